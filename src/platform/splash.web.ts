@@ -1,0 +1,5 @@
+/** A page has no launch screen. */
+export const splash = {
+  keep() {},
+  hide() {},
+};

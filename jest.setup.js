@@ -1,0 +1,39 @@
+/*
+ * Device modules that have no JavaScript side of their own. They behave like an empty phone that is
+ * online; nothing of this app is ever replaced.
+ */
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+
+jest.mock('react-native-safe-area-context', () =>
+  jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+jest.mock('expo-secure-store', () => {
+  const kept = new Map();
+  return {
+    getItemAsync: async (key) => kept.get(key) ?? null,
+    setItemAsync: async (key, value) => void kept.set(key, value),
+    deleteItemAsync: async (key) => void kept.delete(key),
+  };
+});
+
+/*
+ * A phone's form body takes `{ uri, name, type }` for a file and names its own content type. Node's
+ * does neither, so an upload tested here would differ from the one a phone sends.
+ */
+globalThis.FormData = class extends globalThis.FormData {
+  getParts() {
+    return [...this.entries()];
+  }
+  append(name, value, ...rest) {
+    const isPhoneFile = typeof value?.uri === 'string';
+    const file = isPhoneFile && new File([value.uri], value.name, { type: value.type });
+    super.append(name, file || value, ...rest);
+  }
+};

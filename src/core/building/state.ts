@@ -1,0 +1,117 @@
+import { createSelector } from 'reselect';
+import { toError } from '@/core/requests/failures';
+import { SESSION_ACTION_TYPES } from '@/core/session/state';
+import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import { isEmail, isPhoneNum, isUrl } from '@/core/utils/validators';
+import { getBuilding } from './api';
+import type { BuildingRecord } from './records';
+
+export type BuildingState = { building: BuildingRecord | null; loading: boolean };
+
+export const buildingInitialState: BuildingState = { building: null, loading: false };
+
+export const BUILDING_ACTION_TYPES = {
+  SET_BUILDING: 'SET_BUILDING',
+  SET_LOADING_BUILDING: 'SET_LOADING_BUILDING',
+} as const;
+
+export const setBuilding = (building: BuildingRecord) => ({
+  type: BUILDING_ACTION_TYPES.SET_BUILDING,
+  building,
+});
+export const setLoading = (loading: boolean) => ({
+  type: BUILDING_ACTION_TYPES.SET_LOADING_BUILDING,
+  loading,
+});
+
+type BuildingAction =
+  | ReturnType<typeof setBuilding>
+  | ReturnType<typeof setLoading>
+  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+
+export function buildingReducer(
+  state: BuildingState = buildingInitialState,
+  action: BuildingAction,
+): BuildingState {
+  switch (action.type) {
+    case BUILDING_ACTION_TYPES.SET_BUILDING:
+      return { ...state, building: action.building };
+    case BUILDING_ACTION_TYPES.SET_LOADING_BUILDING:
+      return { ...state, loading: action.loading };
+    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
+      return buildingInitialState;
+    default:
+      return state;
+  }
+}
+
+declare module '@/core/store/rootReducer' {
+  interface RootState {
+    building: BuildingState;
+  }
+}
+addSlice('building', buildingReducer);
+
+export function selectBuildingIdFromSession(state: RootState): number | null {
+  const building = state.session.user?.buildingId;
+  return (typeof building === 'object' ? building?.id : building) ?? null;
+}
+
+/** Several loads may overlap: only the newest one's answer counts. */
+let newestLoad = 0;
+
+export const getBuildingData = (): AsyncAction => async (dispatch, getState) => {
+  const id = selectBuildingIdFromSession(getState());
+  if (id === null) throw new Error("Couldn't find building of this user.");
+  const load = ++newestLoad;
+  dispatch(setLoading(true));
+  try {
+    const { data } = await getBuilding(id);
+    if (load === newestLoad) dispatch(setBuilding(data));
+  } catch (failure) {
+    throw toError(failure);
+  } finally {
+    if (load === newestLoad) dispatch(setLoading(false));
+  }
+};
+
+const selectBuilding = (state: RootState) => state.building.building;
+
+export const selectLoadingBuilding = (state: RootState) => state.building.loading;
+
+export const selectBuildingData = createSelector([selectBuilding], (building) => ({
+  address: building?.address ?? '',
+  image: building?.image ?? '',
+  link: building?.link ?? '',
+  logo: building?.logo ?? '',
+  name: building?.name ?? '',
+  timezone: building?.timezone ?? '',
+}));
+
+/** The building's switches, under the names that the features use. Off while none is loaded. */
+export const selectBuildingFeedFlags = createSelector([selectBuilding], (building) => ({
+  ...(building ?? ({} as Partial<BuildingRecord>)),
+  guestsAccess: building?.guestAccess,
+  customInboxAvailable: building?.chatCustom,
+  parkingAvailable: building?.parkingManagementAvailable,
+  allFeedFlags: building,
+}));
+export type BuildingFeedFlags = ReturnType<typeof selectBuildingFeedFlags>;
+
+export type ContactLink = { title: string } & Partial<
+  Record<'link' | 'phone' | 'email' | 'param', string>
+>;
+
+const CONTACTS = [
+  { field: 'emergencyPhone', title: 'Emergency Phone' },
+  { field: 'textConcierge', title: 'Text Concierge' },
+] as const;
+
+export const selectExistingLinks = createSelector([selectBuilding], (building) =>
+  CONTACTS.flatMap(({ field, title }): ContactLink[] => {
+    const value = building?.[field] ?? '';
+    if (isUrl(value)) return [{ link: value, title }];
+    if (isPhoneNum(value)) return [{ phone: value, param: field, title }];
+    return isEmail(value) ? [{ email: value, title }] : [];
+  }),
+);

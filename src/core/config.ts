@@ -1,0 +1,45 @@
+import { settings } from '@/platform/settings';
+
+/**
+ * Every setting of the build, read once when the app loads. The README's table says what each one
+ * does. Read them as `config.NAME` at the moment of use, so that a test can change one.
+ */
+const text = (name: string, fallback = '') => {
+  const value = settings[name];
+  return typeof value === 'string' && value !== '' ? value : fallback;
+};
+const flag = (name: string) => settings[name] === true || settings[name] === 'true';
+const number = (name: string) => {
+  const value = Number(settings[name]);
+  return settings[name] && Number.isFinite(value) ? value : undefined;
+};
+
+export const config = {
+  ENVIRONMENT: text('ENVIRONMENT', 'production'),
+  APP_NAME: text('APP_NAME', 'Ostrevin'),
+  /** Ends with "/api/". */
+  API_URL: text('API_URL', 'https://app.halvardine.example/api/'),
+  /** Ends with "/". */
+  ASSETS_URL: text('ASSETS_URL', 'https://app.halvardine.example/'),
+  SUPPORT_EMAIL: text('SUPPORT_EMAIL', 'support@halvardine.example'),
+  colors: {
+    PRIMARY: text('COLOR_PRIMARY', '#14255B'),
+    BACKGROUND: text('COLOR_BACKGROUND') || undefined,
+  },
+
+  CUSTOM_LOGIN_FUNCTIONALITY: flag('CUSTOM_LOGIN_FUNCTIONALITY'),
+  VISITORS_APP_SALTO_SPACE: flag('VISITORS_APP_SALTO_SPACE'),
+  IS_PACKAGE_ROOM: flag('IS_PACKAGE_ROOM'),
+  IS_GROCERY_MARKET: flag('IS_GROCERY_MARKET'),
+  DISABLE_CREATE_ACCOUNT: flag('DISABLE_CREATE_ACCOUNT'),
+  BUILDING_ID: number('BUILDING_ID'),
+  PLAY_BUILDING_ID: number('PLAY_BUILDING_ID'),
+
+  CRASH_REPORTER_STAGING_URL: text('CRASH_REPORTER_STAGING_URL'),
+  CRASH_REPORTER_PRODUCTION_URL: text('CRASH_REPORTER_PRODUCTION_URL'),
+  CARD_PAYMENT_TEST_KEY: text('CARD_PAYMENT_TEST_KEY'),
+  CARD_PAYMENT_LIVE_KEY: text('CARD_PAYMENT_LIVE_KEY'),
+};
+
+export const isDevelopment = () => config.ENVIRONMENT === 'development';
+export const isOstrevin = () => config.APP_NAME === 'Ostrevin';

@@ -1,0 +1,4 @@
+export { NavigationService } from './NavigationService';
+export { SCREEN_NAMES } from './screenNames';
+export type { ScreenKey, ScreenName } from './screenNames';
+export type { ParamList, ParamsOf, ScreenNavigation, ScreenProps } from './params';

@@ -1,0 +1,134 @@
+import { config } from '@/core/config';
+import { textOf, toError } from '@/core/requests/failures';
+import { START_AFRESH, type AsyncAction } from '@/core/store';
+import {
+  deleteUser,
+  getCreditCard,
+  getSession,
+  getUserData,
+  postCreditCard,
+  updatePropertyManager,
+  updateShiftManager,
+  updateStaff,
+  updateUserData,
+  type ProfileEdit,
+} from './api';
+import { checkRoleCompatibility } from './roleCompatibility';
+import { removeBuildingTypeData, setBuildingTypeData } from './sessionKeys';
+import { endSession } from './signOut';
+import { setCreditCardData, setLoggedIn, setUser } from './state';
+
+const multiLogin = () => import('./multiLogin');
+
+export const signIn =
+  (credentials: string): AsyncAction =>
+  async (dispatch) => {
+    try {
+      const { data: session } = await getSession(credentials);
+      if (!checkRoleCompatibility(session.role)) {
+        throw new Error(
+          'Access denied. Your role does not have permission to access this application.',
+        );
+      }
+      if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
+        await dispatch((await multiLogin()).signInToBuildingType(session));
+      } else {
+        await dispatch(openSession(session));
+      }
+    } catch (failure) {
+      throw toError(failure);
+    }
+  };
+
+const openSession =
+  (session: { token: string; role: string }): AsyncAction =>
+  async (dispatch) => {
+    dispatch({ type: START_AFRESH });
+    // The token is stored first: the next request needs it.
+    await setBuildingTypeData([session.token, session.role]);
+    try {
+      const { data: user } = await getUserData(session.role);
+      dispatch(setUser(user));
+      dispatch(setLoggedIn());
+    } catch (failure) {
+      removeBuildingTypeData().catch(() => {});
+      throw failure;
+    }
+  };
+
+export const logout = (): AsyncAction => async (dispatch) => {
+  try {
+    if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
+      await dispatch((await multiLogin()).leaveBuildingType());
+    } else {
+      await dispatch(endSession());
+    }
+  } catch {
+    throw new Error('Cannot logout');
+  }
+};
+
+export const deleteAccount =
+  (id: number): AsyncAction =>
+  async (dispatch) => {
+    try {
+      await deleteUser(id);
+    } catch {
+      throw new Error('Cannot delete account');
+    }
+    if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
+      await dispatch((await multiLogin()).leaveDeletedAccount());
+    } else {
+      // The account is gone, whatever the device still manages to forget.
+      await dispatch(endSession()).catch(() => {});
+    }
+  };
+
+export const switchBuildingType =
+  (type: string): AsyncAction =>
+  async (dispatch) =>
+    dispatch((await multiLogin()).openBuildingType(type));
+
+const UPDATE_BY_ROLE: Partial<Record<string, typeof updateUserData>> = {
+  Client: updateUserData,
+  PropertyManager: updatePropertyManager,
+  ShiftManager: updateShiftManager,
+  Staff: updateStaff,
+};
+
+export const saveEditedProfile =
+  (edit: ProfileEdit): AsyncAction =>
+  async (dispatch, getState) => {
+    const { user } = getState().session;
+    const update = user && UPDATE_BY_ROLE[user.user.role];
+    if (!update) throw new Error('Your profile cannot be changed here.');
+    try {
+      const { data } = await update(edit instanceof FormData ? edit : { ...edit }, user.id);
+      dispatch(setUser(data));
+    } catch (failure) {
+      throw toError(failure);
+    }
+  };
+
+export const getUserCreditCard = (): AsyncAction => async (dispatch) => {
+  try {
+    const { data } = await getCreditCard();
+    dispatch(setCreditCardData(data || null));
+  } catch (failure) {
+    throw toError(failure);
+  }
+};
+
+export const updateUserCreditCardWithToken =
+  (token: string): AsyncAction =>
+  async (dispatch) => {
+    try {
+      await postCreditCard({ token });
+    } catch (failure) {
+      throw toError(failure);
+    }
+    // The card is saved; a summary that can't be read back now comes with the next start.
+    await dispatch(getUserCreditCard()).catch((failure) =>
+      console.warn('The saved card could not be read back:', textOf(failure)),
+    );
+  };

@@ -1,0 +1,58 @@
+import { ApiService } from '@/core/api/ApiService';
+import { path } from '@/core/utils/paths';
+import type {
+  CardSummary,
+  NotificationSettings,
+  PaymentMethods,
+  UserRecord,
+  UserRole,
+} from './records';
+
+/** What a profile form sends: the changed fields, or a form body when a picture is among them. */
+export type ProfileEdit = FormData | Record<string, unknown>;
+
+export const getSession = (credentials: string) =>
+  ApiService.post<{ token: string; role: UserRole }>('/session', credentials, {
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+  });
+
+export const getUserData = (role: string) =>
+  ApiService.get<UserRecord>(path`/${role.toLowerCase()}`);
+
+export const updateUserData = (body: ProfileEdit, id: number) =>
+  ApiService.put<UserRecord>(path`/client/${id}`, body);
+
+export const updatePropertyManager = (body: ProfileEdit, id: number) =>
+  ApiService.put<UserRecord>(path`/propertyManager/${id}`, body);
+
+export const updateShiftManager = (body: ProfileEdit, id: number) =>
+  ApiService.put<UserRecord>(path`/shiftManager/${id}`, body);
+
+export const updateStaff = (body: ProfileEdit, id: number) =>
+  ApiService.put<UserRecord>(path`/staff/${id}`, body);
+
+export const deleteUser = (id: number) => ApiService.delete(path`/client/${id}`);
+
+export const getCreditCard = () => ApiService.get<CardSummary | null>('/creditcard');
+
+export const postCreditCard = (body: { token: string }) =>
+  ApiService.post('/creditcard', { token: body.token });
+
+export const getUserStatus = (email: string) =>
+  ApiService.post<{ isNotFound: boolean; isDeactivated: boolean }>('/user/status', { email });
+
+export const checkCommunityCode = (code: string) => ApiService.post('/building/code', { code });
+
+export const getUserPaymentMethods = () => ApiService.get<PaymentMethods>('/everyware/client');
+
+export const getNotificationsSettings = (id: number | string) =>
+  ApiService.get<NotificationSettings>(path`client/${id}/mails`);
+
+export const updateNotificationsSettings = (id: number | string, body: NotificationSettings) =>
+  ApiService.put(path`client/${id}/mails`, body);
+
+export const sendVerificationCode = (phoneNumber: string) =>
+  ApiService.post('/twilio-sms/verify-send-sms', { phoneNumber });
+
+export const verifyPhoneNumber = (phoneNumber: string, code: string) =>
+  ApiService.post('/twilio-sms/verify-phone', { phoneNumber, code });

@@ -1,0 +1,68 @@
+import { secrets } from '@/platform/secrets';
+import { storage } from '@/platform/storage';
+import { endsWithin } from '../requests/endsWithin';
+
+const STORAGE_LIMIT = 5000;
+
+/** The building types of the multi-login edition. Each may have a session of its own. */
+export const BuildingType = { LIVE: 'LIVE', WORK: 'WORK', PLAY: 'PLAY' } as const;
+export type BuildingType = (typeof BuildingType)[keyof typeof BuildingType];
+
+export const DeviceStorageKeys = {
+  DEEPLINK: 'deeplink',
+  STORE_VERSION: 'storeVersion',
+  COMPLETED_ACTIVITIES: 'CompletedActivities',
+  BUILDING_TYPE: '@buildingType',
+  LOGGED_IN_BUILDING_TYPE: '@loggedInBuildingType',
+} as const;
+
+/** Token, role, building id and client id: the four always travel together, in this order. */
+export type SessionValues = (string | undefined | null)[];
+
+const keysOf = (type: BuildingType | '' = '') =>
+  ['token', 'role', 'buildingId', 'clientId'].map((name) => `@session${type}_${name}`);
+
+/** The session token is a secret; the other three are not. */
+const placeOf = (key: string) => (key.endsWith('_token') ? secrets : storage);
+
+/**
+ * Reads and writes happen in the order in which they are asked for. So a request made just before a
+ * sign-out still carries its token, and a slow removal never takes the next person's.
+ */
+let last: Promise<unknown> = Promise.resolve();
+function inOrder<Result>(step: () => Promise<Result>): Promise<Result> {
+  const result = last.then(() => endsWithin(STORAGE_LIMIT, step()));
+  last = result.catch(() => {});
+  return result;
+}
+
+export const readToken = () => inOrder(() => secrets.getItem(keysOf()[0]));
+export const readRole = () => inOrder(() => storage.getItem(keysOf()[1]));
+
+export const setBuildingTypeData = (values: SessionValues, type?: BuildingType) =>
+  inOrder(async () => {
+    for (const [index, key] of keysOf(type).entries()) {
+      await placeOf(key).setItem(key, values[index] ?? '');
+    }
+  });
+
+/** The four values, or an empty list when one of them is missing. */
+export const getBuildingTypeData = (type?: BuildingType): Promise<string[]> =>
+  inOrder(async () => {
+    const values = await Promise.all(keysOf(type).map((key) => placeOf(key).getItem(key)));
+    return values.every((value) => value) ? (values as string[]) : [];
+  });
+
+/** Removes what it can: one key that refuses doesn't keep the others. */
+export const removeBuildingTypeData = (type?: BuildingType) =>
+  inOrder(async () => {
+    const removals = keysOf(type).map((key) => placeOf(key).removeItem(key));
+    const failed = (await Promise.allSettled(removals)).find(({ status }) => status === 'rejected');
+    if (failed) throw (failed as PromiseRejectedResult).reason;
+  });
+
+export function getDifferentBuildingType(type?: string | null): BuildingType {
+  if (type === BuildingType.LIVE) return BuildingType.WORK;
+  if (type === BuildingType.WORK) return BuildingType.LIVE;
+  return BuildingType.PLAY;
+}

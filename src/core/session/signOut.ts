@@ -1,0 +1,52 @@
+import { dropPendingAnswers, type AppDispatch } from '@/core/store';
+import { storage } from '@/platform/storage';
+import { DeviceStorageKeys, removeBuildingTypeData } from './sessionKeys';
+import { setLoggedOut } from './state';
+
+/**
+ * What a feature gives up when its user leaves. Features register their step where they keep what
+ * has to go; a feature that was never used has nothing to give up.
+ */
+export type SignOutStep = {
+  /** Asks for what needs the session token, which is removed right after this call. */
+  beforeTokenGoes?: () => unknown;
+  clear?: (dispatch: AppDispatch) => unknown;
+};
+
+const steps = new Map<string, SignOutStep>();
+
+export const onSignOut = (name: string, step: SignOutStep) => {
+  steps.set(name, step);
+};
+
+async function attempt(step: () => unknown) {
+  try {
+    await step();
+  } catch (error) {
+    console.warn('A step of the sign-out failed:', error instanceof Error ? error.name : 'refused');
+  }
+}
+
+const forgetStoredSession = () =>
+  Promise.all([
+    removeBuildingTypeData(),
+    storage.removeItem(DeviceStorageKeys.COMPLETED_ACTIVITIES),
+  ]);
+
+/**
+ * The way out of every session: logout, deactivation, a new version, a link, a deleted account.
+ * Nothing here waits for anything else, so the sign-in screen shows at once. The result tells
+ * whether the device has really forgotten the session. Only the multi-login edition keeps the keys:
+ * there, another building type's session already lies under them.
+ */
+export const endSession =
+  ({ keepsKeys = false } = {}) =>
+  (dispatch: AppDispatch): Promise<unknown> => {
+    steps.forEach(({ beforeTokenGoes }) => beforeTokenGoes && attempt(beforeTokenGoes));
+    const forgotten = keepsKeys ? Promise.resolve() : forgetStoredSession();
+    forgotten.catch(() => {});
+    dispatch(setLoggedOut());
+    steps.forEach(({ clear }) => clear && attempt(() => clear(dispatch)));
+    if (!keepsKeys) dropPendingAnswers();
+    return forgotten;
+  };

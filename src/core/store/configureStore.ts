@@ -1,0 +1,19 @@
+import { applyMiddleware, legacy_createStore as createStore, type Store } from 'redux';
+import { persistReducer, persistStore } from 'redux-persist';
+import { storage } from '@/platform/storage';
+import { asyncActions, type AppDispatch } from './asyncActions';
+import { listenForSlices, rootReducer, type RootState } from './rootReducer';
+
+/** Only these slices are written to the device; their reducers must be there from the first moment. */
+const persistence = { key: 'root', storage, whitelist: ['session', 'portal', 'feedNews'] };
+
+export function configureStore(preloadedState?: Partial<RootState>) {
+  const store = createStore(
+    persistReducer(persistence, rootReducer),
+    preloadedState as never,
+    applyMiddleware(asyncActions),
+  ) as unknown as Omit<Store<RootState>, 'dispatch'> & { dispatch: AppDispatch };
+  listenForSlices(() => store.dispatch({ type: 'SLICE_ADDED' }));
+  const persistor = persistStore(store as unknown as Store);
+  return { store, persistor };
+}

@@ -1,0 +1,48 @@
+import type { Reducer, UnknownAction } from 'redux';
+
+/**
+ * The state of the whole app. Each slice adds its own line where it lives:
+ *
+ *   declare module '@/core/store/rootReducer' {
+ *     interface RootState { guests: GuestsState }
+ *   }
+ *   addSlice('guests', guestsReducer);
+ */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by the slices
+export interface RootState {}
+
+export type SliceName = keyof RootState;
+
+const reducers = new Map<SliceName, Reducer>();
+let onSliceAdded = () => {};
+
+/** A slice whose feature isn't needed yet loads later; it joins the state when its module does. */
+export function addSlice<Name extends SliceName>(
+  name: Name,
+  reducer: (state: RootState[Name] | undefined, action: never) => RootState[Name],
+) {
+  reducers.set(name, reducer as Reducer);
+  onSliceAdded();
+}
+
+export function listenForSlices(listener: () => void) {
+  onSliceAdded = listener;
+}
+
+export const START_AFRESH = 'START_AFRESH';
+
+/** Every action reaches every slice. Starting afresh leaves nothing of the last person's data. */
+export function rootReducer(state: Partial<RootState> = {}, action: UnknownAction): RootState {
+  const next: Record<string, unknown> = {};
+  let changed = false;
+  for (const [name, reducer] of reducers) {
+    const forgets = action.type === START_AFRESH && name !== 'session';
+    next[name] = reducer(forgets ? undefined : state[name], action);
+    changed ||= next[name] !== state[name];
+  }
+  return (changed ? next : state) as RootState;
+}
+
+export default rootReducer;
+
+export const initialRootState = () => rootReducer(undefined, { type: '@@INITIAL' });

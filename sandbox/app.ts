@@ -1,0 +1,44 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
+import { buildingRoutes } from './routes/building.ts';
+import { pushRoutes } from './routes/push.ts';
+import { sessionRoutes } from './routes/session.ts';
+import type { Routes } from './server.ts';
+import { createTroubles, type Trouble } from './troubles.ts';
+import { createWorld } from './world.ts';
+
+/** One line a feature. */
+const FEATURES: Routes[] = [sessionRoutes, buildingRoutes];
+
+/**
+ * The local stand-in for everything outside the app: a small server that answers the whole API from
+ * a demo community kept in memory. Tests call its `fetch` without a port.
+ */
+export function createSandbox() {
+  const world = createWorld();
+  const troubles = createTroubles();
+  const app = new Hono();
+
+  app.use(cors());
+  app.use(troubles.handler);
+  for (const routes of FEATURES) app.route('/api', routes(world));
+  app.all('/api/*', (c) => c.json({ message: 'The sandbox does not know this call.' }, 404));
+
+  app.route('/sandbox/push', pushRoutes);
+  app.get('/sandbox/sent', (c) => c.json(world.sent));
+  app.post('/sandbox/next', async (c) => {
+    troubles.next(await c.req.json<Trouble>());
+    return c.json({});
+  });
+
+  app.onError((error, c) => {
+    if (error instanceof HTTPException) return c.json({ message: error.message }, error.status);
+    console.error(error);
+    return c.json({ message: 'The sandbox failed.' }, 500);
+  });
+
+  return { app, world, next: troubles.next, clearTroubles: troubles.clear };
+}
+
+export type Sandbox = ReturnType<typeof createSandbox>;

@@ -1,0 +1,16 @@
+/** The one place from which features take their tools. Core modules import the single files. */
+export { ApiService } from '@/core/api/ApiService';
+export { checkInternetConnection } from './checkInternetConnection';
+export { classNames } from './classNames';
+export { conditionalValidate } from './conditionalValidate';
+export * from './constants';
+export * from './fileLinks';
+export * from './formData';
+export { NOTIFICATIONS } from './notifications';
+export * from './phone';
+export * from './pictures';
+export { calculateTotalPrice } from './price';
+export { getMaintenanceRequestStatusBackgroundColor } from './statusColor';
+export * from './text';
+export * from './time';
+export * from './validators';

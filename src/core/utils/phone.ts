@@ -1,0 +1,34 @@
+type PhoneText = string | number | null | undefined;
+
+/** "5551234567" becomes "+1 - 555 - 123 - 4567"; fewer digits give as much of it as they fill. */
+function mask(text: PhoneText) {
+  const typed = String(text ?? '').replace(/\D/g, '');
+  if (!typed) return '';
+  let digits = typed.replace(/^1/, '');
+  // A whole number pasted behind the "+1" brings its own country code along.
+  while (digits.length > 10 && digits.startsWith('1')) digits = digits.slice(1);
+  const groups = [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)];
+  return ['+1', ...groups.filter(Boolean)].join(' - ');
+}
+
+let masked = '';
+
+/** The one mask of all phone fields. No separator ends its text, so a backspace always deletes. */
+export const PHONE_MASK = {
+  resolve(text: PhoneText): string {
+    masked = mask(text);
+    return masked;
+  },
+  get value(): string {
+    return masked;
+  },
+  set value(text: PhoneText) {
+    masked = mask(text);
+  },
+};
+
+/** The number behind the "+1" of a masked text, or null when it has no digits. */
+export function decodePhoneMask(text: string): number | null {
+  const number = parseInt(text.slice(2).split(' - ').join(''), 10);
+  return Number.isNaN(number) ? null : number;
+}

@@ -1,0 +1,20 @@
+import { DEFAULT_AMOUNT_OF_SYMBOLS_TO_SHOW } from './constants';
+
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** Cuts a long text and marks the cut. An emoji counts as one character and is never halved. */
+export function getTrimmedString<Text extends string | null | undefined>(
+  text: Text,
+  length = DEFAULT_AMOUNT_OF_SYMBOLS_TO_SHOW,
+): Text | string {
+  if (!text || text.length <= length) return text;
+  const characters = Array.from(text);
+  return characters.length > length ? `${characters.slice(0, length).join('')}...` : text;
+}
+
+/** The list of work orders that a tab of the staff's maintenance screen shows. */
+export function getMaintenanceRequestTypeFromTab(tab?: string | null) {
+  if (tab && 'maintenanceRequestsCompleted'.includes(tab)) return 'maintenanceRequestsCompleted';
+  if (tab && 'maintenanceRequestsScheduled'.includes(tab)) return 'maintenanceRequestsScheduled';
+  return 'maintenanceRequestsPending';
+}

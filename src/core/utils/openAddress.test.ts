@@ -1,0 +1,43 @@
+import { Linking } from 'react-native';
+import { openAddress } from './openAddress';
+
+const openURL = jest.spyOn(Linking, 'openURL');
+beforeEach(() => openURL.mockReset().mockResolvedValue());
+
+it.each([
+  ['https://example.com/a b', 'https://example.com/a%20b'],
+  ['HTTP://example.com', 'HTTP://example.com'],
+  ['example.com/menu?x=1', 'https://example.com/menu?x=1'],
+  ['example.com:8080/menu', 'https://example.com:8080/menu'],
+  ['//example.com', 'https://example.com'],
+])('opens %s', async (address, opened) => {
+  expect(await openAddress(address)).toBe(true);
+  expect(openURL.mock.calls).toEqual([[opened]]);
+});
+
+it.each([
+  'javascript:alert(1)',
+  ' java\nscript:alert(1)',
+  'file:///etc/hosts',
+  'intent://scan/#Intent;end',
+  'data:text/html,hello',
+  'tel:5551234567',
+  'https:\\\\example.com',
+  '/amenities',
+  'ask at the desk',
+  '',
+  null,
+])('refuses %j', async (address) => {
+  expect(await openAddress(address)).toBe(false);
+  expect(openURL).not.toHaveBeenCalled();
+});
+
+it('opens the schemes that are asked for, and only these', async () => {
+  expect(await openAddress('tel:5551234567', { schemes: ['tel'] })).toBe(true);
+  expect(await openAddress('https://example.com', { schemes: ['tel'] })).toBe(false);
+});
+
+it('tells when nothing on the device opens the address', async () => {
+  openURL.mockRejectedValue(new Error('No app for it'));
+  expect(await openAddress('https://example.com')).toBe(false);
+});

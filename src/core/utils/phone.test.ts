@@ -1,0 +1,36 @@
+import { PHONE_MASK, decodePhoneMask } from './phone';
+
+it.each([
+  ['', ''],
+  [null, ''],
+  ['call me', ''],
+  ['1', '+1'],
+  ['5', '+1 - 5'],
+  [5551234567, '+1 - 555 - 123 - 4567'],
+  ['15551234567', '+1 - 555 - 123 - 4567'],
+  ['(555) 123-4567 ext', '+1 - 555 - 123 - 4567'],
+  ['+1+1 (555) 123-4567', '+1 - 555 - 123 - 4567'],
+  ['+1 - 555 - 123 - 45678', '+1 - 555 - 123 - 4567'],
+])('masks %j as %j', (text, masked) => {
+  expect(PHONE_MASK.resolve(text)).toBe(masked);
+  expect(PHONE_MASK.value).toBe(masked);
+});
+
+it('lets a number be typed and deleted key by key', () => {
+  let field = '';
+  for (const key of '5551234567') field = PHONE_MASK.resolve(field + key);
+  expect(field).toBe('+1 - 555 - 123 - 4567');
+
+  let presses = 0;
+  for (; field && presses < 20; presses++) field = PHONE_MASK.resolve(field.slice(0, -1));
+  expect(presses).toBe(11);
+});
+
+it.each([
+  ['+1 - 555 - 123 - 4567', 5551234567],
+  ['+1 - 555 - 12', 55512],
+  ['+1', null],
+  ['', null],
+])('reads %j as %p', (masked, number) => {
+  expect(decodePhoneMask(masked)).toBe(number);
+});

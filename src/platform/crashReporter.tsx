@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { ErrorBoundary as Boundary } from './ErrorBoundary';
 import { scrubBreadcrumb, scrubEvent } from './scrubReport';
+import { splash } from './splash';
 import { whenIdle } from './whenIdle';
 
 export type CrashReporterUser = { id: string; email?: string; username?: string };
@@ -75,5 +76,10 @@ export const crashReporter = {
 
 /** Shows its children; after an error it reports it and offers another try. */
 export function ErrorBoundary({ children }: { children: ReactNode }) {
-  return <Boundary onError={crashReporter.report}>{children}</Boundary>;
+  const onError = (error: unknown) => {
+    // An error of the start would otherwise stay hidden behind the launch screen.
+    splash.hide();
+    crashReporter.report(error);
+  };
+  return <Boundary onError={onError}>{children}</Boundary>;
 }

@@ -1,10 +1,36 @@
 import type { links as phoneLinks } from './links';
 
+/** Only these pages are links into the app; any other address is just where the page was opened. */
+const isLink = (path: string) =>
+  path.endsWith('/amenities') || /\/(activate|change-password)\/[^/]+\/[^/]+$/.test(path);
+
+/**
+ * Taken when the app loads, before the navigation writes its own address. An e-mail address and a
+ * key must not stay in the address bar or the history.
+ */
+function takePageLink() {
+  if (typeof window === 'undefined') return null;
+  const { origin, pathname } = window.location;
+  if (!isLink(pathname)) return null;
+  window.history.replaceState(null, '', '/');
+  return origin + pathname;
+}
+const pageLink = takePageLink();
+
 export const links: typeof phoneLinks = {
-  getInitialLink: async () => null,
+  getInitialLink: async () => pageLink,
+  // A further link opens a page of its own.
   onLink: () => () => {},
   async open(url) {
-    window.open(url, '_blank', 'noopener');
+    // Calls and e-mails are handed to another program; only pages need a tab.
+    if (!/^https?:/i.test(url)) {
+      window.location.assign(url);
+      return;
+    }
+    const tab = window.open(url, '_blank');
+    if (!tab) throw new Error('The browser did not open the page');
+    tab.opener = null;
   },
+  // A browser lets no page open its settings.
   openSettings: async () => {},
 };

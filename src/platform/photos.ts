@@ -1,3 +1,8 @@
+import { File } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import * as ImagePicker from 'expo-image-picker';
+import { Platform } from 'react-native';
+
 /** A photo as the camera or the library hands it over. */
 export type RawPhoto = { uri: string; width: number; height: number };
 
@@ -21,12 +26,49 @@ export type Photos = {
   cameraPermission: { get(): Promise<boolean>; request(): Promise<boolean> };
 };
 
-const missing = () => Promise.reject(new Error('No camera here'));
+const raw = ({ uri, width, height }: ImagePicker.ImagePickerAsset): RawPhoto => ({
+  uri,
+  width,
+  height,
+});
 
 export const photos: Photos = {
-  takePhoto: missing,
-  pickPhotos: missing,
-  scalePhoto: missing,
-  cameraPermission: { get: async () => false, request: async () => false },
+  async takePhoto() {
+    // The camera of an iPhone refuses without asking; on Android the caller has asked already.
+    if (Platform.OS === 'ios') await photos.cameraPermission.request();
+    const result = await ImagePicker.launchCameraAsync({ mediaTypes: 'images', quality: 1 });
+    return result.canceled ? null : raw(result.assets[0]);
+  },
+
+  async pickPhotos(limit) {
+    const result = await ImagePicker.launchImageLibraryAsync({
+      mediaTypes: 'images',
+      quality: 1,
+      allowsMultipleSelection: limit > 1,
+      selectionLimit: limit,
+      orderedSelection: true,
+    });
+    return result.canceled ? [] : result.assets.slice(0, limit).map(raw);
+  },
+
+  async scalePhoto(photo, width, height) {
+    // The bounds apply while the photo is read, so the full picture never fills the memory.
+    const bounds = { maxWidth: width, maxHeight: height };
+    const image = await ImageManipulator.manipulate(photo.uri, bounds).renderAsync();
+    const saved = await image.saveAsync({ compress: 0.5, format: SaveFormat.JPEG });
+    const file = new File(saved.uri);
+    return {
+      uri: saved.uri,
+      path: decodeURIComponent(saved.uri.replace('file://', '')),
+      name: file.name,
+      size: file.size ?? 0,
+      width: saved.width,
+      height: saved.height,
+    };
+  },
+
+  cameraPermission: {
+    get: async () => (await ImagePicker.getCameraPermissionsAsync()).granted,
+    request: async () => (await ImagePicker.requestCameraPermissionsAsync()).granted,
+  },
 };
-export const { takePhoto, pickPhotos, scalePhoto, cameraPermission } = photos;

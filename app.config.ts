@@ -1,0 +1,138 @@
+import type { ExpoConfig } from 'expo/config';
+
+/**
+ * What the phone projects are generated from. Settings come from the environment or an `.env` file;
+ * the README's table says what each one does.
+ */
+const SETTINGS = [
+  'ENVIRONMENT',
+  'APP_NAME',
+  'API_URL',
+  'ASSETS_URL',
+  'SUPPORT_EMAIL',
+  'COLOR_PRIMARY',
+  'COLOR_BACKGROUND',
+
+  'CUSTOM_LOGIN_FUNCTIONALITY',
+  'VISITORS_APP_SALTO_SPACE',
+  'IS_PACKAGE_ROOM',
+  'IS_GROCERY_MARKET',
+  'DISABLE_CREATE_ACCOUNT',
+  'ENABLE_PASS_PRESENT_SUPPRESSION',
+  'BUILDING_ID',
+  'PLAY_BUILDING_ID',
+
+  'CRASH_REPORTER_STAGING_URL',
+  'CRASH_REPORTER_PRODUCTION_URL',
+  'CARD_PAYMENT_TEST_KEY',
+  'CARD_PAYMENT_LIVE_KEY',
+  'GOOGLE_API_KEY',
+
+  // Locks, intercoms and thermostats.
+  'COOLAUTOMATION_API_URL',
+  'SALTO_OAUTH_URL',
+  'SALTO_REDIRECT_URI',
+  'SALTO_CLIENT_ID',
+  'SALTO_API_URL',
+  'SALTO_SDK_API_KEY',
+  'BUTTERFLYMX_OATH_API_URL',
+  'BUTTERFLYMX_API_URL',
+  'BUTTERFLYMX_CLIENT_ID',
+  'BUTTERFLYMX_SECRET_ID',
+  'BUTTERFLYMX_REDIRECT_URI',
+  'DORMAKABA_OATH_API_URL',
+  'DORMAKABA_API_KEY',
+  'AKUVOX_API_URL',
+  'AKUVOX_CLIENT_ID',
+  'AKUVOX_CLIENT_SECRET',
+  'RENTLY_API_URL',
+  'RENTLY_ROCKS_API_URL',
+  'REMOTE_LOCK_INTEGRATION_ID',
+  'REMOTE_LOCK_SUB_KEY',
+  'OPENPATH_URL',
+  'BRIVO_SDK_CLIENT_ID',
+  'BRIVO_SDK_CLIENT_SECRET',
+];
+
+const {
+  API_URL = 'https://app.halvardine.example/api/',
+  BUNDLE_ID = 'com.halvardine.app',
+  // The files that Firebase hands out for the app. Without them it is built without push messages.
+  ANDROID_GOOGLE_SERVICES_FILE,
+  IOS_GOOGLE_SERVICES_FILE,
+} = process.env;
+
+/** Links to these pages of the server's host open the app. */
+const { hostname: linkHost } = new URL(API_URL);
+const linkPaths = [
+  { pathPrefix: '/activate/' },
+  { pathPrefix: '/change-password/' },
+  { pathPattern: '/.*amenities' },
+];
+
+const CAMERA = 'Take photos for requests, packages, vehicles and your profile.';
+const PHOTOS = 'Choose photos for requests, packages, vehicles and your profile.';
+const MICROPHONE = 'Talk to residents and to visitors at the door.';
+
+const config: ExpoConfig = {
+  name: 'Halvardine',
+  slug: 'halvardine',
+  version: '4.1.2',
+  scheme: 'halvardine',
+  platforms: ['android', 'ios', 'web'],
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
+  experiments: { reactCompiler: true },
+
+  android: {
+    package: BUNDLE_ID,
+    googleServicesFile: ANDROID_GOOGLE_SERVICES_FILE,
+    adaptiveIcon: {
+      foregroundImage: './assets/icon-foreground.png',
+      backgroundImage: './assets/icon-background.png',
+      monochromeImage: './assets/icon-monochrome.png',
+    },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: linkPaths.map((path) => ({ scheme: 'https', host: linkHost, ...path })),
+      },
+    ],
+  },
+
+  ios: {
+    bundleIdentifier: BUNDLE_ID,
+    googleServicesFile: IOS_GOOGLE_SERVICES_FILE,
+    associatedDomains: [`applinks:${linkHost}`],
+    config: { usesNonExemptEncryption: false },
+  },
+
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+
+  plugins: [
+    // Firebase links on iOS only when the other libraries are frameworks too.
+    ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
+    [
+      'expo-splash-screen',
+      { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#14255B' },
+    ],
+    [
+      'expo-notifications',
+      { icon: './assets/notification.png', enableBackgroundRemoteNotifications: true },
+    ],
+    [
+      'expo-image-picker',
+      { cameraPermission: CAMERA, photosPermission: PHOTOS, microphonePermission: MICROPHONE },
+    ],
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['@stripe/stripe-react-native', {}],
+    ...(IOS_GOOGLE_SERVICES_FILE ? ['@react-native-firebase/app'] : []),
+  ],
+
+  extra: Object.fromEntries(SETTINGS.map((name) => [name, process.env[name]])),
+};
+
+export default config;

@@ -1,0 +1,73 @@
+import { readFileSync } from 'node:fs';
+import type { Server } from 'node:http';
+import { join } from 'node:path';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { createSandbox, type Sandbox } from './app.ts';
+
+type Options = {
+  port: number;
+  /** The folder of the built web app. */
+  web: string;
+  /** Settings of the app that differ from the usual ones. */
+  settings?: Record<string, string>;
+  sandbox?: Sandbox;
+};
+
+const fileNames = join(import.meta.dirname, '..');
+const read = (...path: string[]) => readFileSync(join(fileNames, ...path), 'utf8');
+
+/** The settings that this machine's environment gives, such as APP_NAME. */
+function settingsOfEnvironment() {
+  const names = read('src/core/config.ts').matchAll(/\b(?:text|flag|number)\('([A-Z_]+)'/g);
+  return Object.fromEntries(
+    Array.from(names, ([, name]) => [name, process.env[name]]).filter(([, value]) => value),
+  ) as Record<string, string>;
+}
+
+/** The page with its settings, which are those of the address that the browser asked for. */
+export function pageWithSettings(html: string, host: string, more: Record<string, string> = {}) {
+  const settings = {
+    ENVIRONMENT: 'development',
+    API_URL: `http://${host}/api/`,
+    ASSETS_URL: `http://${host}/`,
+    PUSH_URL: `http://${host}/sandbox/push`,
+    APP_VERSION: JSON.parse(read('package.json')).version,
+    ...settingsOfEnvironment(),
+    ...more,
+  };
+  const json = JSON.stringify(settings).replaceAll('<', '\\u003c');
+  return html.replace('</title>', () => `</title><script>window.__SETTINGS__ = ${json}</script>`);
+}
+
+/** Serves the built app, its pictures and the sandbox at one address. */
+export function startServer({ port, web, settings, sandbox = createSandbox() }: Options) {
+  const html = readFileSync(join(web, 'index.html'), 'utf8');
+  const page = (request: Request) =>
+    new Response(pageWithSettings(html, request.headers.get('host') ?? '', settings), {
+      headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' },
+    });
+
+  const app = new Hono();
+  app.get('/', (c) => page(c.req.raw));
+  app.use(
+    serveStatic({
+      root: web,
+      precompressed: true,
+      // The names of these files change with their content.
+      onFound: (_, c) => c.header('Cache-Control', 'public, max-age=31536000, immutable'),
+    }),
+  );
+  app.all('*', async (c) => {
+    const answer = await sandbox.app.fetch(c.req.raw, c.env);
+    const wantsPage = c.req.method === 'GET' && c.req.header('accept')?.includes('text/html');
+    return answer.status === 404 && wantsPage ? page(c.req.raw) : answer;
+  });
+
+  return new Promise<Server>((resolve, reject) => {
+    const server = serve({ fetch: app.fetch, port, hostname: process.env.HOST || '127.0.0.1' });
+    server.once('listening', () => resolve(server as Server));
+    server.once('error', reject);
+  });
+}

@@ -1,0 +1,141 @@
+import { createSelector } from 'reselect';
+import { SESSION_ACTION_TYPES } from '@/core/session/state';
+import { addSlice, type RootState } from '@/core/store';
+import type { FeedAuthor, FeedPost, PostComment } from '../records';
+import { selectLastReadedPosts } from './feedNews';
+import { changeById, sortByDate, withoutId, withoutThose } from './lists';
+
+export type FeedState = { posts: FeedPost[]; refreshing: boolean };
+
+export const feedInitialState: FeedState = { posts: [], refreshing: false };
+
+export const FEED_ACTION_TYPES = {
+  GET_POSTS: 'GET_POSTS',
+  ADD_POST: 'ADD_NEW_POST',
+  DELETE_POST: 'DELETE_POST',
+  EDIT_POST: 'EDIT_POST',
+  LIKE_POST: 'LIKE_POST',
+  DISLIKE_POST: 'DISLIKE_POST',
+  ADD_COMMENT: 'ADD_COMMENT',
+  DELETE_COMMENT: 'DELETE_COMMENT',
+  EDIT_COMMENT: 'EDIT_COMMENT',
+  REFRESH_POSTS: 'REFRESH_POSTS',
+} as const;
+
+const TYPES = FEED_ACTION_TYPES;
+
+export const setRefresh = (refreshing: boolean) => ({ type: TYPES.REFRESH_POSTS, refreshing });
+
+type FeedAction =
+  | ReturnType<typeof setRefresh>
+  | { type: typeof TYPES.GET_POSTS; data: FeedPost[]; isMarketing?: boolean }
+  | { type: typeof TYPES.ADD_POST; data: FeedPost }
+  | { type: typeof TYPES.DELETE_POST; postId: number }
+  | { type: typeof TYPES.EDIT_POST; postId: number; data: Partial<FeedPost> }
+  | {
+      type: typeof TYPES.LIKE_POST | typeof TYPES.DISLIKE_POST;
+      postId: number;
+      userData: FeedAuthor;
+    }
+  | { type: typeof TYPES.ADD_COMMENT; postId: number; data: PostComment }
+  | { type: typeof TYPES.DELETE_COMMENT; postId: number; commentId: number }
+  | { type: typeof TYPES.EDIT_COMMENT; postId: number; commentId: number; data: PostComment }
+  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+
+/** A reload replaces the posts of its kind; any other page joins what is there. */
+function withPage(state: FeedState, page: FeedPost[], isMarketing?: boolean): FeedState {
+  const others = withoutThose(state.posts, page);
+  const posts = state.refreshing
+    ? [...others.filter((post) => post.isMarketing !== isMarketing), ...page]
+    : [...page, ...others];
+  return { ...state, posts };
+}
+
+const withPost = (
+  state: FeedState,
+  postId: number,
+  change: (post: FeedPost) => Partial<FeedPost>,
+): FeedState => ({
+  ...state,
+  posts: changeById(state.posts, postId, (post) => ({ ...post, ...change(post) })),
+});
+
+export function feedReducer(state: FeedState = feedInitialState, action: FeedAction): FeedState {
+  // The groups say "LIKE_POST" and so on, too, and their posts may have the same ids.
+  if ('groupId' in action) return state;
+
+  switch (action.type) {
+    case TYPES.GET_POSTS:
+      return withPage(state, action.data, action.isMarketing);
+    case TYPES.ADD_POST:
+      return { ...state, posts: [action.data, ...state.posts] };
+    case TYPES.DELETE_POST:
+      return { ...state, posts: withoutId(state.posts, action.postId) };
+    case TYPES.EDIT_POST:
+      return withPost(state, action.postId, () => action.data);
+    case TYPES.LIKE_POST:
+      return withPost(state, action.postId, ({ likes = [] }) => ({
+        likes: [action.userData, ...likes],
+      }));
+    case TYPES.DISLIKE_POST:
+      return withPost(state, action.postId, ({ likes }) => ({
+        likes: likes?.filter(({ userEmail }) => userEmail !== action.userData.userEmail),
+      }));
+    case TYPES.ADD_COMMENT:
+      return withPost(state, action.postId, ({ comments = [] }) => ({
+        comments: [...comments, action.data],
+      }));
+    case TYPES.DELETE_COMMENT:
+      return withPost(state, action.postId, ({ comments }) => ({
+        comments: comments && withoutId(comments, action.commentId),
+      }));
+    case TYPES.EDIT_COMMENT:
+      return withPost(state, action.postId, ({ comments }) => ({
+        comments: comments && changeById(comments, action.commentId, () => action.data),
+      }));
+    case TYPES.REFRESH_POSTS:
+      return { ...state, refreshing: action.refreshing };
+    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
+      return feedInitialState;
+    default:
+      return state;
+  }
+}
+
+declare module '@/core/store/rootReducer' {
+  interface RootState {
+    feed: FeedState;
+  }
+}
+addSlice('feed', feedReducer);
+
+export const selectPosts = (state: RootState) => state.feed.posts;
+export const selectRefreshingFlag = (state: RootState) => state.feed.refreshing;
+
+const ofKind = (posts: FeedPost[], isMarketing: boolean) =>
+  sortByDate(posts.filter((post) => post.isMarketing === isMarketing));
+
+/** The social posts (`false`) or the marketplace's (`true`), newest first. */
+export const selectFeedByType = createSelector(
+  [selectPosts],
+  (posts) => (isMarketing: boolean) => ofKind(posts, isMarketing),
+);
+export const selectPostById = createSelector(
+  [selectPosts],
+  (posts) => (postId: number) => posts.find(({ id }) => id === postId),
+);
+
+export const getLastPostId = (posts: FeedPost[], isMarketing: boolean): number | undefined =>
+  ofKind(posts, isMarketing)[0]?.id;
+
+/** Drives the dot on the menu: a feed that was opened before has a newer post now. */
+export const areThereNewPosts = createSelector(
+  [selectLastReadedPosts, selectPosts],
+  ({ social, marketplace }, posts) => {
+    const isNews = (read: number | null | undefined, newest: number | undefined) =>
+      !!read && !!newest && read !== newest;
+    return (
+      isNews(social, getLastPostId(posts, false)) || isNews(marketplace, getLastPostId(posts, true))
+    );
+  },
+);

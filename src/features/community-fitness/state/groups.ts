@@ -1,0 +1,245 @@
+import { createSelector } from 'reselect';
+import { addSlice, type RootState } from '@/core/store';
+import type {
+  GroupLike,
+  GroupNotifications,
+  GroupPost,
+  GroupPostComment,
+  GroupRecord,
+  PlaceholderGroup,
+} from '../records';
+import { changeById, withoutId, withoutThose } from './lists';
+
+type HeldGroup = GroupRecord | PlaceholderGroup;
+
+export type GroupsState = { groups: HeldGroup[]; loadingPosts: boolean; refreshing: boolean };
+
+export const groupsInitialState: GroupsState = {
+  groups: [],
+  loadingPosts: false,
+  refreshing: false,
+};
+
+export const GROUPS_ACTION_TYPES = {
+  ADD_POST: 'ADD_POST',
+  ADD_POST_TO_EACH_GROUP: 'ADD_POST_TO_EACH_GROUP',
+  DELETE_POST: 'DELETE_POST',
+  EDIT_POST: 'EDIT_POST',
+  JOIN_GROUP: 'JOIN_GROUP',
+  LEAVE_GROUP: 'LEAVE_GROUP',
+  SET_GROUPS: 'SET_GROUPS',
+  SET_POSTS_TO_GORUP: 'SET_POSTS_TO_GORUP',
+  LIKE_POST: 'LIKE_POST',
+  DISLIKE_POST: 'DISLIKE_POST',
+  LIKE_COMMENT: 'LIKE_COMMENT',
+  DISLIKE_COMMENT: 'DISLIKE_COMMENT',
+  ADD_COMMENT: 'ADD_COMMENT',
+  DELETE_COMMENT: 'DELETE_COMMENT',
+  EDIT_COMMENT: 'EDIT_COMMENT',
+  SET_REFRESHING: 'SET_REFRESHING',
+  SET_LOADING_POSTS: 'SET_LOADING_POSTS',
+  UPDATE_NOTIFICATIONS: 'UPDATE_NOTIFICATIONS',
+  UPDATE_POST_TO_GORUP: 'UPDATE_POST_TO_GORUP',
+} as const;
+
+const TYPES = GROUPS_ACTION_TYPES;
+
+export const setRefresh = (refreshing: boolean) => ({ type: TYPES.SET_REFRESHING, refreshing });
+export const setLoadingPosts = (loadingPosts: boolean) => ({
+  type: TYPES.SET_LOADING_POSTS,
+  loadingPosts,
+});
+
+type PostAddress = { groupId: number | null; postId: number };
+type CommentAddress = PostAddress & { commentId: number };
+
+type GroupsAction =
+  | ReturnType<typeof setRefresh | typeof setLoadingPosts>
+  | { type: typeof TYPES.SET_GROUPS; data: GroupRecord[] }
+  | { type: typeof TYPES.JOIN_GROUP | typeof TYPES.LEAVE_GROUP; data: GroupRecord }
+  | { type: typeof TYPES.UPDATE_NOTIFICATIONS; groupId: number; data: GroupNotifications }
+  | {
+      type: typeof TYPES.SET_POSTS_TO_GORUP;
+      data: { groupId: number; posts: GroupPost[] };
+      skip: number;
+    }
+  | { type: typeof TYPES.UPDATE_POST_TO_GORUP; data: GroupPost }
+  | { type: typeof TYPES.ADD_POST; groupId: number; data: GroupPost }
+  | { type: typeof TYPES.ADD_POST_TO_EACH_GROUP; groupIds: number[]; data: GroupPost[] }
+  | ({ type: typeof TYPES.DELETE_POST } & PostAddress)
+  | ({ type: typeof TYPES.EDIT_POST; data: GroupPost } & PostAddress)
+  | ({
+      type: typeof TYPES.LIKE_POST | typeof TYPES.DISLIKE_POST;
+      likeData: GroupLike;
+    } & PostAddress)
+  | ({
+      type: typeof TYPES.LIKE_COMMENT | typeof TYPES.DISLIKE_COMMENT;
+      likeData: GroupLike;
+    } & CommentAddress)
+  | ({ type: typeof TYPES.ADD_COMMENT; data: GroupPostComment } & PostAddress)
+  | ({ type: typeof TYPES.DELETE_COMMENT } & CommentAddress)
+  | ({ type: typeof TYPES.EDIT_COMMENT; data: GroupPostComment } & CommentAddress);
+
+/*
+ * Everything is found by its group first. The feed and the maintenance requests use some of the same
+ * action types without naming a group, and so change nothing here.
+ */
+const withGroup = (
+  state: GroupsState,
+  groupId: number | null,
+  change: (group: HeldGroup) => HeldGroup,
+): GroupsState => ({ ...state, groups: changeById(state.groups, groupId, change) });
+
+const withPosts = (
+  state: GroupsState,
+  groupId: number | null,
+  change: (posts: GroupPost[]) => GroupPost[],
+) => withGroup(state, groupId, (group) => ({ ...group, posts: change(group.posts ?? []) }));
+
+const withPost = (
+  state: GroupsState,
+  { groupId, postId }: PostAddress,
+  change: (post: GroupPost) => Partial<GroupPost>,
+) =>
+  withGroup(state, groupId, (group) =>
+    group.posts
+      ? {
+          ...group,
+          posts: changeById(group.posts, postId, (post) => ({ ...post, ...change(post) })),
+        }
+      : group,
+  );
+
+const withComments = (
+  state: GroupsState,
+  address: PostAddress,
+  change: (comments: GroupPostComment[]) => GroupPostComment[],
+) => withPost(state, address, ({ comments }) => ({ comments: comments && change(comments) }));
+
+type Liked = { likes?: GroupLike[] };
+const liked = ({ likes = [] }: Liked, like: GroupLike) => ({ likes: [...likes, like] });
+const disliked = ({ likes }: Liked, { author }: GroupLike) => ({
+  likes: likes?.filter((like) => like.author.email !== author.email),
+});
+
+const withLikes = (
+  state: GroupsState,
+  address: CommentAddress,
+  change: (comment: GroupPostComment) => Liked,
+) =>
+  withComments(state, address, (comments) =>
+    changeById(comments, address.commentId, (comment) => ({ ...comment, ...change(comment) })),
+  );
+
+/** New or fresh posts come first; a former copy of theirs goes. */
+const putFirst = (fresh: GroupPost[], posts: GroupPost[]) => [
+  ...fresh,
+  ...withoutThose(posts, fresh),
+];
+
+function withSinglePost(state: GroupsState, post: GroupPost): GroupsState {
+  if (state.groups.some(({ id }) => id === post.groupId)) {
+    return withPosts(state, post.groupId, (posts) => putFirst([post], posts));
+  }
+  return { ...state, groups: [...state.groups, { id: post.groupId, posts: [post] }] };
+}
+
+export function groupsReducer(
+  state: GroupsState = groupsInitialState,
+  action: GroupsAction,
+): GroupsState {
+  switch (action.type) {
+    case TYPES.SET_GROUPS:
+      return { ...state, groups: action.data };
+    case TYPES.JOIN_GROUP:
+      return withGroup(state, action.data.id, () => ({
+        ...action.data,
+        joined: true,
+        notification: { push: true, email: false },
+      }));
+    case TYPES.LEAVE_GROUP:
+      return withGroup(state, action.data.id, () => ({ ...action.data, joined: false }));
+    case TYPES.UPDATE_NOTIFICATIONS:
+      return withGroup(state, action.groupId, (group) => ({
+        ...group,
+        notification: action.data,
+      }));
+
+    case TYPES.SET_POSTS_TO_GORUP: {
+      const { groupId, posts: page } = action.data;
+      return withPosts(state, groupId, (posts) =>
+        action.skip === 0 ? page : [...withoutThose(posts, page), ...page],
+      );
+    }
+    case TYPES.UPDATE_POST_TO_GORUP:
+      return withSinglePost(state, action.data);
+    case TYPES.ADD_POST:
+      return withPosts(state, action.groupId, (posts) => putFirst([action.data], posts));
+    case TYPES.ADD_POST_TO_EACH_GROUP:
+      return action.data.reduceRight(
+        (next, post) => withPosts(next, post.groupId, (posts) => putFirst([post], posts)),
+        state,
+      );
+    case TYPES.DELETE_POST:
+      return withPosts(state, action.groupId, (posts) => withoutId(posts, action.postId));
+    case TYPES.EDIT_POST: {
+      const { data, postId } = action;
+      return withGroup(state, action.groupId, (group) => ({
+        ...group,
+        posts: group.posts
+          ? changeById(group.posts, postId, (post) => ({ ...post, ...data }))
+          : [data],
+      }));
+    }
+    case TYPES.LIKE_POST:
+      return withPost(state, action, (post) => liked(post, action.likeData));
+    case TYPES.DISLIKE_POST:
+      return withPost(state, action, (post) => disliked(post, action.likeData));
+
+    case TYPES.ADD_COMMENT:
+      return withPost(state, action, ({ comments = [] }) => ({
+        comments: [...comments, action.data],
+      }));
+    case TYPES.DELETE_COMMENT:
+      return withComments(state, action, (comments) => withoutId(comments, action.commentId));
+    case TYPES.EDIT_COMMENT:
+      return withComments(state, action, (comments) =>
+        changeById(comments, action.commentId, () => action.data),
+      );
+    case TYPES.LIKE_COMMENT:
+      return withLikes(state, action, (comment) => liked(comment, action.likeData));
+    case TYPES.DISLIKE_COMMENT:
+      return withLikes(state, action, (comment) => disliked(comment, action.likeData));
+
+    case TYPES.SET_REFRESHING:
+      return { ...state, refreshing: action.refreshing };
+    case TYPES.SET_LOADING_POSTS:
+      return { ...state, loadingPosts: action.loadingPosts };
+    default:
+      return state;
+  }
+}
+
+declare module '@/core/store/rootReducer' {
+  interface RootState {
+    groups: GroupsState;
+  }
+}
+addSlice('groups', groupsReducer);
+
+export const selectGroups = (state: RootState) => state.groups.groups;
+export const selectRefreshingFlag = (state: RootState) => state.groups.refreshing;
+export const selectLoadingPostsFlag = (state: RootState) => state.groups.loadingPosts;
+
+export const selectGroupById = createSelector(
+  [selectGroups],
+  (groups) => (groupId: number | null) => groups.find(({ id }) => id === groupId),
+);
+export const selectPost = createSelector(
+  [selectGroupById],
+  (groupById) => (groupId: number | null, postId: number) =>
+    groupById(groupId)?.posts?.find(({ id }) => id === postId),
+);
+export const selectAllPosts = createSelector([selectGroups], (groups) =>
+  groups.flatMap(({ posts }) => posts ?? []),
+);

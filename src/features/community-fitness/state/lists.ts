@@ -1,0 +1,23 @@
+/** The list with one record changed; the very same list when it has no record with that id. */
+export function changeById<Item extends { id: number | null }>(
+  list: Item[],
+  id: number | null,
+  change: (item: Item) => Item,
+): Item[] {
+  const isWanted = (item: Item) => item.id === id;
+  return list.some(isWanted) ? list.map((item) => (isWanted(item) ? change(item) : item)) : list;
+}
+
+export const withoutId = <Item extends { id: number }>(list: Item[], id: number) =>
+  list.filter((item) => item.id !== id);
+
+/** The list without the records that another one has, too: no record is ever shown twice. */
+export function withoutThose<Item extends { id: number }>(list: Item[], others: Item[]) {
+  const known = new Set(others.map(({ id }) => id));
+  return list.filter(({ id }) => !known.has(id));
+}
+
+export const sortByDate = <Item extends { createdAt: number }>(list: Item[], ascending = false) =>
+  [...list].sort((one, other) =>
+    ascending ? one.createdAt - other.createdAt : other.createdAt - one.createdAt,
+  );

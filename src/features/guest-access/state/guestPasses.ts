@@ -1,0 +1,51 @@
+import { addSlice, type RootState } from '@/core/store';
+import type { GuestPassVisit } from '../records';
+
+export type GuestPassesState = {
+  visits: GuestPassVisit[];
+  /** How many visits there are in all; `visits` holds the first hundred. */
+  total: number;
+  isLoading?: boolean;
+};
+
+export const guestPassesInitialState: GuestPassesState = { visits: [], total: 0, isLoading: false };
+
+export const GUEST_PASSES_ACTION_TYPES = {
+  SET_VISITORS: 'SET_VISITORS',
+  SET_TOTAL_COUNT: 'SET_TOTAL_COUNT',
+  SET_LOADING: 'SET_LOADING',
+} as const;
+
+const TYPES = GUEST_PASSES_ACTION_TYPES;
+
+type GuestPassesAction =
+  | { type: typeof TYPES.SET_VISITORS; visits: GuestPassVisit[] }
+  | { type: typeof TYPES.SET_TOTAL_COUNT; total: number }
+  | { type: typeof TYPES.SET_LOADING; isLoading?: boolean };
+
+export function guestPassesReducer(
+  state: GuestPassesState = guestPassesInitialState,
+  action: GuestPassesAction,
+): GuestPassesState {
+  switch (action.type) {
+    case TYPES.SET_VISITORS:
+      return { ...state, visits: action.visits };
+    case TYPES.SET_TOTAL_COUNT:
+      return { ...state, total: action.total };
+    case TYPES.SET_LOADING:
+      // Other slices say "SET_LOADING", too, and name their flag `loading`: that clears this one.
+      return { ...state, isLoading: action.isLoading };
+    default:
+      return state;
+  }
+}
+
+declare module '@/core/store/rootReducer' {
+  interface RootState {
+    guestPasses: GuestPassesState;
+  }
+}
+addSlice('guestPasses', guestPassesReducer);
+
+export const selectVisitors = (state: RootState) => state.guestPasses.visits;
+export const selectVisitorsTotal = (state: RootState) => state.guestPasses.total;

@@ -1,0 +1,113 @@
+/** Milliseconds since 1970, or ISO text where the server sends text. */
+export type Instant = number | string;
+
+type PersonName = { firstName: string; lastName: string };
+
+export type EventClient = {
+  id: number;
+  user: PersonName & { avatar?: string | null };
+  /** Set once the person has been checked in. */
+  participation?: boolean;
+};
+
+export type EventGuest = PersonName & {
+  id: number;
+  /** The resident who brings the guest. */
+  clientId: number;
+  participation?: boolean;
+};
+
+/** An event or a class. Prices are in dollars. */
+export type EventRecord = {
+  id: number;
+  name: string;
+  type: { name: string; icon: string; color: string };
+  date: number;
+  /** In minutes. */
+  duration: number;
+  place?: string | null;
+  description?: string | null;
+  image?: string | null;
+  file?: string | null;
+  cost: number;
+  capacity: number;
+  taken: number;
+  freeSpots: number;
+  guestCount?: number;
+  guestsAllowed?: boolean;
+  /** The most guests that a resident may bring; none or 0 means no limit. */
+  guestsAmount?: number | null;
+  collectGuestsInfo?: boolean;
+  householdMembersAllowed?: boolean;
+  hideAttendees?: boolean;
+  signUpLink?: string | null;
+  buildingInfo?: { timezone?: string | null; signUpLink?: string | null } | null;
+  buildingId?: number | { id: number; name: string } | null;
+  trainerId?: PersonName | null;
+  clients?: EventClient[];
+  guests?: EventGuest[];
+  signed?: boolean;
+  canceled?: boolean;
+  /** The app's own mark: the signed-in person attends. */
+  going?: boolean;
+};
+
+/** Times of day are minutes since midnight, weekdays count from 0 for Sunday, prices are dollars. */
+export type AmenityRecord = {
+  id: number;
+  name: string;
+  image?: string | null;
+  description?: string | null;
+  agreement?: string | null;
+  regulation?: string | null;
+  hidden?: boolean;
+  /** Booked by days, from a check-in to a check-out, and not by slots of one day. */
+  multiDayBooking: boolean;
+  isPaid?: boolean;
+  price: number;
+  extraFee?: number | null;
+  extraFeeName?: string | null;
+  timeInterval: number;
+  minTime: number;
+  maxTime: number;
+  availableEndTime: number;
+  capacity?: number | null;
+  weeklyLimiter?: number | null;
+  questions: { id?: number; question: string; isRequired: boolean }[];
+  isSignatureRequired?: boolean;
+  daysAvailable: number[];
+  startDate?: Instant | null;
+  endDate?: Instant | null;
+  bookingWindow?: number | null;
+  noticeRequired?: boolean;
+  unavailableSlots: {
+    regular: { date: Instant; startTime: number; endTime: number }[];
+    weekly: { date: number; startTime: number; endTime: number }[];
+  };
+  multidaySlots?: {
+    startDate: Instant;
+    price: number | string;
+    repeats: boolean;
+    weekdays: number[];
+  }[];
+  managerialBooking?: { startDate: Instant; endDate: Instant }[];
+  minimumDays?: number | null;
+  maxConsecutiveDays?: number | null;
+  checkInTime?: number | null;
+  checkOutTime?: number | null;
+};
+
+export type ReservationRecord = {
+  id: number;
+  amenityId: AmenityRecord;
+  date: Instant;
+  startTime?: number;
+  endTime?: number;
+  /** The check-out day of a booking by days. */
+  endDate?: Instant | null;
+  approved?: boolean;
+  cancelled?: boolean;
+  cancelledBy?: string | null;
+  refunded?: boolean;
+  chargeAmount?: number | null;
+};

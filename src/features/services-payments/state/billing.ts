@@ -1,0 +1,51 @@
+import { SESSION_ACTION_TYPES } from '@/core/session/state';
+import { addSlice, type RootState } from '@/core/store';
+import type { InvoiceRecord } from '../records';
+
+export type BillingState = { isLoading: boolean; invoices: InvoiceRecord[] };
+
+export const billingInitialState: BillingState = { isLoading: false, invoices: [] };
+
+export const BILLING_ACTION_TYPES = {
+  SET_INVOICES: 'SET_INVOICES',
+  SET_LOADING_INVOICES: 'SET_LOADING_INVOICES',
+} as const;
+
+export const setInvoices = (invoices: InvoiceRecord[]) => ({
+  type: BILLING_ACTION_TYPES.SET_INVOICES,
+  invoices,
+});
+export const setIsLoading = (isLoading: boolean) => ({
+  type: BILLING_ACTION_TYPES.SET_LOADING_INVOICES,
+  isLoading,
+});
+
+type BillingAction =
+  | ReturnType<typeof setInvoices | typeof setIsLoading>
+  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+
+export function billingReducer(
+  state: BillingState = billingInitialState,
+  action: BillingAction,
+): BillingState {
+  switch (action.type) {
+    case BILLING_ACTION_TYPES.SET_INVOICES:
+      return { ...state, invoices: action.invoices };
+    case BILLING_ACTION_TYPES.SET_LOADING_INVOICES:
+      return { ...state, isLoading: action.isLoading };
+    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
+      return billingInitialState;
+    default:
+      return state;
+  }
+}
+
+declare module '@/core/store/rootReducer' {
+  interface RootState {
+    billing: BillingState;
+  }
+}
+addSlice('billing', billingReducer);
+
+export const selectInvoices = (state: RootState) => state.billing.invoices;
+export const selectIsLoading = (state: RootState) => state.billing.isLoading;

@@ -1,0 +1,130 @@
+import { createSelector } from 'reselect';
+import { SESSION_ACTION_TYPES } from '@/core/session/state';
+import { addSlice, type RootState } from '@/core/store';
+import type { AppointmentRecord, ServiceQuestion, ShopItem } from '../records';
+
+export type ServicesState = {
+  services: ShopItem[] | null;
+  appointments: AppointmentRecord[] | null;
+  servicesQuestions: ServiceQuestion[];
+  loadingAppointments: boolean;
+  loadingServices: boolean;
+  loadingServicesQuestions: boolean;
+};
+
+export const servicesInitialState: ServicesState = {
+  services: null,
+  appointments: null,
+  servicesQuestions: [],
+  loadingAppointments: false,
+  loadingServices: false,
+  loadingServicesQuestions: false,
+};
+
+export const SERVICES_ACTION_TYPES = {
+  SET_SERVICES: 'SET_SERVICES',
+  SET_APPOINTMENTS: 'SET_APPOINTMENTS',
+  SET_LOADING_APPOINTMENTS: 'SET_LOADING_APPOINTMENTS',
+  SET_LOADING_SERVICES: 'SET_LOADING_SERVICES',
+  SET_SERVICES_QUESTIONS: 'SET_SERVICES_QUESTIONS',
+  SET_LOADING_SERVICES_QUESTIONS: 'SET_LOADING_SERVICES_QUESTIONS',
+} as const;
+
+const TYPES = SERVICES_ACTION_TYPES;
+
+export const setServices = (services: ShopItem[]) => ({ type: TYPES.SET_SERVICES, services });
+export const setAppointments = (appointments: AppointmentRecord[]) => ({
+  type: TYPES.SET_APPOINTMENTS,
+  appointments,
+});
+export const setServicesQuestions = (servicesQuestions: ServiceQuestion[]) => ({
+  type: TYPES.SET_SERVICES_QUESTIONS,
+  servicesQuestions,
+});
+export const setLoadingAppointments = (loadingAppointments: boolean) => ({
+  type: TYPES.SET_LOADING_APPOINTMENTS,
+  loadingAppointments,
+});
+export const setLoadingServices = (loadingServices: boolean) => ({
+  type: TYPES.SET_LOADING_SERVICES,
+  loadingServices,
+});
+export const setLoadingServicesQuestions = (loadingServicesQuestions: boolean) => ({
+  type: TYPES.SET_LOADING_SERVICES_QUESTIONS,
+  loadingServicesQuestions,
+});
+
+type ServicesAction =
+  | ReturnType<
+      | typeof setServices
+      | typeof setAppointments
+      | typeof setServicesQuestions
+      | typeof setLoadingAppointments
+      | typeof setLoadingServices
+      | typeof setLoadingServicesQuestions
+    >
+  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+
+export function servicesReducer(
+  state: ServicesState = servicesInitialState,
+  action: ServicesAction,
+): ServicesState {
+  switch (action.type) {
+    case TYPES.SET_SERVICES:
+      return { ...state, services: action.services };
+    case TYPES.SET_APPOINTMENTS:
+      return { ...state, appointments: action.appointments };
+    case TYPES.SET_SERVICES_QUESTIONS:
+      return { ...state, servicesQuestions: action.servicesQuestions };
+    case TYPES.SET_LOADING_APPOINTMENTS:
+      return { ...state, loadingAppointments: action.loadingAppointments };
+    case TYPES.SET_LOADING_SERVICES:
+      return { ...state, loadingServices: action.loadingServices };
+    case TYPES.SET_LOADING_SERVICES_QUESTIONS:
+      return { ...state, loadingServicesQuestions: action.loadingServicesQuestions };
+    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
+      return servicesInitialState;
+    default:
+      return state;
+  }
+}
+
+declare module '@/core/store/rootReducer' {
+  interface RootState {
+    services: ServicesState;
+  }
+}
+addSlice('services', servicesReducer);
+
+export const selectServicesData = (state: RootState) => state.services.services;
+export const selectAppointmentsData = (state: RootState) => state.services.appointments;
+export const selectServicesQuestions = (state: RootState) => state.services.servicesQuestions;
+export const selectLoadingAppointments = (state: RootState) => state.services.loadingAppointments;
+export const selectLoadingServices = (state: RootState) => state.services.loadingServices;
+export const selectLoadingServicesQuestions = (state: RootState) =>
+  state.services.loadingServicesQuestions;
+
+/** The shop's items of a service. Each list is made once, so that screens may depend on it. */
+export const selectServicesByCategory = createSelector([selectServicesData], (services) => {
+  const found = new Map<number, ShopItem[]>();
+  return (bookingType: number): ShopItem[] | null => {
+    if (!services) return null;
+    const items =
+      found.get(bookingType) ?? services.filter((item) => item.bookingType === bookingType);
+    found.set(bookingType, items);
+    return items;
+  };
+});
+
+const sortAscendingly = (appointments: AppointmentRecord[]) =>
+  appointments.sort((one, other) => one.date - other.date);
+
+export const selectUpcomingVisits = createSelector([selectAppointmentsData], (appointments) => {
+  const now = Date.now();
+  return appointments && sortAscendingly(appointments.filter(({ date }) => date > now));
+});
+
+export const selectVisitHistory = createSelector([selectAppointmentsData], (appointments) => {
+  const now = Date.now();
+  return appointments && sortAscendingly(appointments.filter(({ date }) => date < now));
+});

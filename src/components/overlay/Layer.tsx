@@ -1,0 +1,35 @@
+import { use, useId, useLayoutEffect, type ReactNode } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { leaveFocus } from './focus';
+import { putLayer, removeLayer } from './layers';
+
+/**
+ * Draws its children above the whole app, for as long as it is mounted. React Native's own `Modal`
+ * can't do it: on an iPhone it shows nothing for a covered screen nor beside another one, and on
+ * Android it never reports that it has closed.
+ */
+export function Layer({ children }: { children: ReactNode }) {
+  const id = useId();
+  const navigation = use(NavigationContext);
+  const route = use(NavigationRouteContext);
+
+  useLayoutEffect(() => {
+    const returnFocus = leaveFocus();
+    return () => {
+      removeLayer(id);
+      returnFocus();
+    };
+  }, [id]);
+
+  // Written while React still commits, so that a text field in the layer never lags behind its state.
+  useLayoutEffect(() => {
+    putLayer(
+      id,
+      <NavigationContext value={navigation}>
+        <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+      </NavigationContext>,
+    );
+  }, [id, navigation, route, children]);
+
+  return null;
+}

@@ -1,0 +1,27 @@
+import { Fragment, type ReactNode } from 'react';
+import { FlashMessageHost } from '../FlashMessageHost';
+import { Covered } from './Covered';
+import { useLayers } from './layers';
+import { Window } from './Window';
+
+/**
+ * Wraps the app's screens and draws all dialogs, sheets and menus above them, and the flash message
+ * above those. What lies under a dialog is out of reach for the keyboard and for screen readers.
+ */
+export function LayerHost({ children }: { children?: ReactNode }) {
+  const layers = useLayers();
+
+  return (
+    <>
+      <Covered isCovered={layers.length > 0}>{children}</Covered>
+      {layers.map(({ id, content }, index) => (
+        <Window key={id}>
+          <Covered isCovered={index < layers.length - 1}>
+            <Fragment>{content}</Fragment>
+          </Covered>
+        </Window>
+      ))}
+      <FlashMessageHost />
+    </>
+  );
+}

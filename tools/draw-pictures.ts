@@ -34,7 +34,10 @@ const wanted = process.argv[2] ?? '';
 for (const [drawing, picture, width, scales = SCALES] of pictures) {
   if (!picture.includes(wanted)) continue;
   const svg = readFileSync(join(root, 'assets/artwork', `${drawing}.svg`), 'utf8');
-  const [, , boxWidth, boxHeight] = svg.match(/viewBox="([^"]+)"/)![1].split(' ').map(Number);
+  const [, , boxWidth, boxHeight] = svg
+    .match(/viewBox="([^"]+)"/)![1]
+    .split(' ')
+    .map(Number);
   const height = Math.round((width * boxHeight) / boxWidth);
   for (const scale of scales) {
     const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: scale });

@@ -1,0 +1,89 @@
+/** A resource of the intercom vendor (ButterflyMX), kept as it comes. */
+export type IntercomResource = {
+  id: string;
+  type: string;
+  attributes: Record<string, unknown>;
+  relationships?: Record<string, unknown>;
+};
+export type IntercomDoor = IntercomResource & { attributes: { name: string } };
+export type IntercomKeychain = IntercomResource & { attributes: { ends_at: string } };
+export type IntercomUser = { data?: IntercomResource; included?: IntercomResource[] };
+
+export type SaltoLock = { id: string; customer_reference: string };
+export type DormakabaKeyFile = { FileId: string | number; [field: string]: unknown };
+/** Latch, Rently, Akuvox and 2N. */
+export type NamedLock = { uuid: string; name: string };
+export type RemoteLock = { serialNumber: string; name: string };
+/** Brivo and Openpath. */
+export type AccessPoint = { id: string | number; name: string };
+export type SwiftlaneAccessPoint = { short_name: string; [field: string]: unknown };
+
+export type VisitorAddress = {
+  street: string | null;
+  zipCode: string | null;
+  apartment: string | null;
+};
+
+export type VendorLogin = {
+  accessToken: string | null;
+  refreshToken: string | null;
+  isLoggedIn: boolean;
+};
+
+/** All that the app knows of the resident's door access, for one run of the app. */
+export type KeylessAccessState = {
+  butterflymx: {
+    /** The one-time code of the vendor's sign-in page. */
+    accessCode: string | null;
+    accessToken: string | null;
+    refreshToken: string | null;
+    keychains: IntercomKeychain[];
+    calls: IntercomResource[];
+    accesses: IntercomResource[];
+  };
+  salto: {
+    publicKey: string | null;
+    /** What opens the locks. */
+    digitalKey: string | null;
+    accessToken: string | null;
+    showLogoutWebView: boolean;
+  };
+  latch: VendorLogin;
+  rently: VendorLogin;
+  dormakaba: { preAuthToken: string | null; isLoggedInDormakaba: boolean };
+  remoteLock: { idToken: string | null; accessToken: string | null; isInitialized: boolean };
+  dormakabaNeonFiles: DormakabaKeyFile[];
+  akuvox: VendorLogin;
+  brivo: {
+    /** The vendor's mobile pass; whoever has one is signed in. */
+    passId: Record<string, unknown> | null;
+    /** The building has credentials of its own, so the sign-in is an invitation. */
+    invitationAvailable: boolean;
+  };
+  openpathEntries: AccessPoint[];
+  butterflymxDoors: IntercomDoor[];
+  saltoLocks: SaltoLock[];
+  latchLocks: NamedLock[];
+  rentlyLocks: NamedLock[];
+  remoteLocks: RemoteLock[];
+  akuvoxLocks: NamedLock[];
+  brivoLocks: AccessPoint[];
+  butterflymxUser: IntercomUser | null;
+  saltoSpace: { accessToken: string | null; addressData: VisitorAddress };
+  swiftlane: { isLoggedIn: boolean; accessPoints: SwiftlaneAccessPoint[] };
+  /** The dialog that was asked for. */
+  selectedMethod: 'login' | 'logout' | null;
+  twoNLocks: NamedLock[];
+  twoN: { isLoggedIn: boolean };
+};
+
+export type CoolAutomationUnit = {
+  name: string;
+  id: string;
+  status?: boolean;
+  /** The set point in whole degrees Fahrenheit. */
+  temperature: number;
+  mode?: 'Cool' | 'Heat' | 'Fan';
+  airFlow?: 'vertical' | '45' | 'horizontal' | 'auto' | 'off';
+  fanSpeed?: 'Low' | 'Medium' | 'High';
+};

@@ -1,11 +1,11 @@
+import handwriting from '../../../assets/fonts/Caveat-SemiBold.ttf';
+import thin from '../../../assets/fonts/Inter-Thin.ttf';
+import light from '../../../assets/fonts/Inter-Light.ttf';
+import regular from '../../../assets/fonts/Inter-Regular.ttf';
+import medium from '../../../assets/fonts/Inter-Medium.ttf';
+import semibold from '../../../assets/fonts/Inter-SemiBold.ttf';
+import bold from '../../../assets/fonts/Inter-Bold.ttf';
+import heavy from '../../../assets/fonts/Inter-ExtraBold.ttf';
+
 /** The faces that ship with the app, by their key in `FONT`. */
-export const fontFiles = {
-  handwriting: require('../../../assets/fonts/Caveat-SemiBold.ttf'),
-  thin: require('../../../assets/fonts/Inter-Thin.ttf'),
-  light: require('../../../assets/fonts/Inter-Light.ttf'),
-  regular: require('../../../assets/fonts/Inter-Regular.ttf'),
-  medium: require('../../../assets/fonts/Inter-Medium.ttf'),
-  semibold: require('../../../assets/fonts/Inter-SemiBold.ttf'),
-  bold: require('../../../assets/fonts/Inter-Bold.ttf'),
-  heavy: require('../../../assets/fonts/Inter-ExtraBold.ttf'),
-};
+export const fontFiles = { handwriting, thin, light, regular, medium, semibold, bold, heavy };

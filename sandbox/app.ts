@@ -2,6 +2,8 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { buildingRoutes } from './routes/building.ts';
+import { guestAccessRoutes } from './routes/guest-access.ts';
+import { packagesRoutes } from './routes/packages.ts';
 import { pushRoutes } from './routes/push.ts';
 import { sessionRoutes } from './routes/session.ts';
 import type { Routes } from './server.ts';
@@ -9,7 +11,7 @@ import { createTroubles, type Trouble } from './troubles.ts';
 import { createWorld } from './world.ts';
 
 /** One line a feature. */
-const FEATURES: Routes[] = [sessionRoutes, buildingRoutes];
+const FEATURES: Routes[] = [sessionRoutes, buildingRoutes, guestAccessRoutes, packagesRoutes];
 
 /**
  * The local stand-in for everything outside the app: a small server that answers the whole API from

@@ -2,11 +2,11 @@ import { getBuilding } from '@/core/building/api';
 import { config } from '@/core/config';
 import { toError } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
+import { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
 import { getUserData } from './api';
 import type { UserRecord } from './records';
 import {
-  BuildingType,
   DeviceStorageKeys,
   getBuildingTypeData,
   getDifferentBuildingType,

@@ -1,12 +1,9 @@
 import { secrets } from '@/platform/secrets';
 import { storage } from '@/platform/storage';
+import { BuildingType } from '../utils/constants';
 import { endsWithin } from '../requests/endsWithin';
 
 const STORAGE_LIMIT = 5000;
-
-/** The building types of the multi-login edition. Each may have a session of its own. */
-export const BuildingType = { LIVE: 'LIVE', WORK: 'WORK', PLAY: 'PLAY' } as const;
-export type BuildingType = (typeof BuildingType)[keyof typeof BuildingType];
 
 export const DeviceStorageKeys = {
   DEEPLINK: 'deeplink',

@@ -15,8 +15,10 @@ export type SignOutStep = {
 
 const steps = new Map<string, SignOutStep>();
 
+/** Returns what takes the step back, for a feature that has nothing left to give up. */
 export const onSignOut = (name: string, step: SignOutStep) => {
   steps.set(name, step);
+  return () => void steps.delete(name);
 };
 
 async function attempt(step: () => unknown) {

@@ -1,8 +1,66 @@
-import { Text, View } from 'react-native';
+import { NavigationContainer } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { LayerHost } from '@/components/overlay/LayerHost';
+import { config, isDevelopment } from '@/core/config';
+import { NavigationService } from '@/core/navigation';
+import { CardPaymentProvider } from '@/platform/cardPayments';
+import { crashReporter } from '@/platform/crashReporter';
+import { AppNavigator } from './AppNavigator';
+import { linking } from './linking';
+import { useStart } from './start/useStart';
+import { persistor, store } from './store';
+
+export { persistor, store };
+
+crashReporter.start({
+  dataSource: isDevelopment()
+    ? config.CRASH_REPORTER_STAGING_URL
+    : config.CRASH_REPORTER_PRODUCTION_URL,
+  tracesSampleRate: 1,
+});
+
+const publishableKey = isDevelopment()
+  ? config.CARD_PAYMENT_TEST_KEY
+  : config.CARD_PAYMENT_LIVE_KEY;
+
 export function App() {
   return (
-    <View>
-      <Text>Hello</Text>
-    </View>
+    <crashReporter.ErrorBoundary>
+      <CardPaymentProvider publishableKey={publishableKey}>
+        <StatusBar style="light" />
+        <Provider store={store}>
+          <PersistGate persistor={persistor}>
+            <SafeAreaProvider>
+              <LayerHost>
+                <Navigation />
+              </LayerHost>
+            </SafeAreaProvider>
+          </PersistGate>
+        </Provider>
+      </CardPaymentProvider>
+    </crashReporter.ErrorBoundary>
+  );
+}
+
+/** Everything in here begins once the stored session has been read back. */
+function Navigation() {
+  const [isReady, setIsReady] = useState(false);
+  useStart(isReady);
+
+  return (
+    <NavigationContainer
+      ref={(reference) => {
+        if (reference) NavigationService.setTopLevelNavigator(reference);
+      }}
+      linking={linking}
+      documentTitle={{ enabled: false }}
+      onReady={() => setIsReady(true)}
+    >
+      <AppNavigator />
+    </NavigationContainer>
   );
 }

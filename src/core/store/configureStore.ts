@@ -12,7 +12,7 @@ export function configureStore(preloadedState?: Partial<RootState>) {
     persistReducer(persistence, rootReducer),
     preloadedState as never,
     applyMiddleware(asyncActions),
-  ) as unknown as Omit<Store<RootState>, 'dispatch'> & { dispatch: AppDispatch };
+  ) as unknown as Store<RootState> & { dispatch: AppDispatch };
   listenForSlices(() => store.dispatch({ type: 'SLICE_ADDED' }));
   const persistor = persistStore(store as unknown as Store);
   return { store, persistor };

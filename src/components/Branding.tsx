@@ -1,0 +1,36 @@
+import {
+  Image,
+  StyleSheet,
+  Text,
+  View,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import platform from '@/Resources/Img/poweredBy.png';
+import { COLOR_BLACK_400 } from './theme/tokens';
+
+type BrandingProps = {
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** "Powered by" and the platform's logo, under forms. */
+export const Branding = ({ style, imageStyle, textStyle }: BrandingProps) => (
+  <View style={[styles.row, style]}>
+    <Text style={[styles.text, textStyle]}>Powered by</Text>
+    <Image
+      accessibilityLabel="the platform's logo"
+      source={platform}
+      resizeMode="contain"
+      style={imageStyle}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  text: { color: COLOR_BLACK_400, fontSize: 12 },
+});

@@ -1,0 +1,130 @@
+import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  Text,
+  View,
+  type PressableProps,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { classNames } from '@/core/utils/classNames';
+import hex2Rgb from '@/core/utils/hex2Rgb';
+import {
+  BUTTON_DISABLED_BACKGROUND,
+  BUTTON_DISABLED_TEXT_COLOR,
+  COLOR_BASE_WHITE,
+  COLOR_PRIMARY,
+  COLOR_RED_500,
+  COLOR_TRANSPARENT,
+} from './theme/tokens';
+
+export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'disabled'> & {
+  children?: ReactNode;
+  onPress?: () => void;
+  /** The main action of a screen or dialog. */
+  primary?: boolean;
+  /** Secondary actions. */
+  light?: boolean;
+  bordered?: boolean;
+  /** A text action such as "Cancel". */
+  transparent?: boolean;
+  /** An urgent action. */
+  danger?: boolean;
+  disabled?: boolean;
+  loading?: boolean;
+  indicatorColor?: string;
+  style?: StyleProp<ViewStyle>;
+  placeholderStyle?: StyleProp<TextStyle>;
+};
+
+export function Button({
+  children,
+  onPress,
+  primary = true,
+  light,
+  bordered,
+  transparent,
+  danger,
+  disabled,
+  loading,
+  indicatorColor = COLOR_BASE_WHITE,
+  style,
+  placeholderStyle,
+  ...rest
+}: ButtonProps) {
+  const buttonStyle = classNames(styles, styles.button, {
+    primary,
+    light,
+    danger,
+    bordered,
+    transparent,
+    disabled,
+  });
+  const labelStyle: StyleProp<TextStyle> = placeholderStyle
+    ? [styles.label, placeholderStyle]
+    : classNames(styles, styles.label, {
+        disabledLabel: disabled,
+        brandLabel: transparent || bordered || light,
+      });
+
+  const parts = Children.toArray(children);
+  const content = parts.map((part, index) => {
+    if (typeof part === 'string' || typeof part === 'number') {
+      return (
+        <Text key={index} style={labelStyle} numberOfLines={2}>
+          {part}
+        </Text>
+      );
+    }
+    return isText(part) ? (
+      <Text {...part.props} key={index} style={[labelStyle, part.props.style]} />
+    ) : (
+      part
+    );
+  });
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled: Boolean(disabled), busy: Boolean(loading) }}
+      {...rest}
+      disabled={disabled || loading}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [
+        buttonStyle,
+        style,
+        disabled && styles.dimmed,
+        pressed && styles.pressed,
+      ]}
+    >
+      {loading ? (
+        <ActivityIndicator color={indicatorColor} />
+      ) : (
+        <View style={[styles.row, parts.length > 1 && style]}>{content}</View>
+      )}
+    </Pressable>
+  );
+}
+
+const isText = (part: ReactNode): part is ReactElement<TextProps> =>
+  isValidElement(part) && part.type === Text;
+
+const styles = StyleSheet.create({
+  button: { borderRadius: 4, minHeight: 30, height: 40, justifyContent: 'center' },
+  primary: { backgroundColor: COLOR_PRIMARY },
+  light: { backgroundColor: `rgba(${hex2Rgb(COLOR_PRIMARY)}, 0.1)` },
+  danger: { backgroundColor: COLOR_RED_500 },
+  bordered: { backgroundColor: COLOR_TRANSPARENT, borderWidth: 1, borderColor: COLOR_PRIMARY },
+  transparent: { backgroundColor: COLOR_TRANSPARENT },
+  disabled: { backgroundColor: BUTTON_DISABLED_BACKGROUND, borderColor: COLOR_TRANSPARENT },
+  dimmed: { opacity: 0.5 },
+  pressed: { opacity: 0.8 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1 },
+  label: { color: COLOR_BASE_WHITE, fontSize: 18, fontWeight: '500', textAlign: 'center' },
+  disabledLabel: { color: BUTTON_DISABLED_TEXT_COLOR },
+  brandLabel: { color: COLOR_PRIMARY },
+});

@@ -1,0 +1,150 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
+import { ListIcon } from 'phosphor-react-native/src/icons/List';
+import { WarningCircleIcon } from 'phosphor-react-native/src/icons/WarningCircle';
+import { XIcon } from 'phosphor-react-native/src/icons/X';
+import type { ReactNode } from 'react';
+import {
+  Keyboard,
+  Pressable,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
+import { isOstrevin } from '@/core/config';
+import type { ScreenName } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { selectIsEmergencyEscalation } from '@/features/messaging-calls/state';
+import { sideMenuStyles } from './sideMenuStyles';
+import { COLOR_BASE_WHITE, COLOR_ORANGE_500, FONT } from './theme/tokens';
+
+type Params = Record<string, unknown>;
+
+export type HeaderProps = {
+  title?: string;
+  iconName?: 'menu' | 'close' | 'arrow-back';
+  /** Replaces what a press on the icon does. */
+  onReturn?: () => void;
+  /** The screen that a press on the icon leads to; it also gets the route's own parameters. */
+  onPressTarget?: ScreenName;
+  redirectParams?: Params;
+  route?: { params?: object };
+  titleStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+  onTitlePress?: () => void;
+  titleSuffix?: ReactNode;
+  iconDot?: boolean;
+  showActionIcon?: boolean;
+};
+
+const GLYPHS = {
+  menu: { Glyph: ListIcon, label: 'Menu' },
+  close: { Glyph: XIcon, label: 'Close' },
+  'arrow-back': { Glyph: ArrowLeftIcon, label: 'Back' },
+};
+
+const isEmpty = (record: object) => Object.keys(record).length === 0;
+
+/** The left part of a screen's header: one icon and the title. */
+export function Header({
+  title,
+  iconName = 'close',
+  onReturn,
+  onPressTarget,
+  redirectParams,
+  route,
+  titleStyle,
+  iconStyle,
+  onTitlePress,
+  titleSuffix,
+  iconDot = false,
+  showActionIcon = true,
+}: HeaderProps) {
+  const navigation = useNavigation<NavigationProp<ParamListBase> & { openDrawer?: () => void }>();
+  const isEmergency = useAppSelector(selectIsEmergencyEscalation);
+  const { Glyph, label } = GLYPHS[iconName];
+  const glyphStyle: TextStyle = { ...styles.glyph, ...StyleSheet.flatten(iconStyle) };
+
+  const handlePress = () => {
+    if (onReturn) return onReturn();
+    if (onPressTarget) {
+      const target: string = onPressTarget;
+      const params = { ...redirectParams, ...route?.params };
+      return navigation.navigate(target, isEmpty(params) ? undefined : params, { pop: true });
+    }
+    if (iconName === 'menu') {
+      Keyboard.dismiss();
+      return navigation.openDrawer?.();
+    }
+    if (navigation.canGoBack()) navigation.goBack();
+  };
+
+  return (
+    <View style={styles.header}>
+      {showActionIcon ? (
+        <Pressable
+          testID="Icon"
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          hitSlop={{ top: 12, bottom: 12, left: 12, right: 4 }}
+          onPress={handlePress}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Glyph size={22} color={glyphStyle.color as string} style={glyphStyle} />
+          {iconName === 'menu' && iconDot && (
+            <View testID="notificationDot" style={sideMenuStyles.notificationDot} />
+          )}
+          {iconName === 'menu' && isEmergency && (
+            <View style={sideMenuStyles.emergencyIconContainer}>
+              <WarningCircleIcon size={7} weight="fill" color={COLOR_ORANGE_500} />
+            </View>
+          )}
+        </Pressable>
+      ) : (
+        <View style={styles.noIcon} />
+      )}
+      <Title {...{ title, titleStyle, onTitlePress, titleSuffix }} />
+    </View>
+  );
+}
+
+type TitleProps = Pick<HeaderProps, 'title' | 'titleStyle' | 'onTitlePress' | 'titleSuffix'>;
+
+function Title({ title, titleStyle, onTitlePress, titleSuffix }: TitleProps) {
+  const text = (
+    <Text
+      accessibilityRole="header"
+      numberOfLines={1}
+      style={[styles.title, isOstrevin() && styles.brandTitle, titleStyle]}
+    >
+      {title}
+    </Text>
+  );
+  if (onTitlePress) {
+    return (
+      <Pressable accessibilityRole="button" accessibilityLabel={title} onPress={onTitlePress}>
+        {text}
+        {titleSuffix}
+      </Pressable>
+    );
+  }
+  if (!titleSuffix) return text;
+  return (
+    <View>
+      {text}
+      <Text style={styles.suffix}>{titleSuffix}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, flexShrink: 1 },
+  glyph: { color: COLOR_BASE_WHITE, marginTop: 2, marginHorizontal: 10 },
+  pressed: { opacity: 0.6 },
+  noIcon: { width: 30 },
+  title: { color: COLOR_BASE_WHITE, fontSize: 20, flexShrink: 1 },
+  brandTitle: { fontFamily: FONT.handwriting, fontSize: 24 },
+  suffix: { color: COLOR_BASE_WHITE, fontSize: 12 },
+});

@@ -1,0 +1,53 @@
+import { useState, type ReactNode } from 'react';
+import {
+  RefreshControl,
+  ScrollView as PlatformScrollView,
+  type ScrollViewProps,
+} from 'react-native';
+
+type Props = Pick<
+  ScrollViewProps,
+  | 'style'
+  | 'contentContainerStyle'
+  | 'testID'
+  | 'onMomentumScrollEnd'
+  | 'showsVerticalScrollIndicator'
+  | 'showsHorizontalScrollIndicator'
+> & {
+  children?: ReactNode;
+  /** Scrolls also when its content is short. */
+  ignoreContentSize?: boolean;
+  onRefresh?: () => void;
+  isRefreshing?: boolean;
+};
+
+/** Scrolls when its content is taller than itself, or when it can be pulled to refresh. */
+export function ScrollView({
+  children,
+  ignoreContentSize = false,
+  onRefresh,
+  isRefreshing = false,
+  showsVerticalScrollIndicator = true,
+  showsHorizontalScrollIndicator = true,
+  ...rest
+}: Props) {
+  const [height, setHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
+
+  return (
+    <PlatformScrollView
+      {...rest}
+      showsVerticalScrollIndicator={showsVerticalScrollIndicator}
+      showsHorizontalScrollIndicator={showsHorizontalScrollIndicator}
+      keyboardShouldPersistTaps="handled"
+      scrollEnabled={ignoreContentSize || Boolean(onRefresh) || contentHeight > height}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onContentSizeChange={(_, newHeight) => setContentHeight(newHeight)}
+      refreshControl={
+        onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />
+      }
+    >
+      {children}
+    </PlatformScrollView>
+  );
+}

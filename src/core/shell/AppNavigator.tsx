@@ -1,0 +1,44 @@
+import { lazyComponent } from '@/components/lazyComponent';
+import { COLOR_BASE_BLACK, COLOR_BLACK_400 } from '@/components/theme/tokens';
+import { config, isOstrevin } from '@/core/config';
+import { selectIsLoggedIn } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { AuthenticationNavigator } from '@/features/auth-account/sign-in/AuthenticationNavigator';
+import { createDrawer } from './drawer/createDrawer';
+
+const Drawer = createDrawer();
+
+const AppStackNavigator = lazyComponent(() =>
+  import('./main-stack/AppStackNavigator').then((module) => module.AppStackNavigator),
+);
+const WebAppNavigator = lazyComponent(() =>
+  import('./web-app/WebAppNavigator').then((module) => module.WebAppNavigator),
+);
+const Menu = lazyComponent(
+  () =>
+    config.CUSTOM_LOGIN_FUNCTIONALITY
+      ? import('./menu/MultiloginSideMenu').then((module) => module.MultiloginSideMenu)
+      : import('./menu/SideMenu').then((module) => module.SideMenu),
+  { isPart: true },
+);
+
+const SignedInNavigator =
+  config.IS_PACKAGE_ROOM || config.IS_GROCERY_MARKET ? WebAppNavigator : AppStackNavigator;
+
+/** The root: a drawer over the sign-in stack or, once somebody is signed in, over the app. */
+export function AppNavigator() {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  return (
+    <Drawer.Navigator
+      Content={Menu}
+      isEnabled={isLoggedIn}
+      canSwipe={!config.VISITORS_APP_SALTO_SPACE}
+      overlayColor={isOstrevin() ? `${COLOR_BASE_BLACK}30` : COLOR_BLACK_400}
+    >
+      <Drawer.Screen
+        name="AppStackNavigator"
+        component={isLoggedIn ? SignedInNavigator : AuthenticationNavigator}
+      />
+    </Drawer.Navigator>
+  );
+}

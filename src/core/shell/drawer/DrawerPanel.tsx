@@ -1,0 +1,130 @@
+import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  PanResponder,
+  Platform,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type GestureResponderHandlers,
+} from 'react-native';
+import { onBackAction } from '@/components/overlay/backAction';
+import { Covered } from '@/components/overlay/Covered';
+import { motion } from '@/components/overlay/reducedMotion';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+
+type Props = {
+  children: ReactNode;
+  isOpen: boolean;
+  canSwipe: boolean;
+  overlayColor: string;
+  onOpen: () => void;
+  onClose: () => void;
+};
+
+const EDGE = 24;
+const useNativeDriver = Platform.OS !== 'web';
+
+export function DrawerPanel({ children, isOpen, canSwipe, overlayColor, onOpen, onClose }: Props) {
+  const width = Math.min(320, useWindowDimensions().width * 0.84);
+  /** 0 closed, 1 open. */
+  const [progress] = useState(() => new Animated.Value(0));
+  const handlers = useDrawerSwipe({ progress, width, isOpen, onOpen, onClose });
+
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: isOpen ? 1 : 0,
+      duration: motion(220),
+      useNativeDriver,
+    }).start();
+  }, [isOpen, progress]);
+
+  useEffect(() => (isOpen ? onBackAction(onClose) : undefined), [isOpen, onClose]);
+
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width - 8, 0] });
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      {canSwipe && !isOpen && <View {...handlers} style={styles.edge} />}
+      <Animated.View
+        pointerEvents={isOpen ? 'auto' : 'none'}
+        style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor, opacity: progress }]}
+      >
+        {isOpen && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Close menu"
+            onPress={onClose}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </Animated.View>
+      <Covered isCovered={!isOpen}>
+        <Animated.View
+          {...(canSwipe ? handlers : undefined)}
+          accessibilityViewIsModal={isOpen}
+          pointerEvents={isOpen ? 'auto' : 'none'}
+          style={[styles.panel, { width, transform: [{ translateX }] }]}
+        >
+          {children}
+        </Animated.View>
+      </Covered>
+    </View>
+  );
+}
+
+type Swipe = Pick<Props, 'isOpen' | 'onOpen' | 'onClose'> & {
+  progress: Animated.Value;
+  width: number;
+};
+
+/** The panel follows the finger and settles on the side to which it was moving. */
+function useDrawerSwipe(swipe: Swipe) {
+  const latest = useRef(swipe);
+  const [handlers, setHandlers] = useState<GestureResponderHandlers>();
+
+  useLayoutEffect(() => {
+    latest.current = swipe;
+  });
+
+  useLayoutEffect(() => {
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => {
+        const isAlong = latest.current.isOpen ? dx < -8 : dx > 8;
+        return isAlong && Math.abs(dx) > Math.abs(dy) * 2;
+      },
+      onPanResponderMove: (_, { dx }) => {
+        const { progress, width, isOpen } = latest.current;
+        const position = (isOpen ? 1 : 0) + dx / width;
+        progress.setValue(Math.min(Math.max(position, 0), 1));
+      },
+      onPanResponderRelease: (_, { dx, vx }) => settle(dx, vx),
+      onPanResponderTerminate: () => settle(0, 0),
+    });
+    function settle(distance: number, speed: number) {
+      const { progress, width, isOpen, onOpen, onClose } = latest.current;
+      const hasMoved = Math.abs(distance) > width / 3 || Math.abs(speed) > 0.5;
+      if (hasMoved && distance !== 0) return isOpen ? onClose() : onOpen();
+      Animated.timing(progress, {
+        toValue: isOpen ? 1 : 0,
+        duration: motion(150),
+        useNativeDriver,
+      }).start();
+    }
+    setHandlers(panHandlers);
+  }, []);
+
+  return handlers;
+}
+
+const styles = StyleSheet.create({
+  edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: EDGE },
+  panel: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    bottom: 0,
+    backgroundColor: COLOR_BASE_WHITE,
+    boxShadow: '0 0 12px rgba(0, 0, 0, 0.2)',
+  },
+});

@@ -1,0 +1,75 @@
+import {
+  createNavigatorFactory,
+  DrawerActions,
+  DrawerRouter,
+  useNavigationBuilder,
+  type DrawerNavigationState,
+  type ParamListBase,
+} from '@react-navigation/native';
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Covered } from '@/components/overlay/Covered';
+import { lazyComponent } from '@/components/lazyComponent';
+
+/** What a menu in the drawer does with the app. */
+export type DrawerNavigation = {
+  closeDrawer: () => void;
+  navigate: (name: string, params?: object) => void;
+};
+
+type Props = {
+  children: ReactNode;
+  /** The menu. It stays mounted while the drawer is closed. */
+  Content: ComponentType<{ navigation: DrawerNavigation }>;
+  isEnabled: boolean;
+  canSwipe: boolean;
+  overlayColor: string;
+};
+
+// The first screen doesn't wait for the drawer.
+const DrawerPanel = lazyComponent(
+  () => import('./DrawerPanel').then((module) => module.DrawerPanel),
+  { isPart: true },
+);
+
+const isDrawerOpen = ({ history }: DrawerNavigationState<ParamListBase>) =>
+  history.some(({ type }) => type === 'drawer');
+
+/**
+ * A drawer over one screen. Its panel lies above the screen and not around it, so it can arrive
+ * later without building the screen anew.
+ */
+function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor }: Props) {
+  const { state, navigation, descriptors, render } = useNavigationBuilder(DrawerRouter, {
+    children,
+  });
+  const isOpen = isEnabled && isDrawerOpen(state);
+  const close = () => navigation.dispatch(DrawerActions.closeDrawer());
+  const menu: DrawerNavigation = {
+    closeDrawer: close,
+    navigate: (name, params) => navigation.navigate(name, params),
+  };
+
+  return render(
+    <View style={styles.fill}>
+      <Covered isCovered={isOpen}>
+        <View style={styles.fill}>{descriptors[state.routes[state.index].key].render()}</View>
+      </Covered>
+      {isEnabled && (
+        <DrawerPanel
+          isOpen={isOpen}
+          canSwipe={canSwipe}
+          overlayColor={overlayColor}
+          onOpen={() => navigation.dispatch(DrawerActions.openDrawer())}
+          onClose={close}
+        >
+          <Content navigation={menu} />
+        </DrawerPanel>
+      )}
+    </View>,
+  );
+}
+
+export const createDrawer = createNavigatorFactory(DrawerNavigator);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,105 @@
+import {
+  getFocusedRouteNameFromRoute,
+  type ParamListBase,
+  type RouteProp,
+} from '@react-navigation/native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { selectBuildingFeedFlags } from '@/core/building/state';
+import { showMessage } from '@/core/flashMessage';
+import { NavigationService } from '@/core/navigation';
+import { followUp } from '@/core/requests/followUp';
+import { config } from '@/core/config';
+import { getUserCreditCard } from '@/core/session/actions';
+import {
+  selectPopulatedBuilding,
+  selectUniqUserId,
+  selectUserData,
+  selectUserId,
+  selectUserRole,
+} from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { NOTIFICATIONS } from '@/core/utils/notifications';
+import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { getMaintenanceRequests } from '@/features/maintenance-requests/state/maintenanceRequests';
+import { useInitNotifications } from '../push/useInitNotifications';
+import { AppUpdateWindow } from '../start/AppUpdateWindow';
+import { useStartReport } from '../start/useStartReport';
+import { getFirstScreen } from './firstScreen';
+import { MainStack } from './MainStack';
+import { useAppStateHandling } from './useAppStateHandling';
+import { useBuildingServices } from './useBuildingServices';
+import { useChangeViewListener } from './useChangeViewListener';
+import { useDueWindows } from './useDueWindows';
+import { useHomepageData } from './useHomepageData';
+import { useStaffCalls } from './useStaffCalls';
+import { useStoredLink } from './useStoredLink';
+
+type AppStackNavigatorProps = { route: RouteProp<ParamListBase> };
+
+/** Everything that a signed-in user sees, and what runs beside it while they are signed in. */
+export function AppStackNavigator({ route }: AppStackNavigatorProps) {
+  const currentViewName = getFocusedRouteNameFromRoute(route) ?? '';
+  const dispatch = useAppDispatch();
+  const role = useAppSelector(selectUserRole);
+  const userId = useAppSelector(selectUserId);
+  const accountId = useAppSelector(selectUniqUserId);
+  const { allFeedFlags } = useAppSelector(selectBuildingFeedFlags);
+  const windows = useDueWindows();
+  const getRequests = useGetRequests();
+
+  const isReady = useStartReport(() => {
+    if (!config.VISITORS_APP_SALTO_SPACE) {
+      windows.checkSurvey();
+      followUp('The saved card could not be loaded', () => dispatch(getUserCreditCard()));
+    }
+    windows.checkAppVersion();
+  });
+  useAppStateHandling(currentViewName, () => {
+    windows.checkSurvey();
+    windows.checkAppVersion();
+  });
+  useBuildingServices();
+  useStaffCalls();
+  useStoredLink(isReady);
+  useInitNotifications(NavigationService.navigate, userId, accountId, isReady);
+  useChangeViewListener(currentViewName, getRequests);
+  const homepageData = useHomepageData();
+
+  if (!isReady) {
+    return (
+      <View style={styles.waiting}>
+        <ActivityIndicator accessibilityLabel="Loading" size={30} color={COLOR_PRIMARY} />
+      </View>
+    );
+  }
+  return (
+    <>
+      <MainStack
+        initialRouteName={getFirstScreen(role, allFeedFlags)}
+        homepageData={homepageData}
+      />
+      {windows.update && (
+        <AppUpdateWindow data={windows.update} onClose={() => windows.setUpdate(null)} />
+      )}
+    </>
+  );
+}
+
+/** Reloads the resident's maintenance requests, as after a visit to the request form. */
+function useGetRequests() {
+  const dispatch = useAppDispatch();
+  const salesforceId = useAppSelector(selectUserData)?.salesforceId;
+  const building = useAppSelector(selectPopulatedBuilding);
+  const withSalesforce = Boolean(salesforceId && building?.salesforcePropertyId);
+  return async () => {
+    try {
+      await dispatch(getMaintenanceRequests(withSalesforce));
+    } catch {
+      showMessage({ type: 'warning', message: NOTIFICATIONS.WARNING });
+    }
+  };
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { getBuildingData } from '@/core/building/state';
+import { config } from '@/core/config';
+import { showMessage } from '@/core/flashMessage';
+import { failureText, textOf } from '@/core/requests/failures';
+import { followUp } from '@/core/requests/followUp';
+import { getUserData } from '@/core/session/api';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
+import { selectUniqUserId, selectUserRole, setUser } from '@/core/session/state';
+import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
+import { appState, type AppStateName } from '@/platform/appState';
+import { storage } from '@/platform/storage';
+import { subscribeChatTopic, unsubscribeChatTopic } from '../push/chatTopic';
+import { isUserDeactivatedFromBuilding } from '../start/appDataInitFetch';
+import { logOutInactiveUser } from '../start/useStartReport';
+import { isChatScreen } from './useChangeViewListener';
+
+const isPlaySession = async () =>
+  config.CUSTOM_LOGIN_FUNCTIONALITY &&
+  (await storage.getItem(DeviceStorageKeys.LOGGED_IN_BUILDING_TYPE)) === 'PLAY';
+
+/** What is due when the app comes back to the foreground and when it leaves it. */
+export function useAppStateHandling(currentViewName: string, checkDueWindows: () => void) {
+  const dispatch = useAppDispatch();
+  const role = useAppSelector(selectUserRole);
+  const accountId = useAppSelector(selectUniqUserId);
+  const remembered = useRef<AppStateName>(appState.current());
+
+  const reloadUser = async () => {
+    const isCurrent = watchSession();
+    try {
+      const { data } = await getUserData('Client');
+      if (isCurrent()) dispatch(setUser(data));
+    } catch (failure) {
+      if (!isCurrent()) return;
+      const reason = textOf(failure);
+      if (isUserDeactivatedFromBuilding(reason)) logOutInactiveUser(reason);
+      else showMessage({ type: 'warning', message: failureText(failure) });
+    }
+  };
+
+  const handleReturn = async () => {
+    const isCurrent = watchSession();
+    if (isChatScreen(currentViewName)) unsubscribeChatTopic(accountId);
+    followUp('The building could not be reloaded', () => dispatch(getBuildingData()));
+    if (role === 'Client') await reloadUser();
+    if (isCurrent()) checkDueWindows();
+  };
+
+  const handleAppStateChange = useEffectEvent(async (next: AppStateName) => {
+    // Remembered before the loads: a second change may come while they run.
+    const previous = remembered.current;
+    remembered.current = next;
+    if (next === previous || (await isPlaySession())) return;
+    if (next === 'active') await handleReturn();
+    if (next === 'background') subscribeChatTopic(accountId);
+  });
+
+  useEffect(() => appState.onChange(handleAppStateChange), []);
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { Platform } from 'react-native';
+import { showMessage } from '@/core/flashMessage';
+import { failureText } from '@/core/requests/failures';
+import { useLatest } from '@/core/requests/useRequest';
+import { selectPopulatedBuilding, selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getAvailableSurvey } from '@/features/home-building/api';
+import type { SurveyRecord } from '@/features/home-building/records';
+import { device } from '@/platform/device';
+import { getAppVersionData, type AppUpdate } from '../start/appVersion';
+import { compareVersions } from '../start/compareVersions';
+
+/** The survey and the update that a resident may be asked for, and the checks that find them. */
+export function useDueWindows() {
+  const isResident = useAppSelector(selectUserRole) === 'Client';
+  const appStoreLink = useAppSelector(selectPopulatedBuilding)?.iosAppStoreLink;
+  const [survey, setSurvey] = useState<SurveyRecord | null>(null);
+  const [update, setUpdate] = useState<AppUpdate | null>(null);
+  const latestSurvey = useLatest();
+  const latestVersion = useLatest();
+
+  const warn = (failure: unknown) =>
+    showMessage({ type: 'warning', message: failureText(failure) });
+
+  const checkSurvey = async () => {
+    if (!isResident) return;
+    await latestSurvey(
+      getAvailableSurvey,
+      ({ data }) => {
+        if (data) setSurvey(data);
+      },
+      () => warn(undefined),
+    );
+  };
+
+  const checkAppVersion = async () => {
+    if (!isResident) return;
+    await latestVersion(
+      () => getAppVersionData(Platform.OS === 'ios' ? 'ios' : 'android'),
+      ({ data }) => {
+        const mustUpdate = compareVersions(data.minimumRequiredVersion, device.appVersion);
+        const isOutdated = compareVersions(data.latestAvailableVersion, device.appVersion);
+        setUpdate(mustUpdate || isOutdated ? { ...data, mustUpdate, appStoreLink } : null);
+      },
+      warn,
+    );
+  };
+
+  return { survey, setSurvey, update, setUpdate, checkSurvey, checkAppVersion };
+}

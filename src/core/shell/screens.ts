@@ -1,0 +1,228 @@
+/**
+ * Every screen of the signed-in app under its name. Its code loads on the first visit:
+ *
+ *   Profile: lazyComponent(() => import('@/features/...').then((module) => module.Profile)),
+ *
+ * A screen whose feature is still to come is `null`; the app shows a placeholder in its place.
+ */
+export const screens = {
+  // Authentication and account
+  Profile: null,
+  ChangeName: null,
+  ChangeEmail: null,
+  ChangeAddress: null,
+  ChangePassword: null,
+  ChangePhone: null,
+  ResendLink: null,
+  ResetSuccess: null,
+  Feedback: null,
+  NotificationsSettings: null,
+  HouseholdMembers: null,
+
+  // Loyalty and rewards
+  Loyalty: null,
+  ClaimReward: null,
+  MyReward: null,
+  LoyaltyActivity: null,
+  LoyaltyPointsActivities: null,
+  ClaimRewards: null,
+  MyRewards: null,
+  LoyaltyLeaderboard: null,
+  ActivityHistory: null,
+  RewardsTabNavigator: null,
+
+  // Home page and building information
+  Building: null,
+  FAQ: null,
+  Perks: null,
+  PerksDetails: null,
+  Portal: null,
+  Announcement: null,
+  MySchedule: null,
+  HomePage: null,
+  StaffHomePage: null,
+  PropertyManagerHomePage: null,
+  ShiftManagerHomePage: null,
+
+  // Messaging and staff calls
+  ChatStartView: null,
+  ChatRooms: null,
+  ChatRoom: null,
+  ChatResidentProfile: null,
+  AIWriter: null,
+  IncomingCallScreen: null,
+  CallScreen: null,
+  StaffResidentsList: null,
+  RecentCalls: null,
+  OutgoingCallOptionsModal: null,
+  NoInternetModal: null,
+  VoicemailTranscriptionModal: null,
+  DeescalationModal: null,
+
+  // Maintenance requests
+  Maintenance: null,
+  MaintenanceRequest: null,
+
+  // Maintenance work orders
+  MaintenanceFilter: null,
+  MaintenanceClientFilter: null,
+  MaintenanceAssigneeFilter: null,
+  MaintenanceStatusFilter: null,
+  MaintenanceBuildingFilter: null,
+  MaintenancePriorityFilter: null,
+  MaintenanceYardiFilter: null,
+  MaintenanceDateFilter: null,
+  MaintenanceRequestScheduleDateForm: null,
+  MaintenanceRequestStatusForm: null,
+  RequestMaintenanceNotes: null,
+  RequestDetails: null,
+  Activity: null,
+  StaffMaintenanceRequestDetails: null,
+  ThirdPartyMaintenance: null,
+  MaintenanceTabNavigator: null,
+  MaintenanceRequestTabNavigator: null,
+
+  // Door access and smart home
+  KeylessAccess: null,
+  KeylessVisitorAccess: null,
+  KeylessActivityHistory: null,
+  KeylessAccessKeychainDetails: null,
+  KeylessAccessHistoryDetails: null,
+  KeylessAccessCreateKey: null,
+  KeylessButterflyActiveKeys: null,
+  KeylessButterflyExpiredKeys: null,
+  Calls: null,
+  Access: null,
+  AirConditionerDetail: null,
+  KeyLessLockStatus: null,
+  SmartHome: null,
+
+  // Packages
+  ResidentsList: null,
+  DeliverySchedule: null,
+  AddPackage: null,
+  PreviewPackage: null,
+  ScanCode: null,
+  ResidentInfo: null,
+  PackagesSettings: null,
+  SignOutPackages: null,
+  PackagesPending: null,
+  PackagesReceived: null,
+  QuickScanPackage: null,
+  RequestPackages: null,
+  PackagesTabNavigator: null,
+
+  // Services, shop and payments
+  Booking: null,
+  ServiceDetails: null,
+  OrderDetails: null,
+  BillingDetails: null,
+  BookingPayment: null,
+  PaymentContainer: null,
+  BookingSuccess: null,
+  Payments: null,
+  PayNow: null,
+  CheckPaymentMethods: null,
+  PaymentSuccess: null,
+  ManageAutopay: null,
+  FoodDelivery: null,
+  FoodDeliveryCheckout: null,
+  AllServices: null,
+  Appointments: null,
+  Purchases: null,
+  ServicesTabNavigator: null,
+
+  // Reservations and events
+  Calendar: null,
+  Event: null,
+  CheckIn: null,
+  CheckInNew: null,
+  ReserveScreen: null,
+  ReservationCalendar: null,
+  ReservationTimer: null,
+  ReservationQuestions: null,
+  ReservationSummary: null,
+  ReservationDetailsScreen: null,
+  Reservations: null,
+  MyReservations: null,
+  ReservationsTabNavigator: null,
+
+  // Community and fitness
+  Feed: null,
+  PostForm: null,
+  PostView: null,
+  Groups: null,
+  GroupPreview: null,
+  GroupView: null,
+  GroupPostView: null,
+  GroupNewPost: null,
+  GroupSettings: null,
+  CommunityFeedList: null,
+  FeedTabNavigator: null,
+  FitnessHomePage: null,
+  FitnessCategoryPage: null,
+  FitnessWorkoutPage: null,
+
+  // Guests and guest passes
+  Guests: null,
+  Guest: null,
+  AmenityPass: null,
+  ScanPass: null,
+  Checkins: null,
+  CheckinsFilter: null,
+  GuestPassDetails: null,
+
+  // Valet and parking
+  ParkingMyVehicles: null,
+  ParkingGuests: null,
+  ParkingActivities: null,
+  ValetHomePage: null,
+  ValetRequests: null,
+  ParkingTabNavigator: null,
+  AddFunds: null,
+  GuestParkingInfo: null,
+  AddVehicle: null,
+  ValetVehicles: null,
+  ValetVehicleProfile: null,
+  ValetSelectVehicle: null,
+  ValetVehicleCheckIn: null,
+  ValetVehicleCondition: null,
+  ValetAddNewVehicle: null,
+  ValetAddKeyTag: null,
+  ValetEditVehicleProfile: null,
+
+  // Inspections and checklists
+  Checklists: null,
+  ChecklistInspection: null,
+  ChecklistInspectionInvestigate: null,
+  ChecklistGuidedInspectionInvestigate: null,
+  ChecklistSignatureAddition: null,
+  ChecklistFinalView: null,
+  InspectionsTabNavigator: null,
+  SingleInternalInspection: null,
+  CompleteInternalInspection: null,
+  GuidedInspectionInvestigate: null,
+  NotGuidedInspectionInvestigate: null,
+  ScheduleInternalInspection: null,
+  SelectTempInternalInspection: null,
+  InspectionFinalView: null,
+  CameraView: null,
+
+  // Shared pages
+  FileViewer: null,
+  WebViewer: null,
+  Success: null,
+  FiltersPage: null,
+  SortPage: null,
+};
+
+type Screens = typeof screens;
+
+/** What is still to come. Hover over it, or ask `openScreens`, for the names. */
+export type OpenScreen = {
+  [Name in keyof Screens]: Screens[Name] extends null ? Name : never;
+}[keyof Screens];
+
+export const openScreens = (Object.keys(screens) as OpenScreen[]).filter(
+  (name) => screens[name] === null,
+);

@@ -1,0 +1,40 @@
+import { config } from '@/core/config';
+import { textOf } from '@/core/requests/failures';
+import { DeviceStorageKeys, readRole, readToken } from '@/core/session/sessionKeys';
+import { endSession } from '@/core/session/signOut';
+import { storage } from '@/platform/storage';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { STORE_VERSION } from '../appInfo';
+import { store } from '../store';
+
+/** Another version of the stored state signs its user out, and only then counts as taken over. */
+export async function logoutOnUpdate() {
+  try {
+    if ((await storage.getItem(DeviceStorageKeys.STORE_VERSION)) === STORE_VERSION) return;
+    await store.dispatch(endSession());
+    await storage.setItem(DeviceStorageKeys.STORE_VERSION, STORE_VERSION);
+    NavigationService.navigate(SCREEN_NAMES.AUTH_MAIN);
+  } catch (failure) {
+    console.warn('logoutOnUpdate: ', textOf(failure));
+  }
+}
+
+/** The leisure building of the multi-login edition needs no account, so no token either. */
+const needsNoToken = async () =>
+  config.CUSTOM_LOGIN_FUNCTIONALITY &&
+  (await storage.getItem(DeviceStorageKeys.LOGGED_IN_BUILDING_TYPE)) === 'PLAY';
+
+/**
+ * A session that was restored without its token or role can do nothing, so it ends. Storage that
+ * can't be read for the moment proves nothing: then the server's answers decide.
+ */
+export async function logoutWithoutToken() {
+  if (!store.getState().session.isLoggedIn) return;
+  try {
+    if (await needsNoToken()) return;
+    const [token, role] = await Promise.all([readToken(), readRole()]);
+    if (!token || !role) store.dispatch(endSession());
+  } catch (failure) {
+    console.warn('The stored session could not be read:', textOf(failure));
+  }
+}

@@ -1,0 +1,53 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Modal } from '@/components/Modal';
+import { COLOR_BLACK_600, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import type { BuildingRecord } from '@/core/building/records';
+import { openAddress } from '@/core/utils/openAddress';
+import background from '@/Resources/Img/building.jpg';
+
+type BuildingSheetProps = { building: BuildingRecord; isVisible: boolean; onClose: () => void };
+
+export function BuildingSheet({ building, isVisible, onClose }: BuildingSheetProps) {
+  const { name, address, link } = building;
+  return (
+    <Modal isVisible={isVisible} swipeDirection={undefined} onBackdropPress={onClose}>
+      <Image accessible={false} source={background} style={styles.picture} />
+      <Row label="Building Name">
+        <Text style={styles.value}>{name}</Text>
+      </Row>
+      <View style={styles.divider} />
+      <Row label="Building Address">
+        <Text style={styles.value}>{address}</Text>
+      </Row>
+      <View style={styles.divider} />
+      <Row label="Building Website">
+        <Pressable
+          accessibilityRole="link"
+          disabled={!link}
+          onPress={() => link && openAddress(link)}
+        >
+          <Text style={styles.value}>{link || '-'}</Text>
+        </Pressable>
+      </Row>
+      <Button transparent onPress={onClose}>
+        Close
+      </Button>
+    </Modal>
+  );
+}
+
+const Row = ({ label, children }: { label: string; children: React.ReactNode }) => (
+  <View style={styles.row}>
+    <Text style={styles.label}>{label}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 240, borderRadius: 8, marginBottom: 16 },
+  row: { paddingVertical: 8 },
+  label: { color: COLOR_BLACK_600, fontSize: 12, marginBottom: 4 },
+  value: { color: COLOR_BLACK_800, fontSize: 16 },
+  divider: { height: 1, backgroundColor: COLOR_GREY_600 },
+});

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { z } from 'zod';
+import { Branding } from '@/components/Branding';
+import { Button } from '@/components/Button';
+import { Input } from '@/components/Input';
+import { Link } from '@/components/Link';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { COLOR_BLACK_500, COLOR_BLACK_800, ERROR_COLOR, FONT } from '@/components/theme/tokens';
+import { config } from '@/core/config';
+import { email } from '@/core/forms/rules';
+import { useForm } from '@/core/forms/useForm';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { textOf } from '@/core/requests/failures';
+import { getUserStatus } from '@/core/session/api';
+import { NOTIFICATIONS } from '@/core/utils/notifications';
+import { BrandingLogo } from './BrandingLogo';
+import { FormScrollView } from './FormScrollView';
+
+const schema = z.object({ email });
+
+/** Nothing, one of the two reasons why an address can't go on, or the text of a failed check. */
+type Status = '' | 'notFound' | 'deactivated' | (string & {});
+
+/** The first step: is there an account for this address, and may it be used? */
+export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
+  const [status, setStatus] = useState<Status>('');
+  const form = useForm({ initialValues: { email: '' }, schema, onSubmit: handleCheckEmail });
+  const error = form.shownError('email');
+
+  async function handleCheckEmail(values: { email: string }) {
+    try {
+      const { data } = await getUserStatus(values.email);
+      if (data.isNotFound) return setStatus('notFound');
+      if (data.isDeactivated) return setStatus('deactivated');
+      setStatus('');
+      navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN_PASS_STEP, { email: values.email });
+    } catch (failure) {
+      setStatus(textOf(failure) || NOTIFICATIONS.WARNING);
+    }
+  }
+
+  return (
+    <FormScrollView
+      footer={
+        <ScrollViewFooter>
+          <Button style={styles.next} onPress={form.handleSubmit}>
+            Next
+          </Button>
+          <Branding />
+        </ScrollViewFooter>
+      }
+    >
+      <BrandingLogo imageStyle={styles.logo} />
+      <Text style={styles.title}>Enter your email to get started</Text>
+      <Input
+        testID="email"
+        accessibilityLabel="Email"
+        placeholder="name@example.com"
+        value={form.values.email}
+        onChangeText={(text) => {
+          setStatus('');
+          form.setFieldValue('email', text);
+        }}
+        onSubmitEditing={form.handleSubmit}
+        invalid={Boolean(error || status)}
+        hint={error}
+        autoComplete="email"
+        autoCorrect={false}
+        autoCapitalize="none"
+        inputMode="email"
+        textContentType="username"
+      />
+      <StatusMessage
+        status={status}
+        onSignUp={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_COMMUNITY_CODE)}
+      />
+    </FormScrollView>
+  );
+}
+
+function StatusMessage({ status, onSignUp }: { status: Status; onSignUp: () => void }) {
+  if (status === 'notFound') {
+    return (
+      <View accessibilityLiveRegion="polite">
+        <Text style={styles.status}>
+          Unfortunately, we don&apos;t have an account associated with this email. Please ensure
+          you&apos;re using the email on file with your property management company.
+        </Text>
+        <View style={styles.signUp}>
+          <Text style={styles.signUpText}>Do you have a community code? </Text>
+          <Link textStyle={styles.signUpLink} onPress={onSignUp}>
+            Self Sign-up
+          </Link>
+        </View>
+      </View>
+    );
+  }
+  if (status === 'deactivated') {
+    return (
+      <Text accessibilityLiveRegion="polite" style={styles.status}>
+        Your account has been deactivated. If you reside in another community, please contact us at{' '}
+        <Text style={styles.supportEmail}>{config.SUPPORT_EMAIL}</Text> for assistance with the
+        transfer.
+      </Text>
+    );
+  }
+  return status ? (
+    <Text accessibilityLiveRegion="polite" style={styles.status}>
+      {status}
+    </Text>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  logo: { alignSelf: 'center', marginBottom: 32 },
+  title: {
+    color: COLOR_BLACK_800,
+    fontFamily: FONT.bold,
+    fontSize: 18,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    marginBottom: 16,
+  },
+  status: { color: ERROR_COLOR, fontSize: 13, lineHeight: 18, marginTop: 8 },
+  supportEmail: { textDecorationLine: 'underline' },
+  signUp: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 12 },
+  signUpText: { color: COLOR_BLACK_500, fontSize: 13 },
+  signUpLink: { color: COLOR_BLACK_800 },
+  next: { height: 50, marginBottom: 12 },
+});

@@ -1,0 +1,8 @@
+/** The host of an address, with its port when it names one; empty when there is none. */
+export function hostOf(address: string): string {
+  try {
+    return new URL(address).host;
+  } catch {
+    return '';
+  }
+}

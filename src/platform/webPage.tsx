@@ -1,0 +1,74 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { WebView } from 'react-native-webview';
+import { hostOf } from './hostOf';
+
+export type WebPageHandle = { reload(): void };
+
+export type WebPageProps = {
+  uri: string;
+  /** After each step of the page from one address to another. */
+  onNavigationStateChange?: (state: { url: string; title?: string; loading?: boolean }) => void;
+  onLoad?: () => void;
+  onError?: () => void;
+  /**
+   * The host that may use the camera and the microphone without being asked; nobody when absent. The
+   * page then stays on this host.
+   */
+  grantsMediaTo?: string;
+  /** Videos play within the page, not over the whole screen. */
+  allowsInlineMedia?: boolean;
+  /** Asked before the page moves to another address. Answers false for one that it opens elsewhere. */
+  shouldOpen?: (url: string) => boolean;
+  accessibilityLabel?: string;
+  ref?: Ref<WebPageHandle>;
+};
+
+/** A page from outside. It gets no script of ours, no files and no way around its certificate. */
+export function WebPage({
+  uri,
+  onNavigationStateChange,
+  onLoad,
+  onError,
+  grantsMediaTo,
+  allowsInlineMedia = false,
+  shouldOpen = () => true,
+  accessibilityLabel,
+  ref,
+}: WebPageProps) {
+  const [reloads, setReloads] = useState(0);
+  useImperativeHandle(ref, () => ({ reload: () => setReloads((count) => count + 1) }), []);
+
+  // Android gives the camera to whatever page is shown, so one that has it may not lead elsewhere.
+  const mayOpen = (url: string) =>
+    shouldOpen(url) && /^https?:/i.test(url) && (!grantsMediaTo || hostOf(url) === grantsMediaTo);
+
+  return (
+    <WebView
+      // A page whose process the phone has ended can only begin anew.
+      key={reloads}
+      source={{ uri }}
+      accessibilityLabel={accessibilityLabel}
+      // Every address comes to the check below; the list would hand others to any program at once.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        // Android asks for the page itself only, and leaves the mark out.
+        isTopFrame === false || url === 'about:blank' || mayOpen(url)
+      }
+      // A new window would load unseen; its address opens in this one.
+      setSupportMultipleWindows={false}
+      mediaCapturePermissionGrantType={grantsMediaTo ? 'grantIfSameHostElseDeny' : 'deny'}
+      allowsInlineMediaPlayback={allowsInlineMedia}
+      onNavigationStateChange={({ url, title, loading }) =>
+        onNavigationStateChange?.({ url, title, loading })
+      }
+      onLoad={onLoad}
+      onError={(event) => {
+        // The screen tells of it in its own words.
+        event.preventDefault();
+        onError?.();
+      }}
+      onContentProcessDidTerminate={onError}
+      onRenderProcessGone={onError}
+    />
+  );
+}

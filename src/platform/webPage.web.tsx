@@ -1,0 +1,61 @@
+import { useImperativeHandle, useRef } from 'react';
+import { hostOf } from './hostOf';
+import type { WebPageProps } from './webPage';
+
+/** All that a page may do in a frame, but for leading the app itself elsewhere. */
+const RIGHTS = [
+  'allow-scripts',
+  'allow-same-origin',
+  'allow-forms',
+  'allow-modals',
+  'allow-popups',
+  'allow-popups-to-escape-sandbox',
+  'allow-downloads',
+].join(' ');
+
+/** A browser tells nothing of a frame's page from another host, not even whether it failed. */
+export function WebPage({
+  uri,
+  onNavigationStateChange,
+  onLoad,
+  grantsMediaTo,
+  shouldOpen = () => true,
+  accessibilityLabel = 'Web page',
+  ref,
+}: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      reload() {
+        if (frame.current) frame.current.src = uri;
+      },
+    }),
+    [uri],
+  );
+
+  const reportLoad = () => {
+    onLoad?.();
+    const page = frame.current?.contentDocument;
+    if (!page) return;
+    onNavigationStateChange?.({ url: page.URL, title: page.title, loading: false });
+    page.addEventListener('click', (event) => {
+      const link = (event.target as Element).closest('a');
+      if (link && !shouldOpen(link.href)) event.preventDefault();
+    });
+  };
+
+  return (
+    <iframe
+      ref={frame}
+      src={uri}
+      title={accessibilityLabel}
+      sandbox={RIGHTS}
+      // Without a list of hosts these rights are the framed address's alone.
+      allow={grantsMediaTo && grantsMediaTo === hostOf(uri) ? 'camera; microphone' : ''}
+      referrerPolicy="strict-origin-when-cross-origin"
+      onLoad={reportLoad}
+      style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
+    />
+  );
+}

@@ -1,55 +1,63 @@
-import { mkdirSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 /**
- * Draws the app's pictures from the drawings in assets/artwork, at one, two and three times their
- * size. Run it after changing a drawing: `node tools/draw-pictures.ts`, or with a part of a
- * file's name to draw only those.
+ * Draws the app's pictures from the drawings in assets/artwork. Run it after changing one:
+ * `node tools/draw-pictures.ts`, or with a part of a picture's name to draw only those.
+ *
+ * A browser only ever gets the file without "@2x" or "@3x" in its name. So there is one file for all
+ * screens, three times as large as it is shown.
  */
 const root = join(import.meta.dirname, '..');
-const SCALES = [1, 2, 3];
+const artwork = join(root, 'assets/artwork');
 
-/** Drawing, picture, its width in points; the height follows from the drawing. */
-const pictures: [drawing: string, picture: string, width: number, scales?: number[]][] = [
-  ['logo', 'src/Resources/Img/logo.png', 230],
-  ['logo-development', 'src/Resources/Img/logoDevelopment.png', 230],
-  ['platform', 'src/Resources/Img/poweredBy.png', 66],
-  ['avatar', 'src/Resources/Img/avatar.png', 100],
-  ['building', 'src/Resources/Img/building.jpg', 430],
-  ['logo-white', 'configs/Ostrevin/LogoWhite.png', 150],
-  ['app-icon', 'assets/icon.png', 1024, [1]],
-  ['app-icon-foreground', 'assets/icon-foreground.png', 1024, [1]],
-  ['app-icon-background', 'assets/icon-background.png', 1024, [1]],
-  ['app-icon-monochrome', 'assets/icon-monochrome.png', 1024, [1]],
-  ['splash', 'assets/splash.png', 800, [1]],
-  ['notification', 'assets/notification.png', 96, [1]],
-  ['favicon', 'assets/favicon.png', 48, [1]],
+/** Drawing, picture, its width in pixels; the height follows from the drawing. */
+const pictures: [drawing: string, picture: string, width: number][] = [
+  ['logo', 'src/Resources/Img/logo.png', 690],
+  ['logo-development', 'src/Resources/Img/logoDevelopment.png', 690],
+  ['platform', 'src/Resources/Img/poweredBy.png', 198],
+  ['avatar', 'src/Resources/Img/avatar.png', 300],
+  // The way to the first screen in a browser is short when this one is small.
+  ['building', 'src/Resources/Img/building.jpg', 860],
+  ['building', 'src/Resources/Img/building@3x.jpg', 1290],
+  ['logo-white', 'configs/Ostrevin/LogoWhite.png', 450],
+  ['app-icon', 'assets/icon.png', 1024],
+  ['app-icon-foreground', 'assets/icon-foreground.png', 1024],
+  ['app-icon-background', 'assets/icon-background.png', 1024],
+  ['app-icon-monochrome', 'assets/icon-monochrome.png', 1024],
+  ['splash', 'assets/splash.png', 800],
+  ['notification', 'assets/notification.png', 96],
+  ['favicon', 'assets/favicon.png', 48],
+  ...drawingsIn('Icons', 'configs/Ostrevin/Icons', 96),
 ];
 
+function drawingsIn(folder: string, target: string, width: number) {
+  return readdirSync(join(artwork, folder)).map((file): [string, string, number] => {
+    const name = file.replace('.svg', '');
+    return [`${folder}/${name}`, `${target}/${name}.png`, width];
+  });
+}
+
+const wanted = process.argv[2] ?? '';
 const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
 });
-const wanted = process.argv[2] ?? '';
-for (const [drawing, picture, width, scales = SCALES] of pictures) {
+const page = await browser.newPage();
+for (const [drawing, picture, width] of pictures) {
   if (!picture.includes(wanted)) continue;
-  const svg = readFileSync(join(root, 'assets/artwork', `${drawing}.svg`), 'utf8');
+  const svg = readFileSync(join(artwork, `${drawing}.svg`), 'utf8');
   const [, , boxWidth, boxHeight] = svg
     .match(/viewBox="([^"]+)"/)![1]
     .split(' ')
     .map(Number);
-  const height = Math.round((width * boxHeight) / boxWidth);
-  for (const scale of scales) {
-    const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: scale });
-    await page.setContent(`<style>body{margin:0}svg{display:block;width:100%}</style>${svg}`);
-    const path = join(root, picture.replace(/(\.\w+)$/, scale === 1 ? '$1' : `@${scale}x$1`));
-    mkdirSync(dirname(path), { recursive: true });
-    await page.screenshot(
-      picture.endsWith('.jpg')
-        ? { path, type: 'jpeg', quality: 62 }
-        : { path, omitBackground: true },
-    );
-    await page.close();
-  }
+  await page.setViewportSize({ width, height: Math.round((width * boxHeight) / boxWidth) });
+  await page.setContent(
+    `<style>body{margin:0}svg{display:block;width:100vw;height:100vh}</style>${svg}`,
+  );
+  await page.screenshot({
+    path: join(root, picture),
+    ...(picture.endsWith('.jpg') ? { type: 'jpeg', quality: 62 } : { omitBackground: true }),
+  });
 }
 await browser.close();

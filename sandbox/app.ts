@@ -1,8 +1,14 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
+import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes } from './routes/building.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
+import { homeBuildingRoutes } from './routes/home-building.ts';
+import { inboxPage } from './routes/inbox.ts';
+import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
+import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
+import { messagingCallsRoutes } from './routes/messaging-calls.ts';
 import { packagesRoutes } from './routes/packages.ts';
 import { pushRoutes } from './routes/push.ts';
 import { sessionRoutes } from './routes/session.ts';
@@ -11,7 +17,17 @@ import { createTroubles, type Trouble } from './troubles.ts';
 import { createWorld } from './world.ts';
 
 /** One line a feature. */
-const FEATURES: Routes[] = [sessionRoutes, buildingRoutes, guestAccessRoutes, packagesRoutes];
+const FEATURES: Routes[] = [
+  sessionRoutes,
+  buildingRoutes,
+  accountsRoutes,
+  guestAccessRoutes,
+  homeBuildingRoutes,
+  loyaltyRewardsRoutes,
+  maintenanceRequestsRoutes,
+  messagingCallsRoutes,
+  packagesRoutes,
+];
 
 /**
  * The local stand-in for everything outside the app: a small server that answers the whole API from
@@ -29,6 +45,7 @@ export function createSandbox() {
 
   app.route('/sandbox/push', pushRoutes);
   app.get('/sandbox/sent', (c) => c.json(world.sent));
+  app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));
   app.post('/sandbox/next', async (c) => {
     troubles.next(await c.req.json<Trouble>());
     return c.json({});

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
+import appConfig from '../app.config.ts';
 import { createSandbox, type Sandbox } from './app.ts';
 
 type Options = {
@@ -15,16 +16,9 @@ type Options = {
   sandbox?: Sandbox;
 };
 
-const fileNames = join(import.meta.dirname, '..');
-const read = (...path: string[]) => readFileSync(join(fileNames, ...path), 'utf8');
-
-/** The settings that this machine's environment gives, such as APP_NAME. */
-function settingsOfEnvironment() {
-  const names = read('src/core/config.ts').matchAll(/\b(?:text|flag|number)\('([A-Z_]+)'/g);
-  return Object.fromEntries(
-    Array.from(names, ([, name]) => [name, process.env[name]]).filter(([, value]) => value),
-  ) as Record<string, string>;
-}
+/** An absent setting leaves the usual one alone. */
+const defined = (settings: Record<string, unknown> = {}) =>
+  Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined));
 
 /** The page with its settings, which are those of the address that the browser asked for. */
 export function pageWithSettings(html: string, host: string, more: Record<string, string> = {}) {
@@ -33,8 +27,9 @@ export function pageWithSettings(html: string, host: string, more: Record<string
     API_URL: `http://${host}/api/`,
     ASSETS_URL: `http://${host}/`,
     PUSH_URL: `http://${host}/sandbox/push`,
-    APP_VERSION: JSON.parse(read('package.json')).version,
-    ...settingsOfEnvironment(),
+    APP_VERSION: appConfig.version,
+    // What this machine's environment sets, such as APP_NAME.
+    ...defined(appConfig.extra),
     ...more,
   };
   const json = JSON.stringify(settings).replaceAll('<', '\\u003c');

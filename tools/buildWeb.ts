@@ -1,15 +1,10 @@
-import { spawnSync } from 'node:child_process';
-import {
-  existsSync,
-  globSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs';
+import { existsSync, globSync, readFileSync, statSync } from 'node:fs';
+import { readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import { runPackage } from './run.ts';
+import { root } from './setUp.mjs';
 
 const SOURCES = [
   '{src,configs,assets,public}/**/*.*',
@@ -18,65 +13,57 @@ const SOURCES = [
 const isTest = (path: string) => /[.]test[.]tsx?$/.test(path);
 
 /** Changes whenever a file that the build reads is changed, added or removed. */
-const stateOfSources = (root: string) =>
+const stateOfSources = () =>
   globSync(SOURCES, { cwd: root, exclude: isTest })
     .sort()
     .map((path) => `${path} ${statSync(join(root, path)).mtimeMs}`)
     .join('\n');
 
-/** The first line of the bundler's complaint says what is wrong; the rest is its own stack. */
-const firstError = (output: string) =>
-  output
-    .split('\n')
-    .map((line) => line.trim())
-    .find((line) => /error|unable|cannot|failed/i.test(line)) ?? 'the bundler gave up';
-
-export function bundle(root: string, platform: 'web' | 'android' | 'ios', folder: string) {
-  const cli = join(root, 'node_modules/expo/bin/cli');
-  const { status, stdout, stderr } = spawnSync(
-    process.execPath,
-    [cli, 'export', '--platform', platform, '--output-dir', folder],
+export const bundle = (platform: 'android' | 'ios' | 'web', folder: string, project = root) =>
+  runPackage(
+    'expo/bin/cli',
+    ['export', '--platform', platform, '--output-dir', folder],
     {
-      cwd: root,
-      encoding: 'utf8',
-      env: {
-        ...process.env,
-        NODE_ENV: 'production',
-        CI: '1',
-        // Leaves out what nobody uses: a tenth of the first page.
+      NODE_ENV: 'production',
+      CI: '1',
+      // Leaves out of the page what nobody uses, a tenth of it.
+      ...(platform === 'web' && {
         EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
         EXPO_UNSTABLE_TREE_SHAKING: '1',
-      },
+      }),
     },
+    project,
   );
-  if (status !== 0) throw new Error(firstError(`${stderr}\n${stdout}`));
-}
 
-function compress(folder: string) {
-  for (const name of globSync('**/*.{js,css,json,svg,ttf,otf}', { cwd: folder })) {
-    const path = join(folder, name);
-    const content = readFileSync(path);
-    const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
-    writeFileSync(`${path}.br`, brotliCompressSync(content, { params }));
-    writeFileSync(`${path}.gz`, gzipSync(content));
-  }
+/** Browsers get the files in the form that they have here, so nothing is compressed while serving. */
+async function compress(folder: string) {
+  const files = globSync('**/*.{js,css,json,svg,ttf,otf}', { cwd: folder });
+  const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+  await Promise.all(
+    files.map(async (file) => {
+      const path = join(folder, file);
+      const content = await readFile(path);
+      await writeFile(`${path}.br`, await promisify(brotliCompress)(content, { params }));
+      await writeFile(`${path}.gz`, await promisify(gzip)(content));
+    }),
+  );
 }
 
 /** Builds the web app, unless nothing has changed since the last time, and returns its folder. */
-export function buildWeb(root: string) {
+export async function buildWeb() {
   const folder = join(root, 'build/web');
   const stateFile = join(root, 'build/web.state');
-  const state = stateOfSources(root);
-  if (existsSync(folder) && existsSync(stateFile) && readFileSync(stateFile, 'utf8') === state) {
-    return folder;
-  }
-  console.log('Building the app. This takes about a minute.');
+  const state = stateOfSources();
+  const isCurrent = existsSync(folder) && existsSync(stateFile);
+  if (isCurrent && readFileSync(stateFile, 'utf8') === state) return folder;
+
+  // The last good build stays until the next one is complete.
   const next = `${folder}.next`;
-  rmSync(next, { recursive: true, force: true });
-  bundle(root, 'web', next);
-  compress(next);
-  rmSync(folder, { recursive: true, force: true });
-  renameSync(next, folder);
-  writeFileSync(stateFile, state);
+  await rm(next, { recursive: true, force: true });
+  await bundle('web', next);
+  await compress(next);
+  await rm(folder, { recursive: true, force: true });
+  await rename(next, folder);
+  await writeFile(stateFile, state);
   return folder;
 }

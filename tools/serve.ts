@@ -2,7 +2,7 @@ import { createServer } from 'node:net';
 import { accounts } from '../sandbox/data/accounts.ts';
 import { startServer } from '../sandbox/main.ts';
 import { buildWeb } from './buildWeb.ts';
-import { fail, root } from './setUp.mjs';
+import { fail } from './setUp.mjs';
 
 const port = Number(process.env.PORT || 4100);
 if (!Number.isInteger(port) || port < 1 || port > 65535) fail('PORT must be a number up to 65535.');
@@ -14,14 +14,15 @@ const isFree = () =>
     probe.listen(port, process.env.HOST || '127.0.0.1', () => probe.close(() => resolve(true)));
   });
 
+/** The bundler's own words for what is wrong, without its stack. */
+const reasonOf = ({ message }: Error) =>
+  /Bundling failed.*\n(.+)/.exec(message)?.[1] ?? /^.*error.*$/im.exec(message)?.[0] ?? message;
+
 if (!(await isFree())) fail(inUse);
 
-let web = '';
-try {
-  web = buildWeb(root);
-} catch (error) {
-  fail(`The app could not be built: ${(error as Error).message}`);
-}
+const web = await buildWeb().catch((error: Error) =>
+  fail(`The app could not be built: ${reasonOf(error)}`),
+);
 await startServer({ port, web }).catch(() => fail(inUse));
 
 const demo = accounts().map(({ role, email, isDeactivated }) => {

@@ -11,6 +11,7 @@ export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 const isWindows = process.platform === 'win32';
 const projectNode = join(root, 'node_modules/node/bin', isWindows ? 'node.exe' : 'node');
 
+/** @type {(sentence: string) => never} */
 export function fail(sentence) {
   console.error(`\n${sentence}\n`);
   process.exit(1);

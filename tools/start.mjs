@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { root, setUp } from './setUp.mjs';
 
@@ -11,7 +12,12 @@ const [script = 'tools/serve.ts', ...rest] = process.argv.slice(2);
 
 const child = spawn(
   node,
-  ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', join(root, script), ...rest],
+  [
+    ...(existsSync(join(root, '.env')) ? ['--env-file=.env'] : []),
+    '--disable-warning=MODULE_TYPELESS_PACKAGE_JSON',
+    join(root, script),
+    ...rest,
+  ],
   {
     cwd: root,
     stdio: 'inherit',

@@ -1,0 +1,56 @@
+import type { Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { Page } from 'playwright-core';
+import { createSandbox, type Sandbox } from '../sandbox/app.ts';
+import { startServer } from '../sandbox/main.ts';
+
+/** What a journey has: its own browser page, and a server with a fresh demo community behind it. */
+export class Stage {
+  readonly page: Page;
+  readonly sandbox: Sandbox = createSandbox();
+  url = '';
+  #server?: Server;
+  readonly #web: string;
+
+  constructor(page: Page, web: string) {
+    this.page = page;
+    this.#web = web;
+  }
+
+  /** Starts the server, the second time at the address that it had before. */
+  async startServer(settings?: Record<string, string>) {
+    const port = Number(new URL(this.url || 'http://localhost').port);
+    const { sandbox } = this;
+    this.#server = await startServer({ port, web: this.#web, settings, sandbox });
+    this.url = `http://localhost:${(this.#server.address() as AddressInfo).port}/`;
+  }
+
+  async stopServer() {
+    this.#server?.closeAllConnections();
+    await new Promise((resolve) => this.#server?.close(resolve));
+  }
+
+  async open(settings?: Record<string, string>) {
+    await this.startServer(settings);
+    await this.page.goto(this.url);
+  }
+
+  button(name: string) {
+    return this.page.getByRole('button', { name, exact: true });
+  }
+
+  /** From the welcome screen to the first screen of the account. */
+  async signIn(email: string, password = 'Welcome1') {
+    await this.button('Login').click();
+    await this.page.getByRole('textbox', { name: 'Email' }).fill(email);
+    await this.button('Next').click();
+    await this.page.getByLabel('Password').fill(password);
+    await this.button('Login').click();
+  }
+}
+
+type Steps = (stage: Stage) => Promise<void>;
+export const journeys: { name: string; steps: Steps }[] = [];
+
+/** A road through the built app in a real browser. */
+export const journey = (name: string, steps: Steps) => void journeys.push({ name, steps });

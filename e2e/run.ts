@@ -1,0 +1,67 @@
+import { globSync, mkdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium, type Browser } from 'playwright-core';
+import { getBrowser } from '../tools/browser.ts';
+import { buildWeb } from '../tools/buildWeb.ts';
+import { root } from '../tools/setUp.mjs';
+import { journeys, Stage } from './journey.ts';
+
+const PICTURES = join(root, 'build/journeys');
+const AT_ONCE = 3;
+const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+
+/** Walks one journey; the text that comes back tells what went wrong, if anything did. */
+async function walk(browser: Browser, web: string, { name, steps }: (typeof journeys)[number]) {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  page.setDefaultTimeout(20_000);
+  const crashes: string[] = [];
+  page.on('pageerror', (error) => crashes.push(error.stack ?? error.message));
+  const stage = new Stage(page, web);
+  try {
+    await steps(stage);
+    if (crashes.length > 0) throw new Error(`The page failed: ${crashes.join('\n')}`);
+    return '';
+  } catch (error) {
+    const picture = join(PICTURES, `${name.replaceAll(/\W+/g, '-')}.png`);
+    await page.screenshot({ path: picture }).catch(() => {});
+    return `${name}\n${(error as Error).stack}\nPicture: ${picture}`;
+  } finally {
+    await context.close();
+    await stage.stopServer();
+  }
+}
+
+/** Walks all journeys whose name holds the given text. */
+export async function runJourneys(only = '') {
+  const executablePath = await getBrowser();
+  const web = await buildWeb();
+  rmSync(PICTURES, { recursive: true, force: true });
+  mkdirSync(PICTURES, { recursive: true });
+  const files = globSync('*.journey.ts', { cwd: import.meta.dirname }).sort();
+  for (const file of files) await import(`./${file}`);
+
+  const chosen = journeys.filter(({ name }) => name.includes(only));
+  const waiting = chosen.values();
+  const failures: string[] = [];
+  const browser = await chromium.launch({ executablePath });
+  const walkOn = async () => {
+    for (const next of waiting) {
+      const failure = await walk(browser, web, next);
+      if (failure) failures.push(failure);
+    }
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, walkOn));
+  await browser.close();
+  return {
+    passed: chosen.length - failures.length,
+    failed: failures.length,
+    output: failures.join('\n\n'),
+  };
+}
+
+if (import.meta.main) {
+  const { passed, failed, output } = await runJourneys(process.argv[2]);
+  console.log(`${output}\n${passed} passed, ${failed} failed`);
+  process.exitCode = failed > 0 ? 1 : 0;
+}

@@ -1,0 +1,81 @@
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, relative } from 'node:path';
+import { runJourneys } from '../e2e/run.ts';
+import { getBrowser } from './browser.ts';
+import { buildWeb, bundle } from './buildWeb.ts';
+import { runPackage } from './run.ts';
+import { root } from './setUp.mjs';
+
+/** How many tests a check holds; one that doesn't say is one. */
+type Count = { passed: number; failed: number; output?: string };
+const total = { passed: 0, failed: 0 };
+
+async function check(name: string, work: () => Promise<unknown>) {
+  const start = performance.now();
+  const result = await work().then(
+    (value) => (isCount(value) ? value : { passed: 1, failed: 0 }),
+    (error: Error): Count => ({ passed: 0, failed: 1, output: error.message }),
+  );
+  total.passed += result.passed;
+  total.failed += result.failed;
+  const seconds = Math.round((performance.now() - start) / 1000);
+  console.log(`${result.failed ? '✗' : '✓'} ${name} (${seconds} s)`);
+  if (result.failed) console.log(`\n${result.output}\n`);
+}
+const isCount = (value: unknown): value is Count =>
+  typeof value === 'object' && value !== null && 'passed' in value;
+
+async function jest(...paths: string[]): Promise<Count> {
+  const file = join(root, 'build/jest.json');
+  rmSync(file, { force: true });
+  const output = await runPackage(
+    'jest/bin/jest.js',
+    ['--json', `--outputFile=${file}`, ...paths],
+    { NODE_ENV: 'test' },
+  ).catch((error: Error) => error.message);
+  if (!existsSync(file)) throw new Error(output);
+  const result = JSON.parse(readFileSync(file, 'utf8'));
+  const failed = result.numFailedTests + result.numRuntimeErrorTestSuites;
+  return { passed: result.numPassedTests, failed, output };
+}
+
+/** The phone projects are generated from a copy: in the checkout they would change its files. */
+async function generatePhoneProjects() {
+  const copy = mkdtempSync(join(tmpdir(), 'phone-projects-'));
+  const left = ['node_modules', '.git', 'build', 'android', 'ios', '.expo'];
+  try {
+    cpSync(root, copy, { recursive: true, filter: (path) => !left.includes(relative(root, path)) });
+    symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
+    await runPackage('expo/bin/cli', ['prebuild', '--no-install'], { CI: '1' }, copy);
+  } finally {
+    rmSync(copy, { recursive: true, force: true });
+  }
+}
+
+async function everything() {
+  const web = async () => {
+    await Promise.all([check('browser', getBrowser), check('bundle for browsers', buildWeb)]);
+    await check('journeys in a browser', () => runJourneys());
+  };
+  const phones = async () => {
+    await check('bundle for Android', () => bundle('android', 'build/android'));
+    await check('bundle for iOS', () => bundle('ios', 'build/ios'));
+    await check('phone projects', generatePhoneProjects);
+  };
+  const source = async () => {
+    await check('types', () => runPackage('typescript/bin/tsc', ['--noEmit']));
+    await check('lint', () => runPackage('eslint/bin/eslint.js', ['.', '--max-warnings', '0']));
+    await check('format', () => runPackage('prettier/bin/prettier.cjs', ['--check', '.']));
+    await check('direction of imports', () =>
+      runPackage('dependency-cruiser/bin/dependency-cruise.mjs', ['src', 'configs', 'index.ts']),
+    );
+    await check('unit and screen tests', jest);
+  };
+  await Promise.all([web(), phones(), source()]);
+}
+
+const paths = process.argv.slice(2);
+await (paths.length > 0 ? check('unit and screen tests', () => jest(...paths)) : everything());
+console.log(`\n${total.passed} passed, ${total.failed} failed`);
+process.exit(total.failed > 0 ? 1 : 0);

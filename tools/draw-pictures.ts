@@ -21,6 +21,20 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   // The way to the first screen in a browser is short when this one is small.
   ['building', 'src/Resources/Img/building.jpg', 860],
   ['building', 'src/Resources/Img/building@3x.jpg', 1290],
+  ['entrance', 'src/Resources/Img/entrance.jpg', 1290],
+  ['room', 'src/Resources/Img/checklistsBackground.png', 1290],
+  ['building-live', 'src/Resources/Img/LIVE.png', 900],
+  ['building-work', 'src/Resources/Img/WORK.png', 900],
+  ['building-play', 'src/Resources/Img/PLAY.png', 900],
+  ['logo-keys', 'src/Resources/Img/logoKeys.png', 900],
+  ['phone', 'src/Resources/Img/iPhone.png', 390],
+  ['paper-plane', 'src/Resources/Img/paperPlane.png', 270],
+  ['payment-success', 'src/Resources/Img/payment-success.png', 720],
+  ['inspection-approval', 'src/Resources/Img/inspectionApproval.png', 900],
+  ['inspection-complete', 'src/Resources/Img/inspectionComplete.png', 900],
+  ['empty', 'src/Resources/Img/empty.png', 600],
+  ...drawingsIn('loyalty', 'src/Resources/Img/loyalty', 150),
+  ...drawingsIn('makers', 'src/Resources/Img', 480),
   ['logo-white', 'configs/Ostrevin/LogoWhite.png', 450],
   ['app-icon', 'assets/icon.png', 1024],
   ['app-icon-foreground', 'assets/icon-foreground.png', 1024],
@@ -35,7 +49,8 @@ const pictures: [drawing: string, picture: string, width: number][] = [
 function drawingsIn(folder: string, target: string, width: number) {
   return readdirSync(join(artwork, folder)).map((file): [string, string, number] => {
     const name = file.replace('.svg', '');
-    return [`${folder}/${name}`, `${target}/${name}.png`, width];
+    const kind = ['latch-logo', 'brivo-logo'].includes(name) ? 'jpg' : 'png';
+    return [`${folder}/${name}`, `${target}/${name}.${kind}`, width];
   });
 }
 

@@ -10,7 +10,7 @@ import { Button } from './Button';
 import { COLOR_BLACK_500, COLOR_BLACK_800 } from './theme/tokens';
 
 /** Stands where a screen's feature is still to come. */
-export function PlaceholderScreen() {
+export function PlaceholderScreen({ title }: { title?: string }) {
   const { name } = useRoute();
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
@@ -21,7 +21,7 @@ export function PlaceholderScreen() {
 
   return (
     <View style={styles.screen}>
-      <Text style={styles.title}>{name}</Text>
+      <Text style={styles.title}>{title || name}</Text>
       <Text style={styles.text}>This page is on its way.</Text>
       {isLoggedIn && (
         <Button bordered style={styles.button} loading={isSubmitting} onPress={submit}>

@@ -1,28 +1,52 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { HeaderProps } from '@/components/Header';
-import type { ParamsOf, SCREEN_NAMES, ScreenKey, ScreenProps } from '@/core/navigation';
+import type { ParamsOf, SCREEN_NAMES, ScreenKey, ScreenName, ScreenProps } from '@/core/navigation';
+import type { HomepageData } from './useHomepageData';
 import type { Viewer } from './viewer';
 
-type NameOf<Key extends ScreenKey> = (typeof SCREEN_NAMES)[Key];
-type Screen<Key extends ScreenKey> =
-  | ComponentType<ScreenProps<NameOf<Key>>>
-  | ComponentType<object>
-  | null;
-/** A page that was loaded anew by its address has no parameters. */
-type Given<Key extends ScreenKey> = Partial<NonNullable<ParamsOf<NameOf<Key>>>>;
+/** What each part of a header is told about its screen. */
+export type HeaderPartProps = ScreenProps<ScreenName>;
 
-export type HeaderPartProps = { navigation: ScreenProps<never>['navigation'] };
+export type HomeScreenHeaderProps = HeaderPartProps & {
+  title: string;
+  chatAvailable: boolean;
+  homepageData: HomepageData | null;
+};
 
-/** One screen of the main stack. */
-export type ScreenLine<Key extends ScreenKey> = {
-  /** A function when it depends on the viewer. `null` as long as the feature is still to come. */
-  screen: Screen<Key>;
-  screenFor?: (viewer: Viewer) => Screen<Key>;
-  /** Leaves the screen out where this is false. */
+type FixedOrFor<Value, Given> = Value | ((given: Given, viewer: Viewer) => Value);
+
+/** What sets a screen apart. `Given` are its route parameters; any of them may be missing. */
+export type Special<Screen = ComponentType, Given = object> = {
+  /** Replaces the screen where it depends on the viewer. */
+  screenFor?: (viewer: Viewer) => Screen | null;
+  /** The screen exists only where this is true. */
   isThere?: (viewer: Viewer) => boolean;
+  /** What else the header bar is told. */
+  header?: HeaderProps | ((given: Given, navigation: HeaderPartProps['navigation']) => HeaderProps);
+  /** Stands in place of the header bar. */
+  left?: ComponentType<HeaderProps & HeaderPartProps>;
+  /** Stands in place of the chat shortcut; `null` leaves the right side empty. */
+  right?: ComponentType<HeaderPartProps> | null;
+  /** Stands in place of the whole header. */
+  whole?: ComponentType<HomeScreenHeaderProps> | null;
+  options?: NativeStackNavigationOptions;
+};
 
-  title?: string | ((given: Given<Key>, viewer: Viewer) => string | undefined);
-  /** Without one there is no header bar, and the navigation kit draws what `options` ask for. */
-  icon?: 'menu' | 'back' | 'close';
+export type ScreenLine<Screen = ComponentType, Given = object> = [
+  /** `null` as long as the screen's feature is still to come. */
+  screen: Screen | null,
+  title?: FixedOrFor<string | undefined, Given>,
+  /** Without an icon there is no header bar: the navigation kit draws what `options` say. */
+  icon?: FixedOrFor<'menu' | 'back' | 'close' | 'none' | null, Given>,
+  special?: Special<Screen, Given>,
+];
+
+type NameOf<Key extends ScreenKey> = (typeof SCREEN_NAMES)[Key];
+
+export type ScreenTable = {
+  [Key in ScreenKey]?: ScreenLine<
+    ComponentType<ScreenProps<NameOf<Key>>> | ComponentType,
+    Partial<NonNullable<ParamsOf<NameOf<Key>>>>
+  >;
 };

@@ -1,0 +1,37 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { PlaceholderScreen } from '@/components/PlaceholderScreen';
+import { SCREEN_NAMES, type ParamList, type ScreenKey, type ScreenName } from '@/core/navigation';
+import { optionsOf, screenOptions, titleOf } from './headerOptions';
+import type { ScreenLine } from './screenLine';
+import { screenTable } from './screenTable';
+import type { HomepageData } from './useHomepageData';
+import { useViewer } from './viewer';
+
+const Stack = createNativeStackNavigator<ParamList>();
+
+// From here on a screen's parameters are whatever its callers gave it.
+const lines = Object.entries(screenTable) as unknown as [ScreenKey, ScreenLine][];
+
+type Props = { initialRouteName: ScreenName; homepageData: HomepageData | null };
+
+/** The one stack of all screens that a signed-in user can reach. */
+export function MainStack({ initialRouteName, homepageData }: Props) {
+  const viewer = useViewer(homepageData);
+
+  return (
+    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+      {lines.map(([key, line]) => {
+        const [screen, , , special] = line;
+        if (special?.isThere?.(viewer) === false) return null;
+        const component = special?.screenFor ? special.screenFor(viewer) : screen;
+        const registration = { name: SCREEN_NAMES[key], options: optionsOf(line, viewer) };
+        if (component) return <Stack.Screen key={key} {...registration} component={component} />;
+        return (
+          <Stack.Screen key={key} {...registration}>
+            {({ route }) => <PlaceholderScreen title={titleOf(line, route, viewer)} />}
+          </Stack.Screen>
+        );
+      })}
+    </Stack.Navigator>
+  );
+}

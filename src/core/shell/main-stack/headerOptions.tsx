@@ -1,0 +1,71 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Header, type HeaderProps } from '@/components/Header';
+import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { isOstrevin } from '@/core/config';
+import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
+import type { HeaderPartProps, ScreenLine } from './screenLine';
+import type { Viewer } from './viewer';
+
+const getHeaderBackgroundColor = () => (isOstrevin() ? COLOR_PRIMARY : COLOR_BLACK_800);
+
+/** What all screens have in common. Every title stands in the left part, beside its icon. */
+export const screenOptions: NativeStackNavigationOptions = {
+  headerStyle: { backgroundColor: getHeaderBackgroundColor() },
+  contentStyle: { backgroundColor: COLOR_BACKGROUND },
+  headerTitle: '',
+  headerTitleAlign: 'left',
+  headerBackVisible: false,
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
+};
+
+type Route = HeaderPartProps['route'];
+/** A caller may say what the way back does. */
+type Given = { onReturn?: () => void };
+
+const ICONS = { menu: 'menu', back: 'arrow-back', close: 'close', none: undefined } as const;
+
+export function titleOf([, title]: ScreenLine, route: Route, viewer: Viewer) {
+  return typeof title === 'function' ? title(route.params ?? {}, viewer) : title;
+}
+
+/** The options of one screen, worked out each time that the stack draws it. */
+export const optionsOf =
+  (line: ScreenLine, viewer: Viewer) =>
+  ({ route, navigation }: HeaderPartProps): NativeStackNavigationOptions => {
+    const [, , iconOrRule, special = {}] = line;
+    const given = (route.params ?? {}) as Given;
+    const title = titleOf(line, route, viewer);
+    const icon = typeof iconOrRule === 'function' ? iconOrRule(given, viewer) : iconOrRule;
+    const part = { route, navigation };
+
+    const { whole: Whole, left: Left = Header, right: Right } = special;
+    if (Whole) {
+      const { canChat, homepageData } = viewer;
+      const header = () => (
+        <Whole {...part} title="" chatAvailable={canChat} homepageData={homepageData} />
+      );
+      return { header, ...special.options };
+    }
+
+    const more =
+      typeof special.header === 'function' ? special.header(given, navigation) : special.header;
+    const bar: HeaderProps & HeaderPartProps = {
+      title,
+      iconName: ICONS[icon ?? 'none'],
+      showActionIcon: icon !== 'none',
+      onReturn: given.onReturn,
+      ...more,
+      ...part,
+    };
+    const hasRight = Right !== null && (Right !== undefined || viewer.canChat);
+    return {
+      ...(icon
+        ? { headerLeft: () => <Left {...bar} /> }
+        : { headerTitle: title, headerBackVisible: true }),
+      ...(hasRight && {
+        headerRight: () => (Right ? <Right {...part} /> : <ChatShortcut {...part} />),
+      }),
+      ...special.options,
+    };
+  };

@@ -1,0 +1,145 @@
+import { CommonActions } from '@react-navigation/native';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100 } from '@/components/theme/tokens';
+import { config } from '@/core/config';
+import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
+import { screens } from '../screens';
+import { ChatAndBell } from './headers/ChatAndBell';
+import { ChatRoomHeader, ChatRoomPhone } from './headers/ChatRoomHeader';
+import { FilterHeader, HomeScreenHeader } from './headers/featureParts';
+import { CalendarHeader, ChecklistHeader } from './headers/lazyHeaders';
+import type { HeaderPartProps, Special } from './screenLine';
+import type { Viewer } from './viewer';
+
+/* What several screens have in common, and what would be too long for a line of the table. */
+
+// Titles and icons
+
+export const groupsTitle = (_: object, { hasClubs }: Viewer) => (hasClubs ? 'Clubs' : 'Groups');
+export const eventTitle = ({ eventType }: { eventType?: string }) =>
+  eventType === 'Reminder' ? 'Reminder' : 'Event Details';
+export const vehicleProfileTitle = ({ mode = '' }: { mode?: string }) =>
+  `${mode} Vehicle Profile`.trim();
+export const truncateTitle = (text = '', maxLength: number) =>
+  text.length > maxLength ? `${text.slice(0, maxLength)}...` : text;
+
+export const menuForStaff = (_: object, { role }: Viewer) => (role === 'Staff' ? 'menu' : 'back');
+export const keylessIcon = () => (config.VISITORS_APP_SALTO_SPACE ? 'none' : 'menu');
+
+// Looks
+
+export const nothingRight = { right: null };
+export const noHeader = { options: { headerShown: false } };
+export const noSwipeBack = { options: { gestureEnabled: false } };
+export const whiteScreen = { options: { contentStyle: { backgroundColor: COLOR_BASE_WHITE } } };
+export const transparentHeader = {
+  options: {
+    headerTransparent: true,
+    headerShadowVisible: false,
+    headerStyle: { backgroundColor: 'transparent' },
+  },
+};
+
+const black = { color: COLOR_BLACK_800 };
+const whiteHeader = { headerStyle: { backgroundColor: COLOR_BASE_WHITE } };
+export const blackOnWhite = {
+  header: { titleStyle: black, iconStyle: black },
+  options: whiteHeader,
+};
+export const filterPage = { ...blackOnWhite, left: FilterHeader };
+
+/** The navigation kit's own arrow and title. */
+export const kitHeader = { options: { headerTintColor: COLOR_BASE_WHITE } };
+export const whiteKitHeader = { options: { ...whiteHeader, headerTintColor: COLOR_BLACK_800 } };
+export const callingHeader: Special = {
+  options: {
+    headerBackVisible: false,
+    headerTitleAlign: 'center',
+    headerTitleStyle: { fontSize: 24, fontWeight: '500', color: COLOR_BASE_WHITE },
+    headerShadowVisible: false,
+  },
+};
+
+/** Lies over the screen below, which stays visible. */
+export const dialog = {
+  right: null,
+  options: {
+    ...transparentHeader.options,
+    presentation: 'transparentModal',
+    animation: 'slide_from_bottom',
+    headerBackVisible: false,
+  },
+} satisfies Special;
+export const swipedDialog = {
+  options: { ...dialog.options, gestureResponseDistance: { top: 600 } },
+};
+
+// Ways back
+
+type Navigation = HeaderPartProps['navigation'];
+
+/** The screen gets this one's parameters. */
+export const leadsTo = (onPressTarget: ScreenName) => ({ header: { onPressTarget } });
+const leadsBareTo = (name: ScreenName) => ({
+  header: (_: object, navigation: Navigation) => ({
+    onReturn: () => navigation.dispatch(CommonActions.navigate({ name, pop: true })),
+  }),
+});
+export const backToServices = { ...leadsTo(SCREEN_NAMES.APP_SERVICES), ...noSwipeBack };
+export const backToWorkOrder = leadsTo(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE);
+export const inspectionEnd = leadsBareTo(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+
+type Redirect = { redirectLink?: ScreenName; redirectParams?: Record<string, unknown> };
+export const leadsWhereAsked = {
+  header: ({ redirectLink, redirectParams }: Redirect) => ({
+    onPressTarget: redirectLink,
+    redirectParams,
+  }),
+};
+
+// Single screens
+
+export const homePage = {
+  whole: HomeScreenHeader,
+  options: { contentStyle: { backgroundColor: COLOR_GREY_100 } },
+};
+export const calendar = { left: CalendarHeader, right: ChatAndBell };
+export const chatRoom = { left: ChatRoomHeader, right: ChatRoomPhone };
+
+const resetTo = (navigation: Navigation, name: ScreenName, params?: object) => ({
+  onReturn: () => navigation.reset({ index: 0, routes: [{ name, params }] }),
+});
+export const checklist = { left: ChecklistHeader };
+export const checklistEnd = { ...checklist, ...leadsBareTo(SCREEN_NAMES.APP_CHECKLISTS) };
+export const checklistRooms = {
+  ...checklist,
+  header: (_: object, navigation: Navigation) => resetTo(navigation, SCREEN_NAMES.APP_CHECKLISTS),
+};
+export const checklistSignature = {
+  ...checklist,
+  header: ({ revisionMode }: { revisionMode?: boolean }, navigation: Navigation) =>
+    revisionMode
+      ? resetTo(navigation, SCREEN_NAMES.APP_CHECKLIST_INSPECTION, { revisionMode })
+      : {},
+};
+
+const hasMarketplaceAlone = ({ hasMarketplace, hasSocialFeed }: Viewer) =>
+  hasMarketplace && !hasSocialFeed;
+export const marketplaceFeed = { isThere: hasMarketplaceAlone };
+/** With both feeds, the marketplace is a tab in here. */
+export const socialFeed = {
+  isThere: (viewer: Viewer) => !hasMarketplaceAlone(viewer),
+  screenFor: ({ hasMarketplace, hasSocialFeed }: Viewer) =>
+    hasMarketplace && hasSocialFeed ? screens.FeedTabNavigator : screens.Feed,
+};
+
+const WORK_ORDER_ROLES = ['Staff', 'PropertyManager', 'ShiftManager'];
+export const maintenance = {
+  right: ChatAndBell,
+  screenFor: ({ role }: Viewer) =>
+    WORK_ORDER_ROLES.includes(role ?? '') ? screens.MaintenanceTabNavigator : screens.Maintenance,
+};
+
+export const multiLogin = {
+  isThere: () => config.CUSTOM_LOGIN_FUNCTIONALITY,
+  options: { ...noHeader.options, ...noSwipeBack.options },
+};

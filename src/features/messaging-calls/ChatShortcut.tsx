@@ -1,0 +1,61 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ImageIcon } from '@/components/icons/ImageIcon';
+import { Chat } from '@/components/icons/pictures/Chat';
+import { sideMenuStyles } from '@/components/sideMenuStyles';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { selectBuildingFeedFlags } from '@/core/building/state';
+import { isOstrevin } from '@/core/config';
+import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { getChatTypeFromConversation } from './data/conversationNames';
+import { selectUnreadConversationIds } from './state';
+
+type Props = {
+  navigation: { navigate: (name: never) => void };
+  screenToRedirect?: ScreenName;
+  iconColor?: string;
+  withCircleBackground?: boolean;
+};
+
+/** Whether a team that the building offers has written something new. */
+function useHasNewMessages() {
+  const { chatPM, chatFD, chatMT, customInboxAvailable } = useAppSelector(selectBuildingFeedFlags);
+  const teams: Partial<Record<string, boolean>> = {
+    PMT: chatPM,
+    FDC: chatFD,
+    CUST: customInboxAvailable,
+    MT: chatMT,
+    MTRQ: chatMT,
+  };
+  const unread = useAppSelector(selectUnreadConversationIds);
+  return unread.some((name) => teams[getChatTypeFromConversation(name)]);
+}
+
+/** Opens the resident's chats from a screen's header. */
+export function ChatShortcut({
+  navigation,
+  screenToRedirect = SCREEN_NAMES.APP_CHAT_START_VIEW,
+  iconColor = COLOR_BASE_WHITE,
+  withCircleBackground = false,
+}: Props) {
+  const hasNewMessages = useHasNewMessages();
+  return (
+    <Pressable
+      testID="notificationChat"
+      accessibilityRole="button"
+      accessibilityLabel={hasNewMessages ? 'Chat, new messages' : 'Chat'}
+      hitSlop={10}
+      onPress={() => navigation.navigate(screenToRedirect as never)}
+      style={[sideMenuStyles.iconButton, withCircleBackground && sideMenuStyles.iconCircle]}
+    >
+      {isOstrevin() ? <ImageIcon name="ChatsCircleWhite" size={25} /> : <Chat stroke={iconColor} />}
+      {hasNewMessages && (
+        <View testID="chatShortcutDot" style={[sideMenuStyles.notificationDot, styles.dot]} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { left: undefined, right: isOstrevin() ? -15 : -4, top: 0, zIndex: 1 },
+});

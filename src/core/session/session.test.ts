@@ -1,0 +1,96 @@
+import { config } from '@/core/config';
+import { store } from '@/core/shell/store';
+import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { storage } from '@/platform/storage';
+import { startSandbox } from '@/testing/sandbox';
+import { deleteAccount, logout, saveEditedProfile, signIn } from './actions';
+import { readRole, readToken } from './sessionKeys';
+import { onSignOut } from './signOut';
+import { sessionInitialState } from './state';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(() => store.dispatch(logout()));
+
+const signInAs = (name: string, password = 'Welcome1') =>
+  store.dispatch(signIn(signInBody(`${name}@example.com`, password)));
+
+test('a sign-in stores the session and loads the record of its role', async () => {
+  await signInAs('manager');
+  expect(store.getState().session).toMatchObject({
+    isLoggedIn: true,
+    user: { user: { role: 'PropertyManager', firstName: 'Grace' } },
+  });
+  expect(await readRole()).toBe('PropertyManager');
+  expect(sandbox.requests.at(-1)?.headers.get('token')).toBe(await readToken());
+});
+
+test('a refused sign-in says why and leaves nothing behind', async () => {
+  await expect(signInAs('resident', 'wrong')).rejects.toThrow(
+    'The email or password is incorrect.',
+  );
+  sandbox.next({ path: '/api/client', status: 500 });
+  await expect(signInAs('resident')).rejects.toThrow(/^$/);
+  expect(store.getState().session).toEqual(sessionInitialState);
+  expect(await readToken()).toBeFalsy();
+});
+
+test('in production an edition takes only the staff roles that it is for', async () => {
+  const { APP_NAME } = config;
+  Object.assign(config, { ENVIRONMENT: 'production', APP_NAME: 'CorvanValet' });
+  await expect(signInAs('staff')).rejects.toThrow(
+    'Access denied. Your role does not have permission to access this application.',
+  );
+  expect(await readToken()).toBeFalsy();
+  await signInAs('valet');
+  await store.dispatch(logout());
+  await signInAs('resident');
+  config.APP_NAME = APP_NAME;
+});
+
+test('a sign-out clears everything, whatever one of its steps does', async () => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  const tokens: (string | null)[] = [];
+  const forgetFailing = onSignOut('failing', {
+    clear: () => {
+      throw new Error('refused');
+    },
+  });
+  const forgetCalls = onSignOut('calls', {
+    beforeTokenGoes: async () => tokens.push(await readToken()),
+  });
+  await signInAs('resident');
+  const token = await readToken();
+  await storage.setItem('CompletedActivities', '{"1":true}');
+
+  await store.dispatch(logout());
+
+  expect(tokens).toEqual([token]);
+  expect(store.getState().session).toEqual(sessionInitialState);
+  expect([await readToken(), await readRole()]).toEqual([null, null]);
+  expect(await storage.getItem('CompletedActivities')).toBeNull();
+  forgetFailing();
+  forgetCalls();
+});
+
+test('an answer that comes after the sign-out changes nothing', async () => {
+  await signInAs('resident');
+  sandbox.next({ path: '/api/client', method: 'PUT', delay: 50 });
+  const saving = store.dispatch(saveEditedProfile({ firstName: 'Late' })).catch(() => {});
+  await store.dispatch(logout());
+  await saving;
+  expect(store.getState().session).toEqual(sessionInitialState);
+});
+
+test('deleting the account signs out; a refusal keeps the session', async () => {
+  await signInAs('resident');
+  sandbox.next({ path: '/api/client/1', status: 500 });
+  await expect(store.dispatch(deleteAccount(1))).rejects.toThrow('Cannot delete account');
+  expect(store.getState().session.isLoggedIn).toBe(true);
+  sandbox.next({ path: '/api/client/1', status: 200 });
+  await store.dispatch(deleteAccount(1));
+  expect(store.getState().session).toEqual(sessionInitialState);
+  expect(await readToken()).toBeNull();
+});

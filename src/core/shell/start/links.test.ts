@@ -1,0 +1,89 @@
+import { hideMessage } from '@/core/flashMessage';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { signIn, logout } from '@/core/session/actions';
+import { removeBuildingTypeData } from '@/core/session/sessionKeys';
+import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { storage } from '@/platform/storage';
+import { startSandbox } from '@/testing/sandbox';
+import { store } from '../store';
+import { handleLink } from './links';
+import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
+
+let sandbox: ReturnType<typeof startSandbox>;
+const opened = jest.fn();
+
+beforeEach(async () => {
+  sandbox = startSandbox();
+  opened.mockClear();
+  jest.spyOn(NavigationService, 'navigate').mockImplementation(opened);
+  jest.spyOn(NavigationService, 'navigateWhenThere').mockImplementation(opened);
+  jest.spyOn(NavigationService, 'knows').mockReturnValue(true);
+  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+});
+afterEach(async () => {
+  hideMessage();
+  await store.dispatch(logout());
+});
+
+const isSignedIn = () => store.getState().session.isLoggedIn;
+const activations = () => sandbox.requests.filter(({ url }) => url.includes('activation'));
+
+test('only the two account links sign somebody out', async () => {
+  await handleLink('https://app.example/news/today/at/home');
+  await handleLink('https://app.example/amenities');
+  expect(isSignedIn()).toBe(true);
+  expect(opened).toHaveBeenCalledWith(SCREEN_NAMES.APP_RESERVATIONS, { screen: 'Amenities' });
+
+  await handleLink('https://app.example/change-password/a%40b.com/k3y');
+  expect(isSignedIn()).toBe(false);
+  expect(opened).toHaveBeenLastCalledWith(SCREEN_NAMES.AUTH_CHANGE_PASSWORD, {
+    data: { email: 'a%40b.com', hash: 'k3y' },
+  });
+});
+
+test('an activation runs once, with the link’s parts as they stand', async () => {
+  sandbox.next({ path: '/api//activation', status: 200, times: 9 });
+  const link = 'https://app.example/activate/new+one@example.com/a%2Bb';
+  await Promise.all([handleLink(link), handleLink(link)]);
+  await handleLink(link);
+  expect(activations().map(({ url }) => new URL(url).pathname)).toEqual([
+    '/api//activation/new+one@example.com/a%2Bb',
+  ]);
+  expect(activations()[0].headers.get('token')).toBeNull();
+});
+
+test.each(['..%2Fsession/k', 'a@b.com/..', 'a@b.com/%2e%2e', 'no-address/k', 'a@b.com/x%5Cy'])(
+  'a link with %s goes nowhere',
+  async (parts) => {
+    await handleLink(`https://app.example/activate/${parts}`);
+    expect(activations()).toEqual([]);
+    expect(isSignedIn()).toBe(true);
+  },
+);
+
+test('with nobody signed in, a link to the amenities waits for the next sign-in', async () => {
+  await store.dispatch(logout());
+  await handleLink('https://app.example/amenities');
+  expect(await storage.getItem('deeplink')).toBe('https://app.example/amenities');
+  expect(opened).toHaveBeenCalledWith(SCREEN_NAMES.AUTH_SIGN_IN);
+});
+
+test('another version signs out before it counts as taken over', async () => {
+  await storage.setItem('storeVersion', '4.0.0');
+  await logoutOnUpdate();
+  expect(isSignedIn()).toBe(false);
+  expect(await storage.getItem('storeVersion')).toBe('4.1.2');
+});
+
+test('a session without its token ends; unreadable storage proves nothing', async () => {
+  const reading = jest.spyOn(storage, 'getItem').mockRejectedValue(new Error('locked'));
+  const warning = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  await logoutWithoutToken();
+  reading.mockRestore();
+  warning.mockRestore();
+  expect(isSignedIn()).toBe(true);
+
+  await removeBuildingTypeData();
+  await logoutWithoutToken();
+  expect(isSignedIn()).toBe(false);
+});

@@ -1,0 +1,36 @@
+import { endSession } from '@/core/session/signOut';
+import { initialRootState } from '@/core/store';
+import { configureStore } from '@/core/store/configureStore';
+import { setNotifications } from '@/features/home-building/state/portal';
+import {
+  addRequestsPage,
+  updateFilterProperties,
+} from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
+import { TwilioService } from '@/features/messaging-calls/data/TwilioService';
+import { setUnreadConversationIds } from '@/features/messaging-calls/state';
+import { setSaltoDigitalKey } from './keylessAccess';
+import { setCoolAutomationAccessToken } from './smartHome';
+
+test('nobody inherits the keys, chats, notices and work orders of the last person', async () => {
+  const { store } = configureStore();
+  const shutdown = jest.fn(async () => {});
+  TwilioService.conversationsClient = { shutdown };
+  store.dispatch(setSaltoDigitalKey('key'));
+  store.dispatch(setCoolAutomationAccessToken('token'));
+  store.dispatch(setUnreadConversationIds('57_PMT'));
+  store.dispatch(setNotifications([{ id: 1, title: '', createdAt: '', isOpen: true }]));
+  store.dispatch(addRequestsPage({ maintenanceRequestsPending: [{ id: 1 }] }));
+  store.dispatch(updateFilterProperties({ buildingIds: [1] }));
+
+  await store.dispatch(endSession());
+  const { keylessAccess, smartHome, chat, portal, maintenanceRequestsFilter } = store.getState();
+  const initial = initialRootState();
+  expect(keylessAccess).toEqual(initial.keylessAccess);
+  expect(smartHome).toEqual(initial.smartHome);
+  expect(chat).toEqual(initial.chat);
+  expect(portal).toEqual(initial.portal);
+  expect(maintenanceRequestsFilter.maintenanceRequestsPending).toEqual([]);
+  expect(maintenanceRequestsFilter.filter.buildingIds).toEqual([1]);
+  expect(shutdown).toHaveBeenCalled();
+  expect(TwilioService.conversationsClient).toBeNull();
+});

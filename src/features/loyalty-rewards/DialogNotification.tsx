@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Button } from '@/components/Button';
+import { Modal } from '@/components/Modal';
+import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { Confetti } from './Confetti';
+
+type Props = {
+  /** Several texts show one after the other. Without a text there is no dialog. */
+  text: string | string[];
+  onClose: () => void;
+};
+
+/** Congratulates on what has earned points. */
+export function DialogNotification({ text, onClose }: Props) {
+  const [shown, setShown] = useState({ text, position: 0 });
+  const position = shown.text === text ? shown.position : 0;
+  const isList = Array.isArray(text);
+
+  const close = () => {
+    if (isList && position < text.length - 1) setShown({ text, position: position + 1 });
+    else onClose();
+  };
+
+  return (
+    <Modal
+      isVisible={text.length > 0}
+      onBackdropPress={close}
+      swipeDirection={null}
+      accessibilityLabel="Congratulations"
+      contentContainerStyle={styles.card}
+    >
+      <Confetti key={position} />
+      <Text style={styles.text}>{isList ? text[position] : text}</Text>
+      <Button style={styles.button} onPress={close}>
+        Close
+      </Button>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 20 },
+  text: { color: COLOR_BLACK_800, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  button: { alignSelf: 'stretch', height: 44, borderRadius: 22 },
+});

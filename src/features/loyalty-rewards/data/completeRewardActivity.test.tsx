@@ -1,0 +1,112 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { getBuildingData, setBuilding } from '@/core/building/state';
+import { hideMessage, useFlashMessage } from '@/core/flashMessage';
+import { signIn } from '@/core/session/actions';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
+import { endSession } from '@/core/session/signOut';
+import { configureStore } from '@/core/store/configureStore';
+import { storage } from '@/platform/storage';
+import { startSandbox } from '@/testing/sandbox';
+import type { ActivityAlias } from '../records';
+import { setLoyaltySettings } from '../state/loyalty';
+import { loadRewards } from '../state/rewards';
+import { completeRewardActivity } from './completeRewardActivity';
+import { useAvailableRewardPoints } from './useAvailableRewardPoints';
+
+const PERKS = 'perks:open';
+const RUNNING = { isLoyaltySystemEnabled: true, isPointsAccumulationEnabled: true };
+const COMPLETION = '/api/loyalty/client/activity/complete';
+const CONGRATULATION =
+  'Congratulations! You received 10 point(s) for completing Discover a perk activity';
+
+async function signedInResident() {
+  const { next } = startSandbox();
+  const { store } = configureStore();
+  await store.dispatch(signIn('email=resident%40example.com&password=Welcome1'));
+  await store.dispatch(getBuildingData());
+  store.dispatch(setLoyaltySettings(RUNNING));
+  await store.dispatch(loadRewards());
+
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store as never}>{children}</Provider>
+  );
+  const see = async (alias: ActivityAlias) => {
+    const { result } = await renderHook(
+      () => ({ reward: useAvailableRewardPoints(alias), notice: useFlashMessage()?.message }),
+      { wrapper },
+    );
+    return result;
+  };
+  return { store, next, see };
+}
+
+const readCompleted = async () =>
+  JSON.parse((await storage.getItem(DeviceStorageKeys.COMPLETED_ACTIVITIES)) ?? '{}');
+
+afterEach(async () => {
+  hideMessage();
+  await storage.removeItem(DeviceStorageKeys.COMPLETED_ACTIVITIES);
+});
+
+test('points are on offer only while everything that decides about them is on', async () => {
+  const { store, see } = await signedInResident();
+  const { current: perks } = await see(PERKS);
+  expect(perks.reward.isAvailableRewardPoints).toBe(perks.reward.currentReward);
+  expect((await see('amenity:free')).current.reward.isAvailableRewardPoints).toBeFalsy();
+
+  const paused = { ...RUNNING, isPointsAccumulationEnabled: false };
+  const elsewhere = { id: 2, name: 'Quiet Mews' };
+  for (const changes of [
+    [setLoyaltySettings(paused)],
+    [setLoyaltySettings(RUNNING), setBuilding(elsewhere)],
+  ]) {
+    await act(async () => changes.forEach((change) => store.dispatch(change)));
+    expect((await see(PERKS)).current.reward.isAvailableRewardPoints).toBeFalsy();
+  }
+});
+
+test('a completed activity is congratulated for, remembered and no longer on offer', async () => {
+  const { store, see } = await signedInResident();
+  const seen = await see(PERKS);
+  const congratulate = jest.fn();
+  const completion = () =>
+    store.dispatch(completeRewardActivity(seen.current.reward, congratulate));
+  await act(async () => void (await Promise.all([completion(), completion()])));
+
+  expect(congratulate.mock.calls).toEqual([[CONGRATULATION]]);
+  expect(await readCompleted()).toEqual({ 2: true });
+  await waitFor(() => expect(seen.current.reward.isAvailableRewardPoints).toBe(false));
+});
+
+test('a refused completion is no reason to congratulate, and can be tried again', async () => {
+  const { store, next, see } = await signedInResident();
+  const seen = await see(PERKS);
+  const congratulate = jest.fn();
+  const complete = () =>
+    act(() => store.dispatch(completeRewardActivity(seen.current.reward, congratulate)));
+
+  next({ path: COMPLETION, status: 500, message: 'The program rests tonight.' });
+  await complete();
+  expect(seen.current.notice).toBe('The program rests tonight.');
+  expect(congratulate).not.toHaveBeenCalled();
+  expect(await readCompleted()).toEqual({});
+
+  await complete();
+  expect(congratulate).toHaveBeenCalledWith(CONGRATULATION);
+});
+
+test('an answer after the sign-out leaves nothing for the next person', async () => {
+  const { store, next, see } = await signedInResident();
+  const seen = await see(PERKS);
+  const congratulate = jest.fn();
+  next({ path: COMPLETION, delay: 50 });
+  await act(async () => {
+    const completion = store.dispatch(completeRewardActivity(seen.current.reward, congratulate));
+    await store.dispatch(endSession());
+    await completion;
+  });
+  expect(congratulate).not.toHaveBeenCalled();
+  expect(await readCompleted()).toEqual({});
+});

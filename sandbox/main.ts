@@ -36,6 +36,14 @@ export function pageWithSettings(html: string, host: string, more: Record<string
   return html.replace('</title>', () => `</title><script>window.__SETTINGS__ = ${json}</script>`);
 }
 
+/** Only this machine is served, unless HOST says otherwise for trying on a phone. */
+export const listen = ({ fetch }: Hono, port: number) =>
+  new Promise<Server>((resolve, reject) => {
+    const server = serve({ fetch, port, hostname: process.env.HOST || '127.0.0.1' }) as Server;
+    server.once('listening', () => resolve(server));
+    server.once('error', reject);
+  });
+
 /** Serves the built app, its pictures and the sandbox at one address. */
 export function startServer({ port, web, settings, sandbox = createSandbox() }: Options) {
   const html = readFileSync(join(web, 'index.html'), 'utf8');
@@ -60,9 +68,5 @@ export function startServer({ port, web, settings, sandbox = createSandbox() }: 
     return answer.status === 404 && wantsPage ? page(c.req.raw) : answer;
   });
 
-  return new Promise<Server>((resolve, reject) => {
-    const server = serve({ fetch: app.fetch, port, hostname: process.env.HOST || '127.0.0.1' });
-    server.once('listening', () => resolve(server as Server));
-    server.once('error', reject);
-  });
+  return listen(app, port);
 }

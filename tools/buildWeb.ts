@@ -50,13 +50,14 @@ async function compress(folder: string) {
 }
 
 /** Builds the web app, unless nothing has changed since the last time, and returns its folder. */
-export async function buildWeb() {
+export async function buildWeb(onBuild = () => {}) {
   const folder = join(root, 'build/web');
   const stateFile = join(root, 'build/web.state');
   const state = stateOfSources();
   const isCurrent = existsSync(folder) && existsSync(stateFile);
   if (isCurrent && readFileSync(stateFile, 'utf8') === state) return folder;
 
+  onBuild();
   // The last good build stays until the next one is complete.
   const next = `${folder}.next`;
   await rm(next, { recursive: true, force: true });

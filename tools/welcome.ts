@@ -1,0 +1,15 @@
+import { accounts } from '../sandbox/data/accounts.ts';
+
+export function welcome(port: number) {
+  const demo = accounts().map(({ role, email, isDeactivated }) => {
+    const note = isDeactivated ? ' (deactivated)' : '';
+    return `  ${role.padEnd(16)}${email}${note}`;
+  });
+  console.log(`
+The app runs at http://localhost:${port}
+
+Demo accounts, each with the password Welcome1:
+${demo.join('\n')}
+
+Stop it with Ctrl+C.`);
+}

@@ -32,7 +32,10 @@ export function CustomToolTip({
   useLayoutEffect(() => {
     if (!customToolTipVisible) return;
     anchor.current?.measureInWindow((x, y, width, height) => {
-      const left = Math.min(Math.max(x + width / 2 - WIDTH / 2, SPACE), screen.width - WIDTH - SPACE);
+      const left = Math.min(
+        Math.max(x + width / 2 - WIDTH / 2, SPACE),
+        screen.width - WIDTH - SPACE,
+      );
       setPlace(
         position === 'top'
           ? { left, bottom: screen.height - y + SPACE }

@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { isOstrevin } from '@/core/config';
+import type { SideMenuEntry } from './sideMenuTables';
+
+type Props = { entry: SideMenuEntry; onPress: () => void };
+
+export function HomeButton({ entry, onPress }: Props) {
+  return (
+    <Pressable
+      testID="SideMenuText"
+      accessibilityRole="button"
+      accessibilityLabel={entry.title}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      {entry.icon}
+      <Text numberOfLines={1} style={styles.title}>
+        {entry.title}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    minHeight: 48,
+    marginHorizontal: 16,
+    borderRadius: 24,
+    backgroundColor: isOstrevin() ? COLOR_BLACK_800 : COLOR_PRIMARY,
+  },
+  pressed: { opacity: 0.8 },
+  title: { color: COLOR_BASE_WHITE, fontSize: 18 },
+});

@@ -1,0 +1,91 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView } from '@/components/ScrollView';
+import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { BuildingType } from '@/core/utils/constants';
+import type { DrawerNavigation } from '../drawer/createDrawer';
+import { HomeButton } from './HomeButton';
+import { useMenuFlags } from './menuFlags';
+import { getMultiloginEntries } from './multiloginEntries';
+import { navigateFrom } from './navigateFrom';
+import { LogoHeader } from './SideMenuHeader';
+import { SideMenuItem } from './SideMenuItem';
+import { homeEntry } from './sideMenuTables';
+import { useBuildingType } from './useBuildingType';
+
+/** The menu of editions with a session for each kind of building, which it switches. */
+export function MultiloginSideMenu({ navigation }: { navigation: DrawerNavigation }) {
+  const insets = useSafeAreaInsets();
+  const role = useAppSelector(selectUserRole);
+  const flags = useMenuFlags();
+  const { selected, redirectToMainScreen } = useBuildingType();
+  const entries = getMultiloginEntries(role, selected, flags);
+  const navigateTo = navigateFrom(navigation);
+
+  const hasHomePage = flags.homepageAvailable && selected !== BuildingType.PLAY;
+  const openHomePage = () => navigateTo(SCREEN_NAMES.HOME_PAGE);
+  const handleSwitch = (type: BuildingType) => {
+    if (type === selected) return;
+    navigation.closeDrawer();
+    redirectToMainScreen(type);
+  };
+
+  return (
+    <View
+      testID="SideMenu"
+      style={[styles.menu, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+    >
+      <ScrollView>
+        <LogoHeader onPress={hasHomePage ? openHomePage : undefined} />
+        <View style={styles.types}>
+          {Object.values(BuildingType).map((type, index) => (
+            <Pressable
+              key={type}
+              accessibilityRole="button"
+              accessibilityState={{ selected: type === selected }}
+              onPress={() => handleSwitch(type)}
+              style={[styles.type, index > 0 && styles.separated]}
+            >
+              <Text style={[styles.typeName, type === selected && styles.selected]}>{type}</Text>
+            </Pressable>
+          ))}
+        </View>
+        {entries.length > 0 && hasHomePage && (
+          <HomeButton entry={homeEntry('HOME_PAGE')} onPress={openHomePage} />
+        )}
+        <View accessibilityRole="menu">
+          {entries
+            .filter(({ isButton }) => !isButton)
+            .map(({ title, icon, path }) => (
+              <SideMenuItem
+                key={title}
+                title={title}
+                icon={icon}
+                onPress={() => navigateTo(path)}
+              />
+            ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+export default MultiloginSideMenu;
+
+const styles = StyleSheet.create({
+  menu: { flex: 1, backgroundColor: COLOR_BACKGROUND },
+  types: {
+    flexDirection: 'row',
+    marginVertical: 16,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: COLOR_GREY_800,
+  },
+  type: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  separated: { borderLeftWidth: 1, borderColor: COLOR_GREY_800 },
+  typeName: { color: COLOR_GREY_800, fontSize: 18, fontWeight: 'bold' },
+  selected: { color: COLOR_BLACK_800, fontSize: 22 },
+});

@@ -1,0 +1,76 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import defaultAvatar from '@/Resources/Img/avatar.png';
+import logo from '@/Resources/Img/logo.png';
+import developmentLogo from '@/Resources/Img/logoDevelopment.png';
+import { COLOR_BASE_BLACK, COLOR_BLACK_100, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { isDevelopment } from '@/core/config';
+import { selectNameAndAvatar } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+
+/** The signed-in person, who leads to their profile. */
+export function AvatarHeader({ onPress }: { onPress: () => void }) {
+  const { name, avatar } = useAppSelector(selectNameAndAvatar, shallowEqual);
+  const link = getAvatarLink(avatar);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${name}, profile`}
+        onPress={onPress}
+        style={styles.person}
+      >
+        <Image
+          testID="SideMenuAvatar"
+          source={link ? { uri: link } : defaultAvatar}
+          style={styles.avatar}
+        />
+        <Text testID="SideMenuText" numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+      </Pressable>
+      <View style={styles.divider} />
+    </>
+  );
+}
+
+type LogoProps = {
+  /** Without it the logo is only a picture. */
+  onPress?: () => void;
+  canBeDevelopment?: boolean;
+};
+
+export function LogoHeader({ onPress, canBeDevelopment = false }: LogoProps) {
+  const source = canBeDevelopment && isDevelopment() ? developmentLogo : logo;
+  return (
+    <View testID="SideMenuHeader" style={styles.logoHeader}>
+      <Pressable
+        testID="SideMenuAvatar"
+        accessibilityRole={onPress ? 'button' : 'image'}
+        accessibilityLabel={onPress ? 'Home page' : 'Logo'}
+        disabled={!onPress}
+        onPress={onPress}
+        style={styles.logoButton}
+      >
+        <Image source={source} resizeMode="contain" style={styles.logo} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingVertical: 16,
+    paddingHorizontal: 24,
+  },
+  avatar: { width: 50, height: 50, borderRadius: 25 },
+  name: { flex: 1, color: COLOR_BLACK_800, fontSize: 18 },
+  divider: { height: 1, backgroundColor: `${COLOR_BASE_BLACK}10` },
+  logoHeader: { alignItems: 'center', borderBottomWidth: 1, borderColor: COLOR_BLACK_100 },
+  logoButton: { minHeight: 44, justifyContent: 'center', marginVertical: 12 },
+  logo: { width: 119, height: 39 },
+});

@@ -1,0 +1,54 @@
+import { useState, type ReactElement } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { COLOR_ACTIVE_TINT, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { useAppDispatch } from '@/core/store';
+import { completeRewardActivity } from '@/features/loyalty-rewards/data/completeRewardActivity';
+import { useAvailableRewardPoints } from '@/features/loyalty-rewards/data/useAvailableRewardPoints';
+import { DialogNotification } from '@/features/loyalty-rewards/DialogNotification';
+import { RewardPoints } from '@/features/loyalty-rewards/RewardPoints';
+
+type Props = { title: string; icon: ReactElement; onPress: () => void };
+
+/** One entry of the menu. A visit to the building's page can earn points. */
+export function SideMenuItem({ title, icon, onPress }: Props) {
+  const dispatch = useAppDispatch();
+  const reward = useAvailableRewardPoints('community-essentials:open');
+  const [congratulation, setCongratulation] = useState('');
+  const isRewarded = title === 'Rodazeziz Ozavodorev' && Boolean(reward.isAvailableRewardPoints);
+
+  return (
+    <>
+      <Pressable
+        accessibilityRole="menuitem"
+        accessibilityLabel={isRewarded ? `${title}, earns points` : title}
+        onPressIn={() => {
+          if (isRewarded) dispatch(completeRewardActivity(reward, setCongratulation));
+        }}
+        onPress={onPress}
+        style={styles.row}
+      >
+        {({ pressed }) => (
+          <>
+            {icon}
+            <Text style={[styles.title, pressed && styles.pressed]}>{title}</Text>
+            {isRewarded && <RewardPoints touchable={false} />}
+          </>
+        )}
+      </Pressable>
+      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 48,
+    paddingVertical: 8,
+    paddingHorizontal: 24,
+  },
+  title: { flex: 1, color: COLOR_BLACK_800, fontSize: 16 },
+  pressed: { color: COLOR_ACTIVE_TINT },
+});

@@ -1,0 +1,8 @@
+import type { ScreenName } from '@/core/navigation';
+import type { DrawerNavigation } from '../drawer/createDrawer';
+
+/** Opens a screen of the stack that lies under the drawer, or returns to it when it is there. */
+export const navigateFrom = (navigation: DrawerNavigation) => (screen: ScreenName) => {
+  navigation.closeDrawer();
+  navigation.navigate('AppStackNavigator', { screen, pop: true });
+};

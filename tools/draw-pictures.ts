@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
+import { getBrowser } from './browser.ts';
 
 /**
  * Draws the app's pictures from the drawings in assets/artwork. Run it after changing one:
@@ -55,9 +56,7 @@ function drawingsIn(folder: string, target: string, width: number) {
 }
 
 const wanted = process.argv[2] ?? '';
-const browser = await chromium.launch({
-  executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
-});
+const browser = await chromium.launch({ executablePath: await getBrowser() });
 const page = await browser.newPage();
 for (const [drawing, picture, width] of pictures) {
   if (!picture.includes(wanted)) continue;

@@ -6,15 +6,21 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 import { runPackage } from './run.ts';
 import { root } from './setUp.mjs';
 
-const SOURCES = [
-  '{src,configs,assets,public}/**/*.*',
-  '{index.ts,app.config.ts,babel.config.js,metro.config.js,package-lock.json,tools/buildWeb.ts}',
-];
+type Project = { folder: string; sources: string[]; output: string };
+
+const app: Project = {
+  folder: root,
+  sources: [
+    '{src,configs,assets,public}/**/*.*',
+    '{index.ts,app.config.ts,babel.config.js,metro.config.js,package-lock.json,tools/buildWeb.ts}',
+  ],
+  output: join(root, 'build/web'),
+};
 const isTest = (path: string) => /[.]test[.]tsx?$/.test(path);
 
 /** Changes whenever a file that the build reads is changed, added or removed. */
-const stateOfSources = () =>
-  globSync(SOURCES, { cwd: root, exclude: isTest })
+const stateOf = ({ sources }: Project) =>
+  globSync(sources, { cwd: root, exclude: isTest })
     .sort()
     .map((path) => `${path} ${statSync(join(root, path)).mtimeMs}`)
     .join('\n');
@@ -49,22 +55,22 @@ async function compress(folder: string) {
   );
 }
 
-/** Builds the web app, unless nothing has changed since the last time, and returns its folder. */
-export async function buildWeb(onBuild = () => {}) {
-  const folder = join(root, 'build/web');
-  const stateFile = join(root, 'build/web.state');
-  const state = stateOfSources();
-  const isCurrent = existsSync(folder) && existsSync(stateFile);
-  if (isCurrent && readFileSync(stateFile, 'utf8') === state) return folder;
+/** Builds a web app, unless nothing has changed since the last time, and returns its folder. */
+export async function buildWeb({ onBuild = () => {}, project = app } = {}) {
+  const { folder, output } = project;
+  const stateFile = `${output}.state`;
+  const state = stateOf(project);
+  const isBuilt = existsSync(output) && existsSync(stateFile);
+  if (isBuilt && readFileSync(stateFile, 'utf8') === state) return output;
 
   onBuild();
   // The last good build stays until the next one is complete.
-  const next = `${folder}.next`;
+  const next = `${output}.next`;
   await rm(next, { recursive: true, force: true });
-  await bundle('web', next);
+  await bundle('web', next, folder);
   await compress(next);
-  await rm(folder, { recursive: true, force: true });
-  await rename(next, folder);
+  await rm(output, { recursive: true, force: true });
+  await rename(next, output);
   await writeFile(stateFile, state);
-  return folder;
+  return output;
 }

@@ -55,7 +55,10 @@ async function generatePhoneProjects() {
 
 async function everything() {
   const web = async () => {
-    await Promise.all([check('browser', getBrowser), check('bundle for browsers', buildWeb)]);
+    await Promise.all([
+      check('browser', getBrowser),
+      check('bundle for browsers', () => buildWeb()),
+    ]);
     await check('journeys in a browser', () => runJourneys());
   };
   const phones = async () => {

@@ -9,8 +9,9 @@ const reasonOf = ({ message }: Error) =>
   /Bundling failed.*\n(.+)/.exec(message)?.[1] ?? /^.*error.*$/im.exec(message)?.[0] ?? message;
 
 const port = await getPort();
-const web = await buildWeb(() => console.log('Building the app. This takes a minute.')).catch(
-  (error) => fail(`The app could not be built: ${reasonOf(error)}`),
+const onBuild = () => console.log('Building the app. This takes a minute.');
+const web = await buildWeb({ onBuild }).catch((error) =>
+  fail(`The app could not be built: ${reasonOf(error)}`),
 );
 await startServer({ port, web });
 welcome(port);

@@ -54,13 +54,11 @@ const SETTINGS = [
   'BRIVO_SDK_CLIENT_SECRET',
 ];
 
-const {
-  API_URL = 'https://app.halvardine.example/api/',
-  BUNDLE_ID = 'com.halvardine.app',
-  // The files that Firebase hands out for the app. Without them it is built without push messages.
-  ANDROID_GOOGLE_SERVICES_FILE,
-  IOS_GOOGLE_SERVICES_FILE,
-} = process.env;
+const API_URL = process.env.API_URL || 'https://app.halvardine.example/api/';
+const BUNDLE_ID = process.env.BUNDLE_ID || 'com.halvardine.app';
+// The files that Firebase hands out for the app. Without them it is built without push messages.
+const ANDROID_GOOGLE_SERVICES_FILE = process.env.ANDROID_GOOGLE_SERVICES_FILE || undefined;
+const IOS_GOOGLE_SERVICES_FILE = process.env.IOS_GOOGLE_SERVICES_FILE || undefined;
 
 /** Links to these pages of the server's host open the app. */
 const { hostname: linkHost } = new URL(API_URL);

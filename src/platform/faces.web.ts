@@ -1,6 +1,13 @@
-/** The browser fetches a face when a text first uses it; until then the text shows without it. */
+import { whenIdle } from './whenIdle';
+
+/**
+ * The first screen doesn't wait for faces. The browser fetches each one when a text first uses it,
+ * and shows the text without it until then.
+ */
 export async function registerFaces(faces: Record<string, number | string>) {
-  for (const [family, file] of Object.entries(faces)) {
-    document.fonts.add(new FontFace(family, `url(${file})`, { display: 'swap' }));
-  }
+  whenIdle(() => {
+    for (const [family, file] of Object.entries(faces)) {
+      document.fonts.add(new FontFace(family, `url(${file})`, { display: 'swap' }));
+    }
+  });
 }

@@ -13,9 +13,19 @@ export const VisitorsAppSignIn = PlaceholderScreen;
 export const SignUpCommunityCode = PlaceholderScreen;
 export const SignUpEmail = PlaceholderScreen;
 export const SignUpPersonalData = PlaceholderScreen;
-export const Forgot = PlaceholderScreen;
-export const Success = PlaceholderScreen;
-export const Resend = PlaceholderScreen;
-export const Activation = PlaceholderScreen;
-export const ChangePassword = PlaceholderScreen;
+export const Forgot = lazyComponent(() =>
+  import('../recovery/Forgot').then((module) => module.Forgot),
+);
+export const Success = lazyComponent(() =>
+  import('../recovery/Success').then((module) => module.Success),
+);
+export const Resend = lazyComponent(() =>
+  import('../recovery/Resend').then((module) => module.Resend),
+);
+export const Activation = lazyComponent(() =>
+  import('../recovery/Activation').then((module) => module.Activation),
+);
+export const ChangePassword = lazyComponent(() =>
+  import('../recovery/ChangePassword').then((module) => module.ChangePassword),
+);
 export const FileViewerAuth = PlaceholderScreen;

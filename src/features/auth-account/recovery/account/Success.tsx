@@ -1,0 +1,25 @@
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { ResetSuccess } from '../../ResetSuccess';
+import { AUTH_SUCCESS_TYPES } from '../authSuccessTypes';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ResetSuccess: { email: string };
+  }
+}
+
+/** The link for a new password is on its way to somebody who is signed in. */
+export function Success({ navigation, route }: ScreenProps<'ResetSuccess'>) {
+  const email = route.params?.email ?? '';
+  return (
+    <ResetSuccess
+      title="Instructions for resetting your password have been successfully sent to your inbox"
+      bodyText="Reset password request successfully sent, please check your email for further instructions"
+      type={AUTH_SUCCESS_TYPES.FORGOT}
+      isReset
+      email={email}
+      onPress={() => navigation.navigate(SCREEN_NAMES.APP_RESEND, { email })}
+      goToLogin={() => navigation.navigate(SCREEN_NAMES.APP_PROFILE, undefined, { pop: true })}
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { App } from '@/core/shell/App';
+import { handleLink } from '@/core/shell/start/links';
+import { hideMessage } from '@/core/flashMessage';
+import { startSandbox } from '@/testing/sandbox';
+import { sendActivationEmail, sendRecoveryEmail } from '../api';
+
+const EMAIL = 'resident@example.com';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+afterEach(() => act(hideMessage));
+
+const press = async (name: string, role = 'button') =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+
+const openLink = (url: string) => act(() => handleLink(url));
+
+/** From the welcome screen to the form for a forgotten password. */
+async function openForgot() {
+  await render(<App />);
+  await press('Login');
+  await type('Email', EMAIL);
+  await press('Next');
+  await press('Forgot password', 'link');
+  await screen.findByText('Reset Password');
+}
+
+async function choosePassword(password: string, confirm = password) {
+  await type('Password', password);
+  await type('Confirm password', confirm);
+  await press('Confirm');
+}
+
+it('leads from a forgotten password to a new one, also when the first e-mail went astray', async () => {
+  await openForgot();
+  await type('Email', EMAIL);
+  await press('Send Verification Email');
+  await press('Resend Instructions');
+  await type('Email', EMAIL);
+  await press('Resend forgot link');
+  await screen.findByRole('button', { name: 'Back to Login' });
+
+  const [expired, valid] = sandbox.world.sent.map(({ link }) => String(link));
+  await openLink(expired);
+  await choosePassword('Abc12');
+  expect(await screen.findByText('Password too weak')).toBeOnTheScreen();
+  await choosePassword('Abc123', 'Abc124');
+  expect(await screen.findByText("Passwords don't match")).toBeOnTheScreen();
+  await choosePassword('Abc123');
+  expect(await screen.findByText(/This link has expired/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Password')).toHaveDisplayValue('Abc123');
+
+  await openLink(valid);
+  await press('Confirm');
+  expect(await screen.findByText('Your password has been changed successfully')).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: 'Login' })).toBeOnTheScreen();
+  expect(sandbox.world.accounts[0].password).toBe('Abc123');
+
+  // Its work is done: the phone may hand it over again without any effect.
+  await openLink(valid);
+  expect(screen.queryByLabelText('Confirm password')).toBeNull();
+});
+
+it.each([
+  ['nobody@example.com', /^Unfortunately, we don’t have an account associated with this email/],
+  ['deactivated@example.com', /^Your account has been deactivated.* for assistance/],
+  [EMAIL, 'Something went wrong'],
+])('says why %s gets no e-mail, and keeps the address', async (email, text) => {
+  await openForgot();
+  sandbox.next({ path: '/api/password', status: 500 });
+  await type('Email', email);
+  await press('Send Verification Email');
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Email')).toHaveDisplayValue(email);
+  expect(sandbox.world.sent).toEqual([]);
+});
+
+it('puts any address into a path as one segment, an ordinary one as it was typed', async () => {
+  const attempts = [sendRecoveryEmail('a+b@example.com'), sendActivationEmail('a/b?c%20d@x.com')];
+  await Promise.allSettled(attempts);
+  expect(sandbox.requests.map(({ url }) => new URL(url).pathname)).toEqual([
+    '/api/password/a+b@example.com',
+    '/api/activation/resend/a%2Fb%3Fc%2520d@x.com',
+  ]);
+});

@@ -12,5 +12,9 @@ const familyOf = (key: keyof typeof FONT) => FONT[key].split(',')[0];
 export async function loadFonts() {
   const keys = Object.keys(fontFiles) as (keyof typeof fontFiles)[];
   const faces = Object.fromEntries(keys.map((key) => [familyOf(key), fontFiles[key]]));
-  await registerFaces(faces).catch(() => {});
+  try {
+    await registerFaces(faces);
+  } catch (error) {
+    console.warn('Some faces could not be loaded:', error);
+  }
 }

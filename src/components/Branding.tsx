@@ -22,15 +22,17 @@ export const Branding = ({ style, imageStyle, textStyle }: BrandingProps) => (
   <View style={[styles.row, style]}>
     <Text style={[styles.text, textStyle]}>Powered by</Text>
     <Image
+      testID="brandingImage"
       accessibilityLabel="the platform's logo"
       source={platform}
       resizeMode="contain"
-      style={imageStyle}
+      style={[styles.picture, imageStyle]}
     />
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  picture: { width: 66, height: 25 },
   text: { color: COLOR_BLACK_400, fontSize: 12 },
 });

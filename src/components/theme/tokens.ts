@@ -83,15 +83,17 @@ export const BUTTON_DISABLED_BACKGROUND = COLOR_GREY_300;
 export const BUTTON_DISABLED_TEXT_COLOR = COLOR_BLACK_500;
 export const COLOR_ACTIVE_TINT = COLOR_BLUE_300;
 
-const isIOS = Platform.OS === 'ios';
+/** A browser shows its own face until ours has loaded. */
+const family = (ios: string, android: string) =>
+  Platform.select({ ios, web: `${android}, System`, default: android });
 
 export const FONT = {
-  handwriting: isIOS ? 'Adobe Handwriting Ernie' : 'AdobeHandwriting-Ernie',
-  thin: isIOS ? 'SF Pro Display Thin' : 'SFProDisplayThin',
-  light: isIOS ? 'SF Pro Display Light' : 'SFProDisplayLight',
-  regular: isIOS ? 'SF Pro Display Regular' : 'SFProDisplayRegular',
-  medium: isIOS ? 'SF Pro Display Medium' : 'SFProDisplayMedium',
-  semibold: isIOS ? 'SF Pro Display Semibold' : 'SFProDisplaySemibold',
-  bold: isIOS ? 'SF Pro Display Bold' : 'SFProDisplayBold',
-  heavy: isIOS ? 'SF Pro Display Heavy' : 'SFProDisplayHeavy',
+  handwriting: family('Adobe Handwriting Ernie', 'AdobeHandwriting-Ernie'),
+  thin: family('SF Pro Display Thin', 'SFProDisplayThin'),
+  light: family('SF Pro Display Light', 'SFProDisplayLight'),
+  regular: family('SF Pro Display Regular', 'SFProDisplayRegular'),
+  medium: family('SF Pro Display Medium', 'SFProDisplayMedium'),
+  semibold: family('SF Pro Display Semibold', 'SFProDisplaySemibold'),
+  bold: family('SF Pro Display Bold', 'SFProDisplayBold'),
+  heavy: family('SF Pro Display Heavy', 'SFProDisplayHeavy'),
 };

@@ -18,7 +18,7 @@ const hasScreen = (state: State | undefined, name: string): boolean =>
 export const NavigationService = {
   /** Returns to the screen when it is already open, instead of opening it a second time. */
   navigate<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
-    container?.dispatch(CommonActions.navigate({ name, params, pop: true }));
+    container?.dispatch(CommonActions.navigate(name, params, { pop: true }));
   },
 
   /** Whether a navigator that is now on screen has such a screen. */

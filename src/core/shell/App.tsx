@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
+import { loadFonts } from '@/components/theme/fonts';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config, isDevelopment } from '@/core/config';
 import { NavigationService } from '@/core/navigation';
@@ -33,7 +34,7 @@ export function App() {
       <CardPaymentProvider publishableKey={publishableKey}>
         <StatusBar style="light" />
         <Provider store={store}>
-          <PersistGate persistor={persistor}>
+          <PersistGate persistor={persistor} onBeforeLift={loadFonts}>
             <SafeAreaProvider>
               <LayerHost>
                 <Navigation />

@@ -30,6 +30,9 @@ export function watchSession() {
 export const asyncActions: Middleware = (store) => (next) => (action) => {
   if (typeof action !== 'function') return next(action);
   const isCurrent = watchSession();
-  const dispatch = (inner: UnknownAction) => (isCurrent() ? store.dispatch(inner) : undefined);
+  const dispatch = (inner: UnknownAction) => {
+    if (isCurrent()) return store.dispatch(inner);
+    return typeof inner === 'function' ? Promise.resolve() : inner;
+  };
   return action(dispatch, store.getState);
 };

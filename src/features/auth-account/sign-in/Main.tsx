@@ -73,7 +73,8 @@ export function Main({ navigation }: ScreenProps<'Main'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
   background: { width: '100%', height: '100%' },
-  login: { width: '95%', height: 50 },
+  // The brand's colour is as dark as the evening behind it.
+  login: { width: '95%', height: 50, borderWidth: 1, borderColor: `${COLOR_BASE_WHITE}66` },
   info: {
     position: 'absolute',
     right: 30,

@@ -76,9 +76,9 @@ export function ResetSuccess({
 const bold = { color: COLOR_BLACK_800, fontFamily: FONT.bold, fontWeight: 'bold' } as const;
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center', marginBottom: 24 },
-  picture: { alignSelf: 'center', marginBottom: 24 },
-  title: { ...bold, fontSize: 18, lineHeight: 24, textAlign: 'center', marginBottom: 16 },
+  logo: { alignSelf: 'center', marginBottom: 12 },
+  picture: { alignSelf: 'center', marginBottom: 16 },
+  title: { ...bold, fontSize: 16, lineHeight: 22, textAlign: 'center', marginBottom: 16 },
   address: { ...bold, fontSize: 14, lineHeight: 20, textAlign: 'center', marginBottom: 16 },
   text: { color: COLOR_BLACK_500, fontSize: 14, lineHeight: 20, textAlign: 'center' },
   footer: { backgroundColor: 'transparent', boxShadow: 'none', gap: 8 },

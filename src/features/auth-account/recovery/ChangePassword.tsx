@@ -79,6 +79,6 @@ export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswor
 }
 
 const styles = StyleSheet.create({
-  rules: { marginTop: 12, marginBottom: 20 },
+  rules: { marginTop: 16, marginBottom: 20 },
   button: { height: 50, marginTop: 20 },
 });

@@ -10,9 +10,15 @@ export const SignInPassStep = lazyComponent(() =>
 export const MultiloginMain = PlaceholderScreen;
 export const MultiloginSignIn = PlaceholderScreen;
 export const VisitorsAppSignIn = PlaceholderScreen;
-export const SignUpCommunityCode = PlaceholderScreen;
-export const SignUpEmail = PlaceholderScreen;
-export const SignUpPersonalData = PlaceholderScreen;
+export const SignUpCommunityCode = lazyComponent(() =>
+  import('../sign-up').then((module) => module.SignUpCommunityCode),
+);
+export const SignUpEmail = lazyComponent(() =>
+  import('../sign-up').then((module) => module.SignUpEmail),
+);
+export const SignUpPersonalData = lazyComponent(() =>
+  import('../sign-up').then((module) => module.SignUpPersonalData),
+);
 export const Forgot = lazyComponent(() =>
   import('../recovery/Forgot').then((module) => module.Forgot),
 );

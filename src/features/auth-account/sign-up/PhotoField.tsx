@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ActionPress } from '@/components/ActionPress';
+import { Avatar } from '@/components/Avatar';
+import { Camera } from '@/components/icons/controls/Camera';
+import { Edit } from '@/components/icons/controls/Edit';
+import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
+import type { Picture } from '@/platform/photos';
+
+const SIZE = 200;
+
+type Props = { photo: Picture | null; onChange: (photo: Picture) => void };
+
+/** The photo of a new account. It asks for one at once; "Cancel" goes on without. */
+export function PhotoField({ photo, onChange }: Props) {
+  const [isSheetOpen, setIsSheetOpen] = useState(!photo);
+
+  const openCamera = () => launchCamera(SIZE, SIZE, onChange);
+  const openLibrary = () => launchImageLibrary(SIZE, SIZE, ([first]) => onChange(first));
+
+  return (
+    <View style={styles.field}>
+      {photo ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Change the photo"
+          onPress={() => setIsSheetOpen(true)}
+        >
+          <Avatar uri={photo.uri} style={styles.photo} />
+          <Edit style={styles.edit} />
+        </Pressable>
+      ) : (
+        <Camera onPress={() => setIsSheetOpen(true)} style={styles.camera} />
+      )}
+      <ActionPress
+        isVisible={isSheetOpen}
+        onCancel={() => setIsSheetOpen(false)}
+        actions={[{ 'Take picture': openCamera }, { 'Choose from library': openLibrary }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { alignItems: 'center', marginBottom: 16 },
+  photo: { width: 84, height: 84, borderRadius: 42 },
+  camera: { width: 84, height: 84, borderRadius: 42, marginRight: 0 },
+  edit: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    marginRight: 0,
+    backgroundColor: COLOR_BLACK_800,
+  },
+});

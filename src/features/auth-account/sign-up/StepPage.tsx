@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Branding } from '@/components/Branding';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { COLOR_BLACK_800, COLOR_TRANSPARENT, FONT } from '@/components/theme/tokens';
+import { BrandingLogo } from '../sign-in/BrandingLogo';
+import { FormScrollView } from '../sign-in/FormScrollView';
+
+type Props = { explanation: string; buttons: ReactNode; children: ReactNode };
+
+/** The frame of each sign-up step. */
+export const StepPage = ({ explanation, buttons, children }: Props) => (
+  <FormScrollView
+    footer={
+      <ScrollViewFooter style={styles.footer}>
+        <View style={styles.buttons}>{buttons}</View>
+        <Branding />
+      </ScrollViewFooter>
+    }
+  >
+    <BrandingLogo imageStyle={styles.logo} />
+    <Text accessibilityRole="header" style={styles.explanation}>
+      {explanation}
+    </Text>
+    {children}
+  </FormScrollView>
+);
+
+const styles = StyleSheet.create({
+  logo: { alignSelf: 'center', marginBottom: 24 },
+  explanation: {
+    color: COLOR_BLACK_800,
+    fontFamily: FONT.bold,
+    fontSize: 18,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    marginBottom: 24,
+  },
+  footer: { backgroundColor: COLOR_TRANSPARENT, boxShadow: 'none' },
+  buttons: { flexDirection: 'row', gap: 12, marginBottom: 12 },
+});

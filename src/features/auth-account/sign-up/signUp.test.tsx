@@ -1,0 +1,175 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { hideMessage } from '@/core/flashMessage';
+import { errorsOf } from '@/core/forms/useForm';
+import { App } from '@/core/shell/App';
+import { handleLink } from '@/core/shell/start/links';
+import { startSandbox } from '@/testing/sandbox';
+import { createAccount } from './createAccount';
+import {
+  SIGN_UP_FORM_VALUES,
+  validationCommunityCodeSchema,
+  validationEmailSchema,
+  validationPersonalDataSchema,
+} from './forms';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(() => act(hideMessage));
+
+const see = async (text: string | RegExp) =>
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+const press = async (name: string, role = 'button') =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+const openLink = (url?: string) => act(() => handleLink(String(url)));
+
+async function openSignUp() {
+  await render(<App />);
+  await press('Login');
+  await type('Email', 'rosa@example.com');
+  await press('Next');
+  await press('Self Sign-up', 'link');
+}
+
+async function fillAccount(email: string) {
+  await type('Email', email);
+  await type('Password', 'Abc123');
+  await type('Confirm Password ', 'Abc123');
+  await press('Set a Password');
+}
+
+async function fillPerson() {
+  await press('Cancel');
+  await type('First Name', 'Rosa');
+  await type('Last Name', 'Blum');
+  await type('Address', '1200 West Fulton Market');
+  await type('Apt#', '305');
+  await type('Zip Code', '02134');
+  await type('Phone Number', '3125550199');
+}
+
+it('leads from a community code to an active account, and loses nothing on the way', async () => {
+  await openSignUp();
+  await type('Community Code', '9999');
+  await press('Next');
+  await see('There is no community with this code.');
+  await type('Community Code', '003334');
+  await press('Next');
+
+  await fillAccount('resident@example.com');
+  await fillPerson();
+  await press('Create Account');
+  await see('Policy is required');
+  expect(sandbox.requests.some(({ url }) => url.endsWith('/client'))).toBe(false);
+
+  await press('I agree with the Terms of Service', 'checkbox');
+  sandbox.next({ path: '/api/client', status: 500 });
+  await press('Create Account');
+  await see('Something went wrong');
+  await press('Create Account');
+  await see('An account with this email already exists.');
+
+  // Another address, one step back: the rest is still there, also on the third step.
+  await press('Close');
+  expect(await screen.findByLabelText('Password')).toHaveDisplayValue('Abc123');
+  await type('Email', 'rosa@example.com');
+  await press('Set a Password');
+  await press('Cancel');
+  expect(await screen.findByLabelText('Phone Number')).toHaveDisplayValue('+1 - 312 - 555 - 0199');
+  await press('Create Account');
+  await see(/^We sent an email to rosa@example.com\./);
+
+  await press('I have not received an email');
+  await type('Email', 'rosa@example.com');
+  await press('Resend activation link');
+  await see('Please check your email');
+  const [expired, valid] = sandbox.world.sent;
+  await openLink(expired.link);
+  await see('Activation link mismatch.');
+  await openLink(valid.link);
+  await see('Your account has been activated.');
+
+  // The finished draft is gone. The new account can sign in.
+  await press('Close');
+  await type('Email', 'nobody@example.com');
+  await press('Next');
+  await press('Self Sign-up', 'link');
+  expect(await screen.findByLabelText('Community Code')).toHaveDisplayValue('');
+  expect(sandbox.world.accounts.at(-1)).toMatchObject({
+    email: 'rosa@example.com',
+    password: 'Abc123',
+  });
+});
+
+it('says when the management has to approve the account first', async () => {
+  await openSignUp();
+  await type('Community Code', '4512');
+  await press('Next');
+  await fillAccount('rosa@example.com');
+  await fillPerson();
+  await press('I agree with the Terms of Service', 'checkbox');
+  await press('Create Account');
+  await see('Congratulations');
+  expect(screen.queryByText(/^We sent an email/)).toBeNull();
+  expect(screen.queryByRole('button', { name: 'I have not received an email' })).toBeNull();
+  await press('Back to Login');
+  await see('Login');
+});
+
+it('sends what the server expects, with the photo as a file', async () => {
+  const photo = { uri: 'file:///a.jpg', path: '/a.jpg', name: 'a.jpg', size: 9 };
+  await createAccount({
+    ...SIGN_UP_FORM_VALUES,
+    code: '003334',
+    email: 'rosa+1@example.com',
+    password: 'Abc123',
+    confirm: 'Abc123',
+    firstName: 'Rosa',
+    lastName: 'Blum',
+    address: '1 Oak St',
+    apartment: '305',
+    zipCode: '02134',
+    phone: '+1 - 312 - 555 - 0199',
+    avatar: { ...photo, width: 200, height: 150 },
+  });
+  const body: unknown = await sandbox.requests[0].formData();
+  const form = [...(body as Iterable<[string, unknown]>)];
+  expect(form.slice(0, -1)).toEqual([
+    ['street', '1 Oak St'],
+    ['zipCode', '2134'],
+    ['newsletter', 'true'],
+    ['notification', 'true'],
+    ['fromFacebook', 'false'],
+    ['email', 'rosa+1@example.com'],
+    ['firstName', 'Rosa'],
+    ['password', 'Abc123'],
+    ['lastName', 'Blum'],
+    ['apartment', '305'],
+    ['code', '3334'],
+    ['phone', '3125550199'],
+  ]);
+  expect(form.at(-1)).toEqual(['avatar', expect.objectContaining({ type: 'image/jpeg' })]);
+});
+
+it.each([
+  [validationCommunityCodeSchema, { code: '' }, 'Community code is required'],
+  [validationCommunityCodeSchema, { code: '12a4' }, 'Community code must be numeric'],
+  [validationCommunityCodeSchema, { code: '1234567' }, 'Code is too long'],
+  [validationEmailSchema, { email: 'rosa@example' }, 'Invalid email format'],
+  [validationEmailSchema, { password: 'abcdefg12' }, 'Password too weak'],
+  [validationEmailSchema, { confirm: '' }, 'Confirm password is required'],
+  [validationEmailSchema, { confirm: 'Abc124' }, "Passwords don't match"],
+  [validationPersonalDataSchema, { firstName: 'R' }, 'Required at least 2 characters'],
+  [validationPersonalDataSchema, { zipCode: '6060a' }, 'Numeric only'],
+  [validationPersonalDataSchema, { zipCode: '6060' }, 'At least 5 characters'],
+  [validationPersonalDataSchema, { phone: '+1 - 312' }, 'Invalid phone number format'],
+])('refuses what a step cannot accept: %#', (schema, values, message) => {
+  const valid = { email: 'rosa@example.com', password: 'Abc123', confirm: 'Abc123' };
+  const [field] = Object.keys(values);
+  expect(errorsOf(schema, { ...SIGN_UP_FORM_VALUES, ...valid, ...values })).toMatchObject({
+    [field]: message,
+  });
+});

@@ -1,0 +1,26 @@
+import { useRef, type ComponentRef } from 'react';
+import type { TextInput } from 'react-native';
+import type { ZodType } from 'zod';
+import { useForm } from '@/core/forms/useForm';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { changeSignUpDraft, selectSignUpDraft } from './draft';
+import type { SignUpValues } from './forms';
+
+type Inputs = Partial<Record<keyof SignUpValues, ComponentRef<typeof TextInput> | null>>;
+
+/** The form of one step. It begins with what the draft holds and writes every change back to it. */
+export function useStepForm(schema: ZodType, onSubmit: (values: SignUpValues) => Promise<unknown>) {
+  const dispatch = useAppDispatch();
+  const form = useForm({ initialValues: useAppSelector(selectSignUpDraft), schema, onSubmit });
+  /** The keyboard's return key moves on from field to field. */
+  const inputsRef = useRef<Inputs>({});
+
+  const setFieldValue: typeof form.setFieldValue = (field, value) => {
+    dispatch(changeSignUpDraft({ [field]: value }));
+    form.setFieldValue(field, value);
+  };
+  const handleChange = (field: keyof SignUpValues) => (text: string) => setFieldValue(field, text);
+  return { ...form, setFieldValue, handleChange, inputsRef };
+}
+
+export type StepForm = ReturnType<typeof useStepForm>;

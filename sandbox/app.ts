@@ -10,6 +10,7 @@ import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
 import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
 import { messagingCallsRoutes } from './routes/messaging-calls.ts';
 import { packagesRoutes } from './routes/packages.ts';
+import { avatarRoutes, profileRoutes } from './routes/profile.ts';
 import { pushRoutes } from './routes/push.ts';
 import { sessionRoutes } from './routes/session.ts';
 import type { Routes } from './server.ts';
@@ -27,6 +28,7 @@ const FEATURES: Routes[] = [
   maintenanceRequestsRoutes,
   messagingCallsRoutes,
   packagesRoutes,
+  profileRoutes,
 ];
 
 /**
@@ -43,6 +45,7 @@ export function createSandbox() {
   for (const routes of FEATURES) app.route('/api', routes(world));
   app.all('/api/*', (c) => c.json({ message: 'The sandbox does not know this call.' }, 404));
 
+  app.route('/tolvary-avatar/avatar', avatarRoutes(world));
   app.route('/sandbox/push', pushRoutes);
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));

@@ -1,3 +1,5 @@
+import { lazyComponent } from '@/components/lazyComponent';
+
 /**
  * Every screen of the signed-in app under its name. Its code loads on the first visit:
  *
@@ -8,16 +10,38 @@
 export const screens = {
   // Authentication and account
   Profile: null,
-  ChangeName: null,
-  ChangeEmail: null,
-  ChangeAddress: null,
-  ChangePassword: null,
-  ChangePhone: null,
+  ChangeName: lazyComponent(() =>
+    import('@/features/auth-account/account/ChangeName').then((module) => module.ChangeName),
+  ),
+  ChangeEmail: lazyComponent(() =>
+    import('@/features/auth-account/account/ChangeEmail').then((module) => module.ChangeEmail),
+  ),
+  ChangeAddress: lazyComponent(() =>
+    import('@/features/auth-account/account/ChangeAddress').then((module) => module.ChangeAddress),
+  ),
+  ChangePassword: lazyComponent(() =>
+    import('@/features/auth-account/account/ChangePassword').then(
+      (module) => module.ChangePassword,
+    ),
+  ),
+  ChangePhone: lazyComponent(() =>
+    import('@/features/auth-account/account/ChangePhone').then((module) => module.ChangePhone),
+  ),
   ResendLink: null,
   ResetSuccess: null,
-  Feedback: null,
-  NotificationsSettings: null,
-  HouseholdMembers: null,
+  Feedback: lazyComponent(() =>
+    import('@/features/auth-account/account/Feedback').then((module) => module.Feedback),
+  ),
+  NotificationsSettings: lazyComponent(() =>
+    import('@/features/auth-account/account/NotificationsSettings').then(
+      (module) => module.NotificationsSettings,
+    ),
+  ),
+  HouseholdMembers: lazyComponent(() =>
+    import('@/features/auth-account/account/HouseholdMembers').then(
+      (module) => module.HouseholdMembers,
+    ),
+  ),
 
   // Loyalty and rewards
   Loyalty: null,

@@ -3,7 +3,9 @@ import {
   type ParamListBase,
   type RouteProp,
 } from '@react-navigation/native';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { lazyComponent } from '@/components/lazyComponent';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { NavigationService } from '@/core/navigation';
@@ -34,6 +36,14 @@ import { useHomepageData } from './useHomepageData';
 import { useStaffCalls } from './useStaffCalls';
 import { useStoredLink } from './useStoredLink';
 
+const PhoneNumberModal = lazyComponent(
+  () =>
+    import('@/features/auth-account/phone/PhoneNumberModal').then(
+      (module) => module.PhoneNumberModal,
+    ),
+  { isPart: true },
+);
+
 type AppStackNavigatorProps = { route: RouteProp<ParamListBase> };
 
 /** Everything that a signed-in user sees, and what runs beside it while they are signed in. */
@@ -45,6 +55,7 @@ export function AppStackNavigator({ route }: AppStackNavigatorProps) {
   const accountId = useAppSelector(selectUniqUserId);
   const { allFeedFlags } = useAppSelector(selectBuildingFeedFlags);
   const windows = useDueWindows();
+  const phone = usePhoneWindow();
   const getRequests = useGetRequests();
 
   const isReady = useStartReport(() => {
@@ -78,11 +89,32 @@ export function AppStackNavigator({ route }: AppStackNavigatorProps) {
         initialRouteName={getFirstScreen(role, allFeedFlags)}
         homepageData={homepageData}
       />
+      {phone.isDue && (
+        <PhoneNumberModal
+          phoneNumber={phone.number}
+          isVisible={phone.isVisible}
+          onClose={() => {
+            phone.close();
+            if (!windows.survey) windows.checkSurvey();
+          }}
+        />
+      )}
       {windows.update && (
         <AppUpdateWindow data={windows.update} onClose={() => windows.setUpdate(null)} />
       )}
     </>
   );
+}
+
+/** Some buildings want a verified number. A resident is asked for it once, when the app opens. */
+function usePhoneWindow() {
+  const user = useAppSelector(selectUserData);
+  const building = useAppSelector(selectPopulatedBuilding);
+  const [isDue] = useState(
+    user?.user?.role === 'Client' && Boolean(building?.verifyPhoneNumber) && !user.phoneVerified,
+  );
+  const [isVisible, setIsVisible] = useState(isDue);
+  return { number: user?.phone, isDue, isVisible, close: () => setIsVisible(false) };
 }
 
 /** Reloads the resident's maintenance requests, as after a visit to the request form. */

@@ -1,5 +1,4 @@
 import type { ScreenName } from '@/core/navigation';
-import type { HouseholdMember } from '@/core/session/records';
 import type { GroupPost, GroupRecord, FeedPost } from '@/features/community-fitness/records';
 import type { GuestPassVisit, GuestRecord } from '@/features/guest-access/records';
 import type { PerkRecord } from '@/features/home-building/records';
@@ -21,14 +20,8 @@ import type { VoiceCall, VoiceCallInvite } from '@/platform/voice';
 declare module '@/core/navigation/params' {
   interface ScreenParams {
     // Authentication and account
-    ChangeName: { firstName: string; lastName: string };
-    ChangeEmail: { email: string };
-    ChangeAddress: { apartment: string };
-    ChangePassword: { email: string };
-    ChangePhone: { phone: number | string };
     ResendLink: { email: string };
     ResetSuccess: { email: string };
-    APP_HOUSEHOLD_MEMBERS: { householdMembers: HouseholdMember[] };
 
     // Shared pages
     FileViewer: { uri?: string };

@@ -1,0 +1,34 @@
+import { z } from 'zod';
+import { useForm } from '@/core/forms/useForm';
+import type { ScreenProps } from '@/core/navigation';
+import { ProfileField } from './ProfileField';
+import { ProfileForm } from './ProfileForm';
+import { useSaveProfile } from './useSaveProfile';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ChangeAddress: { apartment: string };
+  }
+}
+
+const schema = z.object({ apartment: z.string().min(1, 'Apartment number is required') });
+
+export function ChangeAddress({ navigation, route }: ScreenProps<'ChangeAddress'>) {
+  const apartment = route.params?.apartment ?? '';
+  const save = useSaveProfile(navigation);
+  const form = useForm({ initialValues: { apartment }, schema, onSubmit: save });
+
+  return (
+    <ProfileForm form={form} buttonText="Update">
+      <ProfileField
+        form={form}
+        name="apartment"
+        label="Apartment Number"
+        placeholder="ex: 23"
+        autoComplete="address-line2"
+        autoCapitalize="characters"
+        autoCorrect={false}
+      />
+    </ProfileForm>
+  );
+}

@@ -1,0 +1,13 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+
+export const Feedback = () => (
+  <View style={styles.page}>
+    <Text style={styles.text}>Leave Feedback</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', padding: 24 },
+  text: { color: COLOR_BLACK_800, fontSize: 16 },
+});

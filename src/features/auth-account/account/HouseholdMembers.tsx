@@ -1,0 +1,39 @@
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import type { ScreenProps } from '@/core/navigation';
+import type { HouseholdMember } from '@/core/session/records';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_HOUSEHOLD_MEMBERS: { householdMembers: HouseholdMember[] };
+  }
+}
+
+export const HouseholdMembers = ({ route }: ScreenProps<'APP_HOUSEHOLD_MEMBERS'>) => (
+  <FlatList
+    style={styles.list}
+    data={route.params?.householdMembers}
+    keyExtractor={({ id }, position) => `${id}${position}`}
+    ItemSeparatorComponent={Separator}
+    renderItem={({ item: { user } }) => (
+      <View accessible style={styles.row}>
+        <Avatar uri={getAvatarLink(user.avatar || 'avatar.png')} style={styles.picture} />
+        <Text style={styles.name}>
+          {user.firstName} {user.lastName}
+        </Text>
+      </View>
+    )}
+  />
+);
+
+const Separator = () => <View style={styles.separator} />;
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
+  picture: { width: 60, height: 60, borderRadius: 30, borderWidth: 1, borderColor: COLOR_GREY_600 },
+  name: { flex: 1, color: COLOR_BLACK_800, fontSize: 18, lineHeight: 24 },
+  separator: { height: 1, marginHorizontal: 16, backgroundColor: COLOR_GREY_600 },
+});

@@ -1,0 +1,49 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_800,
+  COLOR_GREY_600,
+  COLOR_GREY_800,
+  COLOR_PRIMARY,
+} from '@/components/theme/tokens';
+
+type Props = { label: string; isOn: boolean; onChange: (isOn: boolean) => void };
+
+/** A setting that is on or off. The whole row takes the press. */
+export const SwitchRow = ({ label, isOn, onChange }: Props) => (
+  <Pressable
+    role="switch"
+    aria-checked={isOn}
+    aria-label={label}
+    onPress={() => onChange(!isOn)}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <Text style={styles.label}>{label}</Text>
+    <View style={[styles.track, isOn && styles.trackOn]}>
+      <View style={styles.thumb} />
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 52,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_GREY_600,
+  },
+  pressed: { opacity: 0.6 },
+  label: { flex: 1, color: COLOR_BLACK_800, fontSize: 16 },
+  track: {
+    width: 50,
+    height: 30,
+    padding: 2,
+    borderRadius: 15,
+    alignItems: 'flex-start',
+    backgroundColor: COLOR_GREY_800,
+  },
+  trackOn: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
+  thumb: { width: 26, height: 26, borderRadius: 13, backgroundColor: COLOR_BASE_WHITE },
+});

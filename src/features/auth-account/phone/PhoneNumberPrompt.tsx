@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Button } from '@/components/Button';
+import { failureText } from '@/core/requests/failures';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { sendVerificationCode } from '@/core/session/api';
+import { formatPhoneNumber, toE164 } from './phoneNumber';
+import { PhoneNumberInput } from './PhoneNumberInput';
+import { phoneStepStyles as styles } from './phoneStepStyles';
+
+type Props = {
+  unverifiedPhoneNumber: string;
+  /** A code is on its way to this number. */
+  onSuccess: (phoneNumber: string) => void;
+  onSkip: () => void;
+  isSkipButtonVisible: boolean;
+};
+
+/** The first step: which number? */
+export function PhoneNumberPrompt({
+  unverifiedPhoneNumber,
+  onSuccess,
+  onSkip,
+  isSkipButtonVisible,
+}: Props) {
+  const [phoneNumber, setPhoneNumber] = useState(unverifiedPhoneNumber);
+  const [error, setError] = useState('');
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const complete = toE164(phoneNumber);
+    if (!complete) return setError('Please enter a valid phone number');
+    try {
+      await sendVerificationCode(complete);
+      onSuccess(phoneNumber);
+    } catch (failure) {
+      setError(failureText(failure));
+    }
+  });
+
+  return (
+    <>
+      <Text accessibilityRole="header" style={styles.title}>
+        We are missing important{'\n'}information
+      </Text>
+      <Text style={styles.text}>Please complete your data</Text>
+      <PhoneNumberInput
+        value={phoneNumber}
+        onChangeText={(text) => {
+          setError('');
+          setPhoneNumber(formatPhoneNumber(text));
+        }}
+        editable={!isSubmitting}
+        error={error}
+        placeholder="+1 999 999 9999"
+        style={styles.field}
+      />
+      <Button
+        style={styles.button}
+        disabled={Boolean(error)}
+        loading={isSubmitting}
+        onPress={submit}
+      >
+        Send Verification Code
+      </Button>
+      {isSkipButtonVisible && (
+        <Button transparent style={styles.button} disabled={isSubmitting} onPress={onSkip}>
+          Skip
+        </Button>
+      )}
+    </>
+  );
+}

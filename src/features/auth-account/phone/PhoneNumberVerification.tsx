@@ -1,0 +1,106 @@
+import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { Button } from '@/components/Button';
+import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
+import { failureText } from '@/core/requests/failures';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { sendVerificationCode } from '@/core/session/api';
+import { useAppDispatch } from '@/core/store';
+import { toE164 } from './phoneNumber';
+import { phoneStepStyles } from './phoneStepStyles';
+import { useTimeout } from './useTimeout';
+import { VERIFICATION_CODE_LENGTH, VERIFICATION_CODE_RESEND_TIMEOUT } from './verificationCode';
+import { VerificationCodeInput } from './VerificationCodeInput';
+import { verifyPhone } from './verifyPhone';
+
+type Props = {
+  unverifiedPhoneNumber: string;
+  onSuccess: () => void;
+  onReturnToPreviousStep: () => void;
+};
+
+/** The second step: the code from the text message. */
+export function PhoneNumberVerification({
+  unverifiedPhoneNumber,
+  onSuccess,
+  onReturnToPreviousStep,
+}: Props) {
+  const phoneNumber = toE164(unverifiedPhoneNumber) ?? unverifiedPhoneNumber;
+  const dispatch = useAppDispatch();
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const [canResendVerificationCode, setCanResendVerificationCode] = useState(false);
+  const resendTimer = useTimeout(
+    () => setCanResendVerificationCode(true),
+    VERIFICATION_CODE_RESEND_TIMEOUT,
+  );
+
+  const verification = useSubmit(async () => {
+    try {
+      await dispatch(verifyPhone(phoneNumber, code));
+      onSuccess();
+    } catch (failure) {
+      setError(failureText(failure));
+    }
+  });
+
+  const resending = useSubmit(async () => {
+    setError('');
+    try {
+      await sendVerificationCode(phoneNumber);
+      setCanResendVerificationCode(false);
+      resendTimer.reset();
+    } catch (failure) {
+      setError(failureText(failure));
+    }
+  });
+
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onReturnToPreviousStep}
+        style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+      >
+        <ArrowLeftIcon size={20} color={COLOR_BLACK_800} />
+        <Text style={styles.backText}>Edit Phone Number</Text>
+      </Pressable>
+      <Text accessibilityRole="header" style={phoneStepStyles.title}>
+        Verify your phone number
+      </Text>
+      <Text style={phoneStepStyles.text}>
+        Please enter the 6-digit code sent to your phone number:{'\n'}
+        <Text style={styles.phoneNumber}>{unverifiedPhoneNumber}</Text>
+      </Text>
+      <VerificationCodeInput
+        value={code}
+        length={VERIFICATION_CODE_LENGTH}
+        onChangeText={(text) => {
+          setError('');
+          setCode(text);
+        }}
+        editable={!verification.isSubmitting}
+        error={error}
+        canResendVerificationCode={canResendVerificationCode}
+        onVerificationCodeResend={resending.submit}
+        style={phoneStepStyles.field}
+      />
+      <Button
+        style={phoneStepStyles.button}
+        disabled={code.length !== VERIFICATION_CODE_LENGTH || Boolean(error)}
+        loading={verification.isSubmitting}
+        onPress={verification.submit}
+      >
+        Verify Phone Number
+      </Button>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, marginTop: -12 },
+  backText: { color: COLOR_BLACK_800, fontSize: 15 },
+  pressed: { opacity: 0.6 },
+  phoneNumber: { color: COLOR_BLACK_800, fontFamily: FONT.bold, fontWeight: 'bold' },
+});

@@ -1,0 +1,129 @@
+import { useEffect, useRef, type ComponentRef } from 'react';
+import { StyleSheet, Text, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Link } from '@/components/Link';
+import {
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  COLOR_GREY_200,
+  COLOR_GREY_600,
+  COLOR_PRIMARY,
+  COLOR_RED_100,
+  COLOR_TRANSPARENT,
+  ERROR_COLOR,
+  FONT,
+} from '@/components/theme/tokens';
+
+type Props = {
+  value: string;
+  length: number;
+  onChangeText: (text: string) => void;
+  label?: string;
+  error?: string;
+  editable?: boolean;
+  canResendVerificationCode?: boolean;
+  onVerificationCodeResend?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A code in one cell per character. */
+export function VerificationCodeInput({
+  value,
+  length,
+  onChangeText,
+  label,
+  error,
+  editable = true,
+  canResendVerificationCode = false,
+  onVerificationCodeResend,
+  style,
+}: Props) {
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+
+  // A field that takes no typing for a while loses the keyboard.
+  useEffect(() => {
+    if (editable) field.current?.focus();
+  }, [editable]);
+
+  return (
+    <View style={style}>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+      <View>
+        <View aria-hidden style={styles.cells}>
+          {Array.from({ length }, (_, position) => (
+            <View
+              key={position}
+              style={[styles.cell, position === value.length && styles.nextCell]}
+            >
+              <Text style={styles.character}>{value[position]}</Text>
+            </View>
+          ))}
+        </View>
+        {/* Lies over the cells at their full size: a field of no size gets no keyboard on Android. */}
+        <TextInput
+          ref={field}
+          testID="verificationCode"
+          accessibilityLabel={label || 'Verification code'}
+          value={value}
+          onChangeText={onChangeText}
+          maxLength={length}
+          editable={editable}
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          autoCorrect={false}
+          submitBehavior="submit"
+          caretHidden
+          style={styles.field}
+        />
+      </View>
+      {error ? (
+        <View accessibilityLiveRegion="assertive" style={styles.errorBox}>
+          <Text style={styles.error}>{error}</Text>
+        </View>
+      ) : null}
+      {canResendVerificationCode && (
+        <View style={styles.resend}>
+          <Text style={styles.resendText}>Didn&apos;t get the code? </Text>
+          <Link textStyle={styles.resendLink} onPress={onVerificationCodeResend}>
+            Resend the code
+          </Link>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 8, color: COLOR_BLACK_800, fontSize: 14, textAlign: 'center' },
+  cells: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  cell: {
+    flex: 1,
+    maxWidth: 48,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 4,
+    backgroundColor: COLOR_GREY_200,
+  },
+  nextCell: { borderColor: COLOR_PRIMARY },
+  character: { color: COLOR_BLACK_800, fontFamily: FONT.bold, fontSize: 22, fontWeight: 'bold' },
+  field: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    // An iPhone gives no touches to what can't be seen at all.
+    opacity: 0.02,
+    color: COLOR_TRANSPARENT,
+    backgroundColor: COLOR_TRANSPARENT,
+    // A browser on an iPhone zooms in on smaller text.
+    fontSize: 16,
+  },
+  errorBox: { marginTop: 12, padding: 12, borderRadius: 4, backgroundColor: COLOR_RED_100 },
+  error: { color: ERROR_COLOR, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  resend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 12 },
+  resendText: { color: COLOR_BLACK_500, fontSize: 14 },
+  resendLink: { color: COLOR_BLACK_800, fontSize: 14 },
+});

@@ -1,0 +1,115 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/overlay/LayerHost';
+import { App } from '@/core/shell/App';
+import { store } from '@/core/shell/store';
+import { logout, signIn } from '@/core/session/actions';
+import { startSandbox } from '@/testing/sandbox';
+import { signInBody } from '../sign-in/signInBody';
+import { fromStored, toE164 } from './phoneNumber';
+import { PhoneNumberModal } from './PhoneNumberModal';
+import { PhoneNumberVerification } from './PhoneNumberVerification';
+import { VERIFICATION_CODE_RESEND_TIMEOUT } from './verificationCode';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  sandbox.world.buildings[0].verifyPhoneNumber = true;
+  Object.assign(sandbox.world.accounts[0].record, { phone: 3125550101, phoneVerified: false });
+});
+afterEach(() => act(() => store.dispatch(logout())));
+
+const signInAsResident = () =>
+  act(() => store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1'))));
+
+const button = (name: string) => screen.findByRole('button', { name });
+const press = async (name: string) => fireEvent.press(await button(name));
+const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+
+it('verifies a phone, whatever is wrong at first', async () => {
+  await signInAsResident();
+  const onClose = jest.fn();
+  await render(
+    <Provider store={store}>
+      <LayerHost>
+        <PhoneNumberModal isVisible phoneNumber={3125550101} onClose={onClose} />
+      </LayerHost>
+    </Provider>,
+  );
+  expect(await screen.findByLabelText('Your Phone Number')).toHaveDisplayValue('+13125550101');
+
+  await type('Your Phone Number', '+1312555');
+  await press('Send Verification Code');
+  expect(await screen.findByText('Please enter a valid phone number')).toBeOnTheScreen();
+  await type('Your Phone Number', '+1 (312) 555-0199');
+  sandbox.next({ path: '/api/twilio-sms', status: 500 });
+  await press('Send Verification Code');
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+  await type('Your Phone Number', '+1 (312) 555-0199');
+  await press('Send Verification Code');
+
+  await type('Verification code', '00000');
+  expect(await button('Verify Phone Number')).toBeDisabled();
+  const [{ to, code = '' }] = sandbox.world.sent;
+  expect(to).toBe('+13125550199');
+  await type('Verification code', code === '000000' ? '000001' : '000000');
+  await press('Verify Phone Number');
+  expect(await screen.findByText('The code is incorrect.')).toBeOnTheScreen();
+  expect(await button('Verify Phone Number')).toBeDisabled();
+
+  await type('Verification code', code);
+  await press('Verify Phone Number');
+  expect(await screen.findByText('Phone Number was successfully verified')).toBeOnTheScreen();
+  const verified = { phone: 13125550199, phoneVerified: true };
+  expect(store.getState().session.user).toMatchObject(verified);
+  expect(sandbox.world.accounts[0].record).toMatchObject(verified);
+
+  expect(onClose).not.toHaveBeenCalled();
+  await press('Close');
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+it('asks at the start, and not again once the sheet is closed', async () => {
+  await render(<App />);
+  await button('Login');
+  await signInAsResident();
+  await press('Skip');
+  await waitFor(() => expect(screen.queryByLabelText('Your Phone Number')).toBeNull());
+});
+
+it('offers another code after a while', async () => {
+  await signInAsResident();
+  jest.useFakeTimers({ advanceTimers: true });
+  const props = { unverifiedPhoneNumber: '+81 3-1234-5678', onReturnToPreviousStep: jest.fn() };
+  await render(
+    <Provider store={store}>
+      <PhoneNumberVerification {...props} onSuccess={jest.fn()} />
+    </Provider>,
+  );
+  expect(screen.queryByText('Resend the code')).toBeNull();
+  await act(() => jest.advanceTimersByTime(VERIFICATION_CODE_RESEND_TIMEOUT));
+  await fireEvent.press(screen.getByText('Resend the code'));
+  await waitFor(() => expect(screen.queryByText('Resend the code')).toBeNull());
+  expect(sandbox.world.sent).toMatchObject([{ to: '+81312345678' }]);
+  jest.useRealTimers();
+});
+
+it.each([
+  [3125550101, '+13125550101'],
+  [13125550101, '+13125550101'],
+  [442079460000, '+442079460000'],
+  [null, '+1'],
+  [0, '+1'],
+])('starts from the stored number %p as %s', (stored, text) => {
+  expect(fromStored(stored)).toBe(text);
+});
+
+it.each([
+  ['+1 312 555 0101', '+13125550101'],
+  ['312 555 0101', undefined],
+  ['+1 312', undefined],
+  ['', undefined],
+])('takes %j for %p', (text, number) => {
+  expect(toE164(text)).toBe(number);
+});

@@ -50,7 +50,8 @@ export function WebPage({
       ref={frame}
       src={uri}
       title={accessibilityLabel}
-      sandbox={RIGHTS}
+      // For a page of the app's own address, the sandbox's, this would be no limit at all.
+      sandbox={hostOf(uri) === window.location.host ? undefined : RIGHTS}
       // Without a list of hosts these rights are the framed address's alone.
       allow={grantsMediaTo && grantsMediaTo === hostOf(uri) ? 'camera; microphone' : ''}
       referrerPolicy="strict-origin-when-cross-origin"

@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '@/components/theme/tokens';
+
+type NoteProps = { text: string; action?: string; onPress?: () => void };
+
+/** A sentence in place of the page, and the way on when there is one. */
+export function Note({ text, action, onPress }: NoteProps) {
+  return (
+    <View style={styles.note}>
+      <Text style={styles.text}>{text}</Text>
+      {action && (
+        <Button transparent style={styles.button} onPress={onPress}>
+          {action}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 24,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  text: { color: COLOR_BLACK_600, fontSize: 16, textAlign: 'center' },
+  button: { height: 44, paddingHorizontal: 16 },
+});

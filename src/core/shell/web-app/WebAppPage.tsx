@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { openAddress } from '@/core/utils/openAddress';
+import { hostOf } from '@/platform/hostOf';
+import { WebPage, type WebPageHandle } from '@/platform/webPage';
+import { Note } from './Note';
+import { isSamePlace, toPageAddress } from './pageAddress';
+
+type WebAppPageProps = {
+  name: string;
+  url: string;
+  /** The page may use the camera and the microphone. */
+  usesCamera?: boolean;
+};
+
+/** The page of a room or a market. Links to other places open in the phone's browser. */
+export function WebAppPage({ name, url, usesCamera = false }: WebAppPageProps) {
+  const page = useRef<WebPageHandle>(null);
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const address = toPageAddress(url);
+
+  const reload = () => {
+    setState('loading');
+    page.current?.reload();
+  };
+  const shouldOpen = (next: string) => {
+    if (address && isSamePlace(next, address)) return true;
+    openAddress(next, { schemes: ['http', 'https', 'tel', 'mailto'] });
+    return false;
+  };
+
+  if (!address) return <Note text="This page could not be opened." />;
+  return (
+    <View style={styles.fill}>
+      <WebPage
+        ref={page}
+        uri={address}
+        accessibilityLabel={name}
+        grantsMediaTo={usesCamera ? hostOf(address) : undefined}
+        allowsInlineMedia={usesCamera}
+        shouldOpen={shouldOpen}
+        onLoad={() => setState((before) => (before === 'loading' ? 'shown' : before))}
+        onError={() => setState('failed')}
+      />
+      {state !== 'shown' && (
+        <View style={styles.cover}>
+          {state === 'failed' ? (
+            <Note text="This page could not be loaded." action="Try again" onPress={reload} />
+          ) : (
+            <ActivityIndicator
+              accessibilityLabel="Loading"
+              size="large"
+              color={COLOR_PRIMARY}
+              style={styles.fill}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+});

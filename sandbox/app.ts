@@ -3,6 +3,7 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes } from './routes/building.ts';
+import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
 import { homeBuildingRoutes } from './routes/home-building.ts';
 import { inboxPage } from './routes/inbox.ts';
@@ -46,6 +47,7 @@ export function createSandbox() {
   app.all('/api/*', (c) => c.json({ message: 'The sandbox does not know this call.' }, 404));
 
   app.route('/tolvary-avatar/avatar', avatarRoutes(world));
+  app.route('/', fileRoutes);
   app.route('/sandbox/push', pushRoutes);
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));

@@ -27,7 +27,7 @@ const person = (
     firstName,
     lastName,
     email,
-    avatar: `${firstName.toLowerCase()}.svg`,
+    avatar: `${firstName.toLowerCase()}.png`,
     password: PASSWORD,
     record: { id: id + 100, buildingId: 1, phone: 3125550100 + id, phoneVerified: true, ...record },
   };
@@ -39,8 +39,8 @@ export const accounts = (): DemoAccount[] => [
     zipCode: '60607',
     street: '1200 West Fulton Market',
     householdMembers: [
-      { id: 141, user: { id: 41, firstName: 'Theo', lastName: 'Okafor', avatar: 'theo.svg' } },
-      { id: 142, user: { id: 42, firstName: 'Ines', lastName: 'Okafor', avatar: 'ines.svg' } },
+      { id: 141, user: { id: 41, firstName: 'Theo', lastName: 'Okafor', avatar: 'theo.png' } },
+      { id: 142, user: { id: 42, firstName: 'Ines', lastName: 'Okafor', avatar: 'ines.png' } },
     ],
   }),
   person(2, 'Staff', 'Luis Herrera', 'staff@example.com'),

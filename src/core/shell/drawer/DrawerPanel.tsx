@@ -19,6 +19,8 @@ type Props = {
   isOpen: boolean;
   canSwipe: boolean;
   overlayColor: string;
+  /** Takes what the screen below needs to notice a swipe from its edge. */
+  onEdgeSwipe: (handlers: GestureResponderHandlers) => void;
   onOpen: () => void;
   onClose: () => void;
 };
@@ -26,11 +28,19 @@ type Props = {
 const EDGE = 24;
 const useNativeDriver = Platform.OS !== 'web';
 
-export function DrawerPanel({ children, isOpen, canSwipe, overlayColor, onOpen, onClose }: Props) {
+export function DrawerPanel({
+  children,
+  isOpen,
+  canSwipe,
+  overlayColor,
+  onEdgeSwipe,
+  onOpen,
+  onClose,
+}: Props) {
   const width = Math.min(320, useWindowDimensions().width * 0.84);
   /** 0 closed, 1 open. */
   const [progress] = useState(() => new Animated.Value(0));
-  const handlers = useDrawerSwipe({ progress, width, isOpen, onOpen, onClose });
+  const handlers = useDrawerSwipe({ progress, width, isOpen, canSwipe, onOpen, onClose });
 
   useEffect(() => {
     Animated.timing(progress, {
@@ -40,12 +50,15 @@ export function DrawerPanel({ children, isOpen, canSwipe, overlayColor, onOpen, 
     }).start();
   }, [isOpen, progress]);
 
+  useEffect(() => {
+    if (handlers) onEdgeSwipe(handlers);
+  }, [handlers, onEdgeSwipe]);
+
   useEffect(() => (isOpen ? onBackAction(onClose) : undefined), [isOpen, onClose]);
 
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width - 8, 0] });
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-      {canSwipe && !isOpen && <View {...handlers} style={styles.edge} />}
       <Animated.View
         pointerEvents={isOpen ? 'auto' : 'none'}
         style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor, opacity: progress }]}
@@ -61,7 +74,7 @@ export function DrawerPanel({ children, isOpen, canSwipe, overlayColor, onOpen, 
       </Animated.View>
       <Covered isCovered={!isOpen}>
         <Animated.View
-          {...(canSwipe ? handlers : undefined)}
+          {...handlers}
           accessibilityViewIsModal={isOpen}
           pointerEvents={isOpen ? 'auto' : 'none'}
           style={[styles.panel, { width, transform: [{ translateX }] }]}
@@ -73,7 +86,7 @@ export function DrawerPanel({ children, isOpen, canSwipe, overlayColor, onOpen, 
   );
 }
 
-type Swipe = Pick<Props, 'isOpen' | 'onOpen' | 'onClose'> & {
+type Swipe = Pick<Props, 'isOpen' | 'canSwipe' | 'onOpen' | 'onClose'> & {
   progress: Animated.Value;
   width: number;
 };
@@ -89,9 +102,11 @@ function useDrawerSwipe(swipe: Swipe) {
 
   useLayoutEffect(() => {
     const { panHandlers } = PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => {
-        const isAlong = latest.current.isOpen ? dx < -8 : dx > 8;
-        return isAlong && Math.abs(dx) > Math.abs(dy) * 2;
+      // Taken before a list below the finger sees it.
+      onMoveShouldSetPanResponderCapture: (_, { x0, dx, dy }) => {
+        const { isOpen, canSwipe } = latest.current;
+        const isAlong = isOpen ? dx < -8 : x0 < EDGE && dx > 8;
+        return canSwipe && isAlong && Math.abs(dx) > Math.abs(dy) * 2;
       },
       onPanResponderMove: (_, { dx }) => {
         const { progress, width, isOpen } = latest.current;
@@ -118,7 +133,6 @@ function useDrawerSwipe(swipe: Swipe) {
 }
 
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: EDGE },
   panel: {
     position: 'absolute',
     left: 0,

@@ -6,8 +6,8 @@ import {
   type DrawerNavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
-import type { ComponentType, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState, type ComponentType, type ReactNode } from 'react';
+import { Platform, StyleSheet, View, type GestureResponderHandlers } from 'react-native';
 import { Covered } from '@/components/overlay/Covered';
 import { lazyComponent } from '@/components/lazyComponent';
 
@@ -35,6 +35,10 @@ const DrawerPanel = lazyComponent(
 const isDrawerOpen = ({ history }: DrawerNavigationState<ParamListBase>) =>
   history.some(({ type }) => type === 'drawer');
 
+/** On an iPhone the same swipe leads back from a screen that lies above another one. */
+const leadsBack = ({ routes, index }: DrawerNavigationState<ParamListBase>) =>
+  Platform.OS === 'ios' && (routes[index].state?.index ?? 0) > 0;
+
 /**
  * A drawer over one screen. Its panel lies above the screen and not around it, so it can arrive
  * later without building the screen anew.
@@ -43,6 +47,7 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
   const { state, navigation, descriptors, render } = useNavigationBuilder(DrawerRouter, {
     children,
   });
+  const [edgeSwipe, setEdgeSwipe] = useState<GestureResponderHandlers>();
   const isOpen = isEnabled && isDrawerOpen(state);
   const close = () => navigation.dispatch(DrawerActions.closeDrawer());
   const menu: DrawerNavigation = {
@@ -53,12 +58,15 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
   return render(
     <View style={styles.fill}>
       <Covered isCovered={isOpen}>
-        <View style={styles.fill}>{descriptors[state.routes[state.index].key].render()}</View>
+        <View style={styles.fill} {...(isEnabled ? edgeSwipe : undefined)}>
+          {descriptors[state.routes[state.index].key].render()}
+        </View>
       </Covered>
       {isEnabled && (
         <DrawerPanel
           isOpen={isOpen}
-          canSwipe={canSwipe}
+          canSwipe={canSwipe && !leadsBack(state)}
+          onEdgeSwipe={setEdgeSwipe}
           overlayColor={overlayColor}
           onOpen={() => navigation.dispatch(DrawerActions.openDrawer())}
           onClose={close}

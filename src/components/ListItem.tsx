@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { isOstrevin } from '@/core/config';
+import { useAvailableRewardPoints } from '@/features/loyalty-rewards/data/useAvailableRewardPoints';
+import { RewardPoints } from '@/features/loyalty-rewards/RewardPoints';
+import { ChevronRight } from './icons/pictures/ChevronRight';
+import { COLOR_BLACK_100, COLOR_BLACK_500, COLOR_BLACK_800 } from './theme/tokens';
+
+type Props = {
+  label?: string;
+  text?: string;
+  onPress?: () => void;
+  leftIcon?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+const RENT_ROWS = ['Pay Rent', 'Pay HOA Dues'];
+
+/** A row of settings. The one that pays the rent also tells what that earns. */
+export function ListItem({ label, text = '', onPress, leftIcon, containerStyle, testID }: Props) {
+  const { isAvailableRewardPoints: reward } = useAvailableRewardPoints('pay-rent:fulfill');
+  const shownReward = RENT_ROWS.includes(text) && reward ? reward.activity : undefined;
+  const indent = isOstrevin() && styles.indent;
+
+  return (
+    <Pressable
+      testID={testID}
+      // A button can't hold another one, such as the explained points.
+      accessibilityRole={shownReward ? 'link' : 'button'}
+      accessibilityLabel={label ? `${label}, ${text}` : text}
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}
+    >
+      {leftIcon}
+      <View style={styles.texts}>
+        {label ? (
+          <Text testID="label" style={[styles.label, indent]}>
+            {label}
+          </Text>
+        ) : null}
+        <View style={styles.line}>
+          <Text style={[styles.text, indent]}>{text}</Text>
+          {shownReward && (
+            <RewardPoints
+              position="top"
+              points={shownReward.points}
+              actionDescription={shownReward.actionDescription}
+            />
+          )}
+        </View>
+      </View>
+      <ChevronRight testID="arrowRight" width={15} height={15} fill={COLOR_BLACK_500} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, padding: 15 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1 },
+  label: { color: COLOR_BLACK_100, fontSize: 14 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
+  text: { color: COLOR_BLACK_800, fontSize: 18, marginRight: 10, flexShrink: 1 },
+  indent: { marginLeft: 15 },
+});

@@ -1,0 +1,41 @@
+import { Pressable, View } from 'react-native';
+import { isOstrevin } from '@/core/config';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { selectUnreadNotifications } from '@/features/home-building/state/portal';
+import { ImageIcon } from './icons/ImageIcon';
+import { Bell } from './icons/pictures/Bell';
+import { sideMenuStyles } from './sideMenuStyles';
+import { COLOR_BASE_WHITE } from './theme/tokens';
+
+type Props = {
+  navigation: { navigate: (name: never) => void };
+  iconColor?: string;
+  withCircleBackground?: boolean;
+};
+
+/** Opens the announcements from a screen's header. A dot tells that there are unread ones. */
+export function NotificationBell({
+  navigation,
+  iconColor = COLOR_BASE_WHITE,
+  withCircleBackground = false,
+}: Props) {
+  const hasUnread = Boolean(useAppSelector(selectUnreadNotifications)?.length);
+  return (
+    <Pressable
+      testID="notificationBell"
+      accessibilityRole="button"
+      accessibilityLabel={hasUnread ? 'Announcements, unread ones' : 'Announcements'}
+      hitSlop={10}
+      onPress={() => navigation.navigate(SCREEN_NAMES.APP_PORTAL as never)}
+      style={[sideMenuStyles.iconButton, withCircleBackground && sideMenuStyles.iconCircle]}
+    >
+      {isOstrevin() ? (
+        <ImageIcon name="AnnouncementsWhite" size={30} withCircleBackground />
+      ) : (
+        <Bell stroke={iconColor} />
+      )}
+      {hasUnread && <View testID="notificationDot" style={sideMenuStyles.notificationDot} />}
+    </Pressable>
+  );
+}

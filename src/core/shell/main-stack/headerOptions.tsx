@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 import { Header, type HeaderProps } from '@/components/Header';
 import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
@@ -12,7 +13,8 @@ const getHeaderBackgroundColor = () => (isOstrevin() ? COLOR_PRIMARY : COLOR_BLA
 export const screenOptions: NativeStackNavigationOptions = {
   headerStyle: { backgroundColor: getHeaderBackgroundColor() },
   contentStyle: { backgroundColor: COLOR_BACKGROUND },
-  headerTitle: '',
+  // In the browser even an empty title is a heading.
+  headerTitle: Platform.OS === 'web' ? () => null : '',
   headerTitleAlign: 'left',
   headerBackVisible: false,
   headerLeftBackgroundVisible: false,

@@ -1,5 +1,5 @@
 import { useState, type ReactElement } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { COLOR_ACTIVE_TINT, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { useAppDispatch } from '@/core/store';
 import { completeRewardActivity } from '@/features/loyalty-rewards/data/completeRewardActivity';
@@ -31,7 +31,11 @@ export function SideMenuItem({ title, icon, onPress }: Props) {
           <>
             {icon}
             <Text style={[styles.title, pressed && styles.pressed]}>{title}</Text>
-            {isRewarded && <RewardPoints touchable={false} />}
+            {isRewarded && (
+              <View>
+                <RewardPoints touchable={false} />
+              </View>
+            )}
           </>
         )}
       </Pressable>

@@ -1,5 +1,9 @@
-import { act, render } from '@testing-library/react-native';
+import { NavigationContainer, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { NavigationService } from '@/core/navigation';
 import { logout, signIn } from '@/core/session/actions';
 import { selectUniqUserId, selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -60,6 +64,20 @@ function Stack({ isReady }: { isReady: boolean }) {
   const accountId = useAppSelector(selectUniqUserId);
   useInitNotifications(navigate, userId, accountId, isReady);
   return null;
+}
+
+const Screens = createNativeStackNavigator();
+const ScreenName = () => <Text>{useRoute().name}</Text>;
+
+function StackWithScreens({ isReady }: { isReady: boolean }) {
+  useInitNotifications(NavigationService.navigate, 101, 1, isReady);
+  if (!isReady) return null;
+  return (
+    <Screens.Navigator screenOptions={{ headerShown: false }}>
+      <Screens.Screen name="HOME_PAGE" component={ScreenName} />
+      <Screens.Screen name="Calendar" component={ScreenName} />
+    </Screens.Navigator>
+  );
 }
 
 /** A person signs in and the start-up loads end; the result signs them out again. */
@@ -186,9 +204,17 @@ test('a message in the foreground shows as a notice, and a press on it opens its
   await leave();
 });
 
-test('the notice that started the app is followed once', async () => {
+test('the notice that started the app opens its screen as soon as there are screens', async () => {
   mockService.launchNotice = { data: { eventId: '5' } };
-  const leave = await enter('resident');
-  expect(navigate.mock.calls).toEqual([['Calendar']]);
-  await leave();
+  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  const page = (isReady: boolean) => (
+    <Provider store={store}>
+      <NavigationContainer ref={NavigationService.setTopLevelNavigator}>
+        <StackWithScreens isReady={isReady} />
+      </NavigationContainer>
+    </Provider>
+  );
+  const { rerender } = await render(page(false));
+  await rerender(page(true));
+  await screen.findByText('Calendar');
 });

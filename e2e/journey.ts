@@ -35,6 +35,17 @@ export class Stage {
     await this.page.goto(this.url);
   }
 
+  /** As if another tab or app came to the front. */
+  leave = () => this.#show('hidden');
+  comeBack = () => this.#show('visible');
+  #show(state: DocumentVisibilityState) {
+    return this.page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      Object.defineProperty(document, 'hidden', { value: value === 'hidden', configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+
   button(name: string) {
     return this.page.getByRole('button', { name, exact: true });
   }

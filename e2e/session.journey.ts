@@ -1,0 +1,38 @@
+import { accounts } from '../sandbox/data/accounts.ts';
+import { journey } from './journey.ts';
+
+for (const { role, email, firstName, isDeactivated } of accounts()) {
+  if (isDeactivated) continue;
+  journey(`${role} ${email} signs in, and out without a trace`, async (stage) => {
+    await stage.open();
+    await stage.signIn(email);
+    await stage.button('Log out').waitFor();
+    const [token] = stage.sandbox.world.sessions.keys();
+    await stage.page.waitForFunction((text) => JSON.stringify(localStorage).includes(text), token);
+
+    await stage.button('Log out').click();
+    await stage.button('Login').waitFor();
+    await stage.page.waitForFunction(
+      (traces) => traces.every((text) => !JSON.stringify(localStorage).includes(text)),
+      [token, email, firstName],
+    );
+  });
+}
+
+journey('a reload keeps the session', async (stage) => {
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.button('Log out').waitFor();
+  await stage.page.reload();
+  await stage.button('Log out').waitFor();
+});
+
+journey('a resident who is deactivated meanwhile is signed out on return', async (stage) => {
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.button('Log out').waitFor();
+  for (const person of stage.sandbox.world.accounts) person.isDeactivated = true;
+  await stage.leave();
+  await stage.comeBack();
+  await stage.button('Login').waitFor();
+});

@@ -14,6 +14,7 @@ import { packagesRoutes } from './routes/packages.ts';
 import { avatarRoutes, profileRoutes } from './routes/profile.ts';
 import { pushRoutes } from './routes/push.ts';
 import { sessionRoutes } from './routes/session.ts';
+import { webAppPages, webAppRoutes } from './routes/webApp.ts';
 import type { Routes } from './server.ts';
 import { createTroubles, type Trouble } from './troubles.ts';
 import { createWorld } from './world.ts';
@@ -30,6 +31,7 @@ const FEATURES: Routes[] = [
   messagingCallsRoutes,
   packagesRoutes,
   profileRoutes,
+  webAppRoutes,
 ];
 
 /**
@@ -48,6 +50,10 @@ export function createSandbox() {
 
   app.route('/tolvary-avatar/avatar', avatarRoutes(world));
   app.route('/', fileRoutes);
+  app.get('/Terms+of+Service+2019.pdf', (c) =>
+    c.redirect('/tolvary-building/terms-of-service.pdf'),
+  );
+  app.route('/sandbox/pages', webAppPages);
   app.route('/sandbox/push', pushRoutes);
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));

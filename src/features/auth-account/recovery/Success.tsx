@@ -1,5 +1,4 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { onBackAction } from '@/components/overlay/backAction';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { ResetSuccess } from '../ResetSuccess';
@@ -32,11 +31,13 @@ const RECOVERY = {
     'Reset password request successfully sent, please check your email for further instructions',
 };
 
+const ignoreBackAction = () => onBackAction(() => {});
+
 /** The e-mail is on its way. Only the buttons lead on: behind this screen lies a finished form. */
 export function Success({ navigation, route }: ScreenProps<'Success'>) {
   const { type, email, manualApproval } = route.params;
 
-  useFocusEffect(useCallback(() => onBackAction(() => {}), []));
+  useFocusEffect(ignoreBackAction);
 
   const isSignUp = type === AUTH_SUCCESS_TYPES.SIGN_UP;
   const texts = isSignUp ? (manualApproval ? APPROVAL : ACTIVATION) : RECOVERY;

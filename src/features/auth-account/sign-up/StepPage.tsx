@@ -31,8 +31,8 @@ const styles = StyleSheet.create({
   explanation: {
     color: COLOR_BLACK_800,
     fontFamily: FONT.bold,
-    fontSize: 18,
-    lineHeight: 24,
+    fontSize: 16,
+    lineHeight: 22,
     fontWeight: 'bold',
     textAlign: 'center',
     marginBottom: 24,

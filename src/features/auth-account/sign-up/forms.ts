@@ -27,7 +27,7 @@ export const validationCommunityCodeSchema = z.object({
     .max(6, 'Code is too long'),
 });
 
-export const validationEmailSchema = newPassword.and(z.object({ email }));
+export const validationEmailSchema = z.object({ email }).and(newPassword);
 
 export const validationPersonalDataSchema = z.object({
   firstName: required('First name is required').min(2, 'Required at least 2 characters'),

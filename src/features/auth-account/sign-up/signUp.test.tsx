@@ -3,8 +3,12 @@ import { hideMessage } from '@/core/flashMessage';
 import { errorsOf } from '@/core/forms/useForm';
 import { App } from '@/core/shell/App';
 import { handleLink } from '@/core/shell/start/links';
+import { persistor, store } from '@/core/shell/store';
+import { setLoggedIn, setLoggedOut } from '@/core/session/state';
+import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
 import { createAccount } from './createAccount';
+import { changeSignUpDraft, selectSignUpDraft } from './draft';
 import {
   SIGN_UP_FORM_VALUES,
   validationCommunityCodeSchema,
@@ -62,7 +66,7 @@ it('leads from a community code to an active account, and loses nothing on the w
   await fillAccount('resident@example.com');
   await fillPerson();
   await press('Create Account');
-  await see('Policy is required');
+  expect(await screen.findAllByText('Policy is required')).toHaveLength(2);
   expect(sandbox.requests.some(({ url }) => url.endsWith('/client'))).toBe(false);
 
   await press('I agree with the Terms of Service', 'checkbox');
@@ -117,6 +121,15 @@ it('says when the management has to approve the account first', async () => {
   expect(screen.queryByRole('button', { name: 'I have not received an email' })).toBeNull();
   await press('Back to Login');
   await see('Login');
+});
+
+it('keeps the password off the device, and forgets it when somebody signs in', async () => {
+  store.dispatch(changeSignUpDraft({ password: 'Abc123' }));
+  await persistor.flush();
+  expect(await storage.getItem('persist:root')).not.toContain('Abc123');
+  store.dispatch(setLoggedIn());
+  expect(selectSignUpDraft(store.getState()).password).toBe('');
+  store.dispatch(setLoggedOut());
 });
 
 it('sends what the server expects, with the photo as a file', async () => {

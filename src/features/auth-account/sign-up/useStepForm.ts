@@ -1,6 +1,7 @@
 import { useRef, type ComponentRef } from 'react';
 import type { TextInput } from 'react-native';
 import type { ZodType } from 'zod';
+import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { changeSignUpDraft, selectSignUpDraft } from './draft';
@@ -20,7 +21,16 @@ export function useStepForm(schema: ZodType, onSubmit: (values: SignUpValues) =>
     form.setFieldValue(field, value);
   };
   const handleChange = (field: keyof SignUpValues) => (text: string) => setFieldValue(field, text);
-  return { ...form, setFieldValue, handleChange, inputsRef };
+
+  /** What still has to be filled in may be out of sight: the first of it is shown. */
+  const handleSubmit = () => {
+    const [field, message] = Object.entries(form.errors)[0] ?? [];
+    const input = inputsRef.current[field as keyof SignUpValues];
+    if (input) input.focus();
+    else if (message) showMessage({ type: 'warning', message });
+    return form.handleSubmit();
+  };
+  return { ...form, setFieldValue, handleChange, handleSubmit, inputsRef };
 }
 
 export type StepForm = ReturnType<typeof useStepForm>;

@@ -34,4 +34,6 @@ export const Activation = lazyComponent(() =>
 export const ChangePassword = lazyComponent(() =>
   import('../recovery/ChangePassword').then((module) => module.ChangePassword),
 );
-export const FileViewerAuth = PlaceholderScreen;
+export const FileViewerAuth = lazyComponent(() =>
+  import('@/components/viewers/FileViewerAuth').then((module) => module.FileViewerAuth),
+);

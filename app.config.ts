@@ -81,7 +81,11 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
-  experiments: { reactCompiler: true },
+  experiments: {
+    reactCompiler: true,
+    // What several late screens share loads with the first of them, not with the app.
+    chunking: { mode: 'granular' },
+  },
 
   android: {
     package: BUNDLE_ID,

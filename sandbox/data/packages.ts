@@ -14,8 +14,8 @@ export const packagesSettings = (): Partial<Record<number, Record<string, unknow
     trackingNumberRequired: false,
     allowASAP: true,
     packageRooms: [
-      { id: 1, name: 'Lobby Lockers', url: 'https://larkspur.example/lockers' },
-      { id: 2, name: 'Package Room A', url: 'https://larkspur.example/package-room' },
+      { id: 1, name: 'Lobby Lockers', url: '/sandbox/pages/package-room/Lobby-Lockers' },
+      { id: 2, name: 'Package Room A', url: '/sandbox/pages/package-room/Package-Room-A' },
     ],
   },
 });

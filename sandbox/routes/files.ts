@@ -2,7 +2,11 @@ import { readFile } from 'node:fs/promises';
 import { Hono } from 'hono';
 
 const FOLDERS = /^\/(tolvary-(avatar|images|building|invoices)|inspection_photos|vehicle-images)\//;
-const TYPES: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', pdf: 'application/pdf' };
+const TYPES: Record<string, string> = {
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  pdf: 'application/pdf',
+};
 
 /** The files of the demo community, each under its bare name whatever folder is asked for. */
 export const fileRoutes = new Hono();

@@ -13,7 +13,13 @@ export const packagesRoutes: Routes = (world) => {
     if (wanted !== buildingId && !managed.some(({ id }) => id === wanted)) {
       throw refuse(403, 'This is not your building.');
     }
-    return c.json(settings[wanted] ?? {});
+    const own = settings[wanted] ?? {};
+    const rooms = own.packageRooms as { url: string }[] | undefined;
+    const absolute = (url: string) => new URL(url, c.req.url).href;
+    return c.json({
+      ...own,
+      packageRooms: rooms?.map((room) => ({ ...room, url: absolute(room.url) })),
+    });
   });
 
   return routes;

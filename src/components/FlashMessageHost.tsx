@@ -3,12 +3,14 @@ import { AccessibilityInfo, Animated, Easing, Platform, StyleSheet, View } from 
 import { useFlashMessage } from '@/core/flashMessage';
 import { BottomNotification } from './BottomNotification';
 import { AboveKeyboard } from './overlay/AboveKeyboard';
+import { useLayers } from './overlay/layers';
 import { motion } from './overlay/reducedMotion';
 import { Window } from './overlay/Window';
 
 /** Slides the current flash message in and out at the bottom of the screen, above everything. */
 export function FlashMessageHost() {
   const message = useFlashMessage();
+  const uppermost = useLayers().at(-1)?.id;
   const [drawn, setDrawn] = useState(message);
   const [progress] = useState(() => new Animated.Value(0));
   if (message && message !== drawn) setDrawn(message);
@@ -35,8 +37,8 @@ export function FlashMessageHost() {
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [80, 0] });
   const content = (
-    <AboveKeyboard>
-      <View style={styles.bottom} pointerEvents="box-none" aria-live="polite">
+    <AboveKeyboard style={styles.bottom}>
+      <View pointerEvents="box-none" aria-live="polite">
         {drawn ? (
           <Animated.View
             pointerEvents="box-none"
@@ -51,9 +53,14 @@ export function FlashMessageHost() {
 
   // An empty window of its own would still lie over an iPhone's screens.
   if (Platform.OS === 'ios' && !drawn) return null;
-  return <Window isPassive>{content}</Window>;
+  // There the window that came last is on top: it comes anew when a dialog opens.
+  return (
+    <Window key={uppermost} isPassive>
+      {content}
+    </Window>
+  );
 }
 
 const styles = StyleSheet.create({
-  bottom: { flex: 1, justifyContent: 'flex-end' },
+  bottom: { justifyContent: 'flex-end' },
 });

@@ -1,28 +1,92 @@
+import { NavigationContainer, useNavigation, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { useState } from 'react';
+import { BackHandler, Text, TextInput } from 'react-native';
 import { Modal } from './Modal';
 import { LayerHost } from './overlay/LayerHost';
 
 const backdrop = () => screen.getByTestId('backdrop', { includeHiddenElements: true });
 
-it('reports a tap on the backdrop and its closing, and leaves the flag to the caller', async () => {
+it('leaves the flag to its caller, and tells once when it has gone', async () => {
   const onBackdropPress = jest.fn();
   const onClosed = jest.fn();
-  const page = (isVisible: boolean) => (
+  const page = (question: string) => (
     <LayerHost>
-      <Modal isVisible={isVisible} onBackdropPress={onBackdropPress} onClosed={onClosed}>
-        <Text>Are you sure?</Text>
+      <Modal isVisible={question !== ''} onBackdropPress={onBackdropPress} onClosed={onClosed}>
+        <Text>Delete {question}?</Text>
+      </Modal>
+    </LayerHost>
+  );
+  await render(page('the post'));
+  await fireEvent.press(backdrop());
+  expect(onBackdropPress).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Delete the post?')).toBeOnTheScreen();
+
+  // The caller's data is gone already; the leaving card still shows it.
+  await screen.rerender(page(''));
+  expect(screen.getByText('Delete the post?', { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(onClosed).not.toHaveBeenCalled();
+
+  await waitFor(() => expect(onClosed).toHaveBeenCalledTimes(1));
+  expect(screen.queryByText(/Delete/, { includeHiddenElements: true })).toBeNull();
+});
+
+it('takes the back action, one dialog at a time, and never lets it leave the screen', async () => {
+  type Taker = Parameters<typeof BackHandler.addEventListener>[1];
+  const takers: Taker[] = [];
+  const pressBack = () => takers.at(-1)?.({ timeStamp: 0 } as Parameters<Taker>[0]);
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, taker) => {
+    takers.push(taker);
+    return { remove: () => void takers.splice(takers.indexOf(taker), 1) };
+  });
+  const closeUpper = jest.fn();
+  const page = (isUpperOpen: boolean) => (
+    <LayerHost>
+      <Modal isVisible>
+        <Text>Update required</Text>
+        <Modal isVisible={isUpperOpen} onBackdropPress={closeUpper}>
+          <Text>Are you sure?</Text>
+        </Modal>
       </Modal>
     </LayerHost>
   );
   await render(page(true));
-
-  await fireEvent.press(backdrop());
-  expect(onBackdropPress).toHaveBeenCalledTimes(1);
-  expect(screen.getByText('Are you sure?')).toBeOnTheScreen();
-  expect(onClosed).not.toHaveBeenCalled();
+  expect(screen.queryByText('Update required')).toBeNull(); // covered for screen readers
+  expect(pressBack()).toBe(true);
+  expect(closeUpper).toHaveBeenCalledTimes(1);
 
   await screen.rerender(page(false));
-  await waitFor(() => expect(onClosed).toHaveBeenCalledTimes(1));
-  expect(screen.queryByText('Are you sure?')).toBeNull();
+  await waitFor(() => expect(takers).toHaveLength(1));
+  expect(pressBack()).toBe(true);
+  expect(screen.getByText('Update required')).toBeOnTheScreen();
+});
+
+it('keeps the state and the navigation of the screen that opened it', async () => {
+  const Inside = () => {
+    const isHere = useNavigation().isFocused();
+    return <Text>{`${useRoute().name} ${isHere}`}</Text>;
+  };
+  const Page = () => {
+    const [name, setName] = useState('');
+    return (
+      <Modal isVisible>
+        <Inside />
+        <TextInput value={name} onChangeText={(text) => setName(text.toUpperCase())} />
+      </Modal>
+    );
+  };
+  const Stack = createNativeStackNavigator<{ Guests: undefined }>();
+  await render(
+    <LayerHost>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Guests" component={Page} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </LayerHost>,
+  );
+  expect(screen.getByText('Guests true')).toBeOnTheScreen();
+  await fireEvent.changeText(screen.getByDisplayValue(''), 'ada');
+  expect(screen.getByDisplayValue('ADA')).toBeOnTheScreen();
 });

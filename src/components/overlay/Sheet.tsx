@@ -25,7 +25,7 @@ import { AboveKeyboard } from './AboveKeyboard';
 import { onBackAction } from './backAction';
 import { takeFocus } from './focus';
 import { motion } from './reducedMotion';
-import { useSwipe, type SwipeDirection } from './useSwipe';
+import { useSwipe } from './useSwipe';
 
 export type SheetProps = {
   children?: ReactNode;
@@ -35,9 +35,7 @@ export type SheetProps = {
   onBackButtonPress?: () => void;
   onSwipeComplete?: () => void;
   /** "down" by default; given without a value, the card can't be swiped. */
-  swipeDirection?: SwipeDirection | null;
-  /** The content's own scrolling goes before the swipe. */
-  propagateSwipe?: boolean;
+  swipeDirection?: 'down' | null;
   /** For example "slideInUp"; by default the card fades in. */
   animationIn?: string;
   animationOut?: string;
@@ -51,11 +49,14 @@ export type SheetProps = {
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** The content brings its own list; otherwise the card scrolls what doesn't fit. */
   hasScrollableContent?: boolean;
+  /** The name that screen readers say when it opens. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
 type Props = SheetProps & { isVisible: boolean; onLeft: () => void };
+
+const SPACE = 16;
 
 /** A card over a dimmed backdrop. It comes, follows a swipe and goes, and then tells `onLeft`. */
 export function Sheet({
@@ -66,7 +67,6 @@ export function Sheet({
   onBackButtonPress = onBackdropPress,
   onSwipeComplete,
   swipeDirection,
-  propagateSwipe = false,
   animationIn = 'fadeIn',
   animationOut = 'fadeOut',
   animationInTiming = 240,
@@ -76,14 +76,14 @@ export function Sheet({
   style,
   contentContainerStyle,
   hasScrollableContent = false,
-  accessibilityLabel,
+  accessibilityLabel = 'Dialog',
   testID,
 }: Props) {
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const card = useRef<ComponentRef<typeof View>>(null);
   const [progress] = useState(() => new Animated.Value(0));
-  const swipe = useSwipe(swipeDirection, onSwipeComplete, propagateSwipe || hasScrollableContent);
+  const swipe = useSwipe(swipeDirection ? onSwipeComplete : undefined);
 
   const reportLeft = useEffectEvent(onLeft);
   const goBack = useEffectEvent(() => onBackButtonPress?.());
@@ -108,14 +108,13 @@ export function Sheet({
 
   const isAtBottom = StyleSheet.flatten(style)?.justifyContent === 'flex-end';
   const [box, inside] = splitStyle(contentContainerStyle);
-  const from = start(isVisible ? animationIn : animationOut);
+  const way = travel(isVisible ? animationIn : animationOut, width, height);
   const away = (distance: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
-  const translateX = away(from.x * width);
-  const translateY = away(from.y * height);
 
   return (
     <View style={styles.fill} pointerEvents={isVisible ? 'auto' : 'none'}>
+      {/* The dimming ends at once when the card leaves. */}
       {isVisible ? (
         <Animated.View
           style={[
@@ -134,55 +133,45 @@ export function Sheet({
         style={styles.backdrop}
         onPress={onBackdropPress}
       />
-      <AboveKeyboard reachesEdge={isAtBottom}>
-        <View style={[styles.place, style]} pointerEvents="box-none">
-          <Animated.View
-            ref={card}
-            testID={testID}
-            role="dialog"
-            aria-modal
-            aria-label={accessibilityLabel}
-            tabIndex={-1}
-            onAccessibilityEscape={onBackButtonPress}
-            {...swipe.handlers}
-            style={[
-              styles.card,
-              box,
-              {
-                opacity: from.x || from.y ? 1 : progress,
-                transform: [
-                  {
-                    translateX: swipe.isSideways
-                      ? Animated.add(translateX, swipe.offset)
-                      : translateX,
-                  },
-                  {
-                    translateY: swipe.isSideways
-                      ? translateY
-                      : Animated.add(translateY, swipe.offset),
-                  },
-                ],
-              },
-            ]}
-          >
-            <Content isLeaving={!isVisible}>
-              {hasScrollableContent ? (
-                <View style={[styles.inside, inside, styles.shrink]}>{children}</View>
-              ) : (
-                // A tap beside its controls closes the keyboard.
-                <ScrollView
-                  style={styles.shrink}
-                  contentContainerStyle={[styles.inside, inside]}
-                  keyboardShouldPersistTaps="handled"
-                  alwaysBounceVertical={false}
-                >
-                  {children}
-                </ScrollView>
-              )}
-            </Content>
-            {isAtBottom ? <View style={{ height: insets.bottom }} /> : null}
-          </Animated.View>
-        </View>
+      <AboveKeyboard style={[styles.place, style]} space={SPACE} reachesEdge={isAtBottom}>
+        <Animated.View
+          ref={card}
+          testID={testID}
+          role="dialog"
+          aria-modal
+          aria-label={accessibilityLabel}
+          tabIndex={-1}
+          onAccessibilityEscape={onBackButtonPress}
+          {...swipe.handlers}
+          style={[
+            styles.card,
+            box,
+            {
+              opacity: way.isFading ? progress : 1,
+              transform: [
+                { translateX: away(way.x) },
+                { translateY: Animated.add(away(way.y), swipe.offset) },
+              ],
+            },
+          ]}
+        >
+          <Content isLeaving={!isVisible}>
+            {hasScrollableContent ? (
+              <View style={[styles.inside, inside, styles.shrink]}>{children}</View>
+            ) : (
+              // A tap beside its controls closes the keyboard.
+              <ScrollView
+                style={styles.shrink}
+                contentContainerStyle={[styles.inside, inside]}
+                keyboardShouldPersistTaps="handled"
+                alwaysBounceVertical={false}
+              >
+                {children}
+              </ScrollView>
+            )}
+          </Content>
+          {isAtBottom ? <View style={{ height: insets.bottom }} /> : null}
+        </Animated.View>
       </AboveKeyboard>
     </View>
   );
@@ -195,13 +184,13 @@ const Content = memo(
 );
 Content.displayName = 'Content';
 
-/** Where a card comes from or goes to, in screens. */
-function start(animation: string) {
-  if (animation.endsWith('Left')) return { x: -1, y: 0 };
-  if (animation.endsWith('Right')) return { x: 1, y: 0 };
-  if (animation === 'slideInUp' || animation === 'slideOutDown') return { x: 0, y: 1 };
-  if (animation === 'slideInDown' || animation === 'slideOutUp') return { x: 0, y: -1 };
-  return { x: 0, y: 0 };
+/** How far from its place a card starts or ends. */
+function travel(animation: string, width: number, height: number) {
+  if (animation.endsWith('Left')) return { x: -width, y: 0, isFading: false };
+  if (animation.endsWith('Right')) return { x: width, y: 0, isFading: false };
+  if (/^slide(InUp|OutDown)$/.test(animation)) return { x: 0, y: height, isFading: false };
+  if (/^slide(InDown|OutUp)$/.test(animation)) return { x: 0, y: -height, isFading: false };
+  return { x: 0, y: SPACE, isFading: true };
 }
 
 const INSIDE = /^(padding|align(Items|Content)|justifyContent|flex(Direction|Wrap)|.*[gG]ap$)/;
@@ -220,7 +209,7 @@ const styles = StyleSheet.create({
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   place: { flex: 1, margin: 0, justifyContent: 'center' },
   card: {
-    maxHeight: '100%',
+    flexShrink: 1,
     marginHorizontal: '5%',
     borderRadius: 6,
     overflow: 'hidden',

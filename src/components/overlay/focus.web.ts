@@ -1,11 +1,22 @@
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
+let returning: Element | null = null;
+
 /** Remembers where the focus is. Returns the way back to it. */
 export function leaveFocus(): () => void {
-  const before = document.activeElement;
+  // When one dialog gives way to the next, the second one leads back to where the first one began.
+  const before = returning ?? document.activeElement;
+  returning = null;
+
   return () => {
-    if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+    returning = before;
+    // The screen below takes no focus until React has freed it, at the end of this very task.
+    queueMicrotask(() => {
+      if (returning !== before) return;
+      returning = null;
+      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+    });
   };
 }
 

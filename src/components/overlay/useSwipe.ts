@@ -1,59 +1,56 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, Platform, type GestureResponderHandlers } from 'react-native';
 
-export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
-
-const WAYS = { up: ['dy', -1], down: ['dy', 1], left: ['dx', -1], right: ['dx', 1] } as const;
 const START = 12;
 const DISTANCE = 90;
 const SPEED = 0.5;
 
-/** The content follows the finger in one direction and jumps back when it is let go too early. */
-export function useSwipe(
-  direction: SwipeDirection | null | undefined,
-  onComplete: (() => void) | undefined,
-  sharesWithContent: boolean,
-) {
+type Scrolling = { scrollTop?: number; parentElement?: Scrolling | null };
+
+/** A list that isn't at its top takes the movement itself. */
+function isScrolled(target: unknown) {
+  for (let part = target as Scrolling | null | undefined; part; part = part.parentElement) {
+    if (part.scrollTop) return true;
+  }
+  return false;
+}
+
+/** The card follows the finger down and jumps back when it is let go too early. */
+export function useSwipe(onComplete: (() => void) | undefined) {
   const [offset] = useState(() => new Animated.Value(0));
-  const latest = useRef({ direction, onComplete, sharesWithContent });
   const [handlers, setHandlers] = useState<GestureResponderHandlers>();
+  const complete = useRef(onComplete);
 
   useLayoutEffect(() => {
-    latest.current = { direction, onComplete, sharesWithContent };
+    complete.current = onComplete;
   });
 
   useLayoutEffect(() => {
-    const way = () => WAYS[latest.current.direction ?? 'down'];
-    const release = () =>
+    const jumpBack = (delay = 0) =>
       Animated.spring(offset, {
         toValue: 0,
+        delay,
         bounciness: 0,
         useNativeDriver: Platform.OS !== 'web',
       }).start();
 
     const { panHandlers } = PanResponder.create({
-      onMoveShouldSetPanResponder: (_, move) => {
-        const [axis, sign] = way();
-        const across = axis === 'dy' ? move.dx : move.dy;
-        const along = move[axis] * sign;
-        const isOn = latest.current.direction && latest.current.onComplete;
-        return Boolean(isOn) && along > START && along > Math.abs(across) * 2;
+      onMoveShouldSetPanResponder: (event, { dx, dy }) =>
+        Boolean(complete.current) &&
+        dy > START &&
+        dy > Math.abs(dx) * 2 &&
+        !isScrolled(event.target),
+      onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(dy, 0)),
+      onPanResponderRelease: (_, { dy, vy }) => {
+        if (dy < DISTANCE && vy < SPEED) return jumpBack();
+        complete.current?.();
+        // It has left by then, unless the caller keeps it.
+        jumpBack(400);
       },
-      onShouldBlockNativeResponder: () => !latest.current.sharesWithContent,
-      onPanResponderMove: (_, move) => {
-        const [axis, sign] = way();
-        offset.setValue(Math.max(move[axis] * sign, 0) * sign);
-      },
-      onPanResponderRelease: (_, move) => {
-        const [axis, sign] = way();
-        const speed = (axis === 'dy' ? move.vy : move.vx) * sign;
-        release();
-        if (move[axis] * sign > DISTANCE || speed > SPEED) latest.current.onComplete?.();
-      },
-      onPanResponderTerminate: release,
+      onPanResponderTerminate: () => jumpBack(),
     });
     setHandlers(panHandlers);
   }, [offset]);
 
-  return { offset, handlers, isSideways: direction === 'left' || direction === 'right' };
+  return { offset, handlers };
 }

@@ -1,0 +1,154 @@
+import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { DotsThreeVerticalIcon } from 'phosphor-react-native/src/icons/DotsThreeVertical';
+import { Modal } from './Modal';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from './theme/tokens';
+
+export type DropdownActionItem = {
+  label: string;
+  icon?: ReactNode;
+  /** The caller's own key of the action. */
+  value?: unknown;
+  isDisabled?: boolean;
+};
+
+type Props<Item extends DropdownActionItem, Id> = {
+  data: Item[];
+  /** Runs when the menu has gone, so that it may open something else. */
+  onSelect: (item: Item, valueId: Id | 0) => void;
+  /** Handed back with every choice. */
+  valueId?: Id;
+  /** Takes the place of the three dots. */
+  customComponent?: ReactNode;
+  modalStyles?: StyleProp<ViewStyle>;
+  dotsStyle?: { color?: string; styles?: StyleProp<ViewStyle> };
+};
+
+const ROW_HEIGHT = 44;
+const EDGE = 8;
+
+/** A button with a small menu that opens just under it. */
+export function DropdownActions<Item extends DropdownActionItem, Id = number>({
+  data,
+  onSelect,
+  valueId,
+  customComponent,
+  modalStyles,
+  dotsStyle,
+}: Props<Item, Id>) {
+  const trigger = useRef<ComponentRef<typeof View>>(null);
+  const chosen = useRef<Item>(undefined);
+  const [place, setPlace] = useState({ top: 0, right: 0 });
+  const [isOpen, setIsOpen] = useState(false);
+  const screen = useWindowDimensions();
+
+  const measure = () =>
+    trigger.current?.measure((_x, y, width, height, _pageX, pageY) => {
+      const lowest = screen.height - data.length * ROW_HEIGHT - 4 * EDGE;
+      setPlace({
+        top: Math.min(pageY + height + (customComponent ? 0 : 5), lowest),
+        right: Math.max(y + width + 15 - (customComponent ? 145 : 20), EDGE),
+      });
+    });
+
+  const close = () => setIsOpen(false);
+
+  const choose = (item: Item) => {
+    chosen.current = item;
+    close();
+  };
+
+  const handOver = () => {
+    const item = chosen.current;
+    chosen.current = undefined;
+    if (item) onSelect(item, valueId ?? 0);
+  };
+
+  return (
+    <>
+      <Pressable
+        ref={trigger}
+        testID="actionsButton"
+        accessibilityRole="button"
+        accessibilityLabel="Actions"
+        aria-expanded={isOpen}
+        hitSlop={8}
+        onPressIn={measure}
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        {customComponent ?? (
+          <View style={dotsStyle?.styles ?? styles.dots}>
+            <DotsThreeVerticalIcon
+              size={28}
+              weight="bold"
+              color={dotsStyle?.color ?? COLOR_BASE_WHITE}
+            />
+          </View>
+        )}
+      </Pressable>
+      <Modal
+        isVisible={isOpen}
+        onBackdropPress={close}
+        onClosed={handOver}
+        swipeDirection={null}
+        animationInTiming={0}
+        animationOutTiming={0}
+        backdropOpacity={0}
+        accessibilityLabel="Actions"
+        contentContainerStyle={[styles.menu, place, modalStyles]}
+      >
+        {data.map((item) => (
+          <Pressable
+            key={item.label}
+            accessibilityRole="button"
+            accessibilityLabel={item.label}
+            disabled={item.isDisabled}
+            onPress={() => choose(item)}
+            style={({ pressed }) => [
+              styles.row,
+              pressed && styles.pressedRow,
+              item.isDisabled && styles.disabled,
+            ]}
+          >
+            {item.icon}
+            <Text style={styles.label}>{item.label}</Text>
+          </Pressable>
+        ))}
+      </Modal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: { marginRight: 10 },
+  pressed: { opacity: 0.6 },
+  menu: {
+    position: 'absolute',
+    minWidth: '30%',
+    maxWidth: '90%',
+    marginHorizontal: 0,
+    paddingHorizontal: 0,
+    paddingVertical: 4,
+    borderRadius: 5,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: ROW_HEIGHT,
+    paddingHorizontal: 16,
+  },
+  pressedRow: { backgroundColor: COLOR_GREY_300 },
+  disabled: { opacity: 0.3 },
+  label: { flexShrink: 1, fontSize: 16, color: COLOR_BLACK_800 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, Text } from 'react-native';
+import { Button } from './Button';
+import { Modal } from './Modal';
+import { dialogStyles } from './overlay/dialogStyles';
+import { COLOR_BASE_BLACK, COLOR_BLACK_600 } from './theme/tokens';
+
+type Props = {
+  bodyText: string;
+  description?: string;
+  buttonText?: string;
+  isVisible: boolean;
+  /** The button, a tap on the backdrop and a swipe. */
+  onPress: () => void;
+  /** Runs once when the message has gone. */
+  onClosed?: () => void;
+};
+
+export function InfoModal({
+  bodyText,
+  description,
+  buttonText,
+  isVisible,
+  onPress,
+  onClosed,
+}: Props) {
+  return (
+    <Modal
+      isVisible={isVisible}
+      onBackdropPress={onPress}
+      onSwipeComplete={onPress}
+      onClosed={onClosed}
+      accessibilityLabel={bodyText}
+      style={dialogStyles.lifted}
+    >
+      <Text style={styles.body}>{bodyText}</Text>
+      {description ? <Text style={styles.description}>{description}</Text> : null}
+      <Button onPress={onPress} style={styles.button}>
+        {buttonText || 'Close'}
+      </Button>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { width: '100%', fontSize: 18, lineHeight: 24, color: COLOR_BASE_BLACK },
+  description: { marginTop: 8, fontSize: 12, lineHeight: 16, color: COLOR_BLACK_600 },
+  button: { marginTop: 20 },
+});

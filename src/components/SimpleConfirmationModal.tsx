@@ -1,0 +1,55 @@
+import { StyleSheet, Text } from 'react-native';
+import { Button } from './Button';
+import { Modal } from './Modal';
+import { COLOR_PRIMARY } from './theme/tokens';
+
+type Props = {
+  text?: string;
+  isVisible: boolean;
+  onConfirm: () => void;
+  onCancel: () => void;
+  /** Runs once when the dialog has gone. */
+  onClosed?: () => void;
+};
+
+export function SimpleConfirmationModal({ text, isVisible, onConfirm, onCancel, onClosed }: Props) {
+  return (
+    <Modal
+      isVisible={isVisible}
+      onBackdropPress={onCancel}
+      onSwipeComplete={onCancel}
+      onClosed={onClosed}
+      accessibilityLabel="Confirmation"
+    >
+      <Text accessibilityRole="header" style={styles.heading}>
+        Confirmation
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+      <Button onPress={onConfirm} style={styles.button}>
+        Confirm
+      </Button>
+      <Button
+        transparent
+        onPress={onCancel}
+        style={styles.button}
+        placeholderStyle={styles.cancelLabel}
+      >
+        Cancel
+      </Button>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { fontSize: 24, fontWeight: '600', textAlign: 'center', color: COLOR_PRIMARY },
+  text: {
+    marginTop: 16,
+    marginBottom: 24,
+    fontSize: 18,
+    lineHeight: 25,
+    textAlign: 'center',
+    color: '#303030',
+  },
+  button: { height: 50, borderRadius: 25 },
+  cancelLabel: { fontSize: 18, color: '#B8B8B8' },
+});

@@ -43,7 +43,7 @@ async function open(person: string, flags: Partial<BuildingRecord> = {}) {
 const go = (key: ScreenKey, params?: object) =>
   act(() => NavigationService.navigate(SCREEN_NAMES[key], params as never));
 const pressIcon = () => fireEvent.press(screen.getByTestId('Icon'));
-const stack = () => container.getRootState().routes.map(({ name, params }) => [name, params]);
+const stack = () => container.getRootState()?.routes.map(({ name, params }) => [name, params]);
 
 /** The icon, the title and what stands on the right. */
 const header = () => {

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { getBuildingData, setBuilding } from '@/core/building/state';
@@ -104,10 +104,10 @@ test('an entry closes the menu and returns to its screen when that is open', asy
   await open('resident');
   await fireEvent.press(screen.getByRole('button', { name: 'Home' }));
   expect(navigation.closeDrawer).toHaveBeenCalled();
-  expect(navigation.navigate).toHaveBeenCalledWith('AppStackNavigator', {
-    screen: 'HOME_PAGE',
-    pop: true,
-  });
+  const target = { screen: 'HOME_PAGE', pop: true };
+  await waitFor(() =>
+    expect(navigation.navigate).toHaveBeenCalledWith('AppStackNavigator', target),
+  );
 });
 
 test('a visit to the building page is congratulated on only when it has been credited', async () => {

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Header, type HeaderProps } from '@/components/Header';
 import { Arrow } from '@/components/icons/pictures/Arrow';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
@@ -19,9 +20,14 @@ export function CalendarHeader(props: HeaderProps) {
     <Header
       {...props}
       title={month}
-      titleSuffix={<Arrow fill={COLOR_BASE_WHITE} />}
+      titleSuffix={<Arrow fill={COLOR_BASE_WHITE} style={styles.arrow} />}
       onTitlePress={() => dispatch(setPickerVisible(!isPickerVisible))}
       iconDot={hasNewPosts}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  /** Beside the month, not under it. */
+  arrow: { position: 'absolute', left: '100%', top: '50%', marginTop: -4, marginLeft: 6 },
+});

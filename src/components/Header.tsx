@@ -144,7 +144,8 @@ const styles = StyleSheet.create({
   glyph: { color: COLOR_BASE_WHITE, marginTop: 2, marginHorizontal: 10 },
   pressed: { opacity: 0.6 },
   noIcon: { width: 30 },
-  title: { color: COLOR_BASE_WHITE, fontSize: 20, flexShrink: 1 },
+  // The last letter of the handwriting face leans out of its box.
+  title: { color: COLOR_BASE_WHITE, fontSize: 20, flexShrink: 1, paddingRight: 6 },
   brandTitle: { fontFamily: FONT.handwriting, fontSize: 24 },
   suffix: { color: COLOR_BASE_WHITE, fontSize: 12 },
 });

@@ -1,26 +1,36 @@
-import { z } from 'zod';
+import type { Rule, Schema } from './schema';
 
-/** Rules that several forms share. They are checked in order, and the first message counts. */
-export const emailAddress = z
-  .string()
-  .min(1, 'Email is required')
-  .check(z.email('Invalid email format'));
+export const required =
+  (message: string): Rule<string> =>
+  (text) =>
+    text === '' && message;
 
-export const email = emailAddress.regex(
-  /^[^\s@]+@[^\s@]+\.[^\s@]+$/,
-  'Email must contain a valid domain',
-);
+/** An empty field only misses its text: what the text must look like doesn't matter yet. */
+export const matches =
+  (pattern: RegExp, message: string): Rule<string> =>
+  (text) =>
+    text !== '' && !pattern.test(text) && message;
+
+export const atLeast = (count: number, message: string) =>
+  matches(new RegExp(`^[^]{${count},}$`), message);
+
+const EMAIL = /^[\w'+-]+(\.[\w'+-]+)*@([a-z\d]([a-z\d-]*[a-z\d])?\.)+[a-z]{2,}$/i;
+
+export const emailAddress = [required('Email is required'), matches(EMAIL, 'Invalid email format')];
+
+export const email = [
+  ...emailAddress,
+  matches(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'Email must contain a valid domain'),
+];
 
 /** A new password, typed twice. The list of rules beside the field asks for a little more. */
-export const newPassword = z
-  .object({
-    password: z
-      .string()
-      .min(1, 'Password is required')
-      .regex(/^(?=.*[a-z])(?=.*[A-Z])(?=.*[0-9]).{6,}$/, 'Password too weak'),
-    confirm: z.string().min(1, 'Confirm password is required'),
-  })
-  .refine(({ password, confirm }) => password === confirm, {
-    path: ['confirm'],
-    message: "Passwords don't match",
-  });
+export const newPassword: Schema<{ password: string; confirm: string }> = {
+  password: [
+    required('Password is required'),
+    matches(/^(?=.*[a-z])(?=.*[A-Z])(?=.*[0-9]).{6,}$/, 'Password too weak'),
+  ],
+  confirm: [
+    required('Confirm password is required'),
+    (confirm, { password }) => confirm !== password && "Passwords don't match",
+  ],
+};

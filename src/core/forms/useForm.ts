@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import type { ZodType } from 'zod';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { failuresOf, type Schema } from './schema';
 
 type Errors<Values> = Partial<Record<keyof Values, string>>;
 type Touched<Values> = Partial<Record<keyof Values, boolean>>;
 
 /** The first message for each field, in the order of its rules. */
-export function errorsOf<Values extends object>(schema: ZodType, values: Values) {
+export function errorsOf<Values extends object>(schema: Schema<Values>, values: Values) {
   const errors: Errors<Values> = {};
-  const { error } = schema.safeParse(values);
-  for (const { path, message } of error?.issues ?? []) {
-    errors[path[0] as keyof Values] ??= message;
+  for (const { path, message } of failuresOf(schema, values)) {
+    errors[path.split('.')[0] as keyof Values] ??= message;
   }
   return errors;
 }
@@ -27,7 +26,7 @@ export function useForm<Values extends object>({
   fallback,
 }: {
   initialValues: Values;
-  schema: ZodType;
+  schema: Schema<Values>;
   onSubmit: (values: Values) => Promise<unknown>;
   fallback?: string;
 }) {

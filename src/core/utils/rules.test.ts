@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import { atLeast, matches } from '@/core/forms/rules';
 import { classNames } from './classNames';
 import { conditionalValidate } from './conditionalValidate';
 import hex2Rgb from './hex2Rgb';
@@ -71,11 +71,8 @@ it.each([
 });
 
 it('gives one message per wrong field, the last one, while the rules apply', () => {
-  const name = z
-    .string()
-    .min(3, 'Too short')
-    .regex(/^[A-Z]/, 'Needs a capital');
-  const schema = z.object({ guests: z.array(z.object({ name })), email: z.email('Wrong') });
+  const name = [atLeast(3, 'Too short'), matches(/^[A-Z]/, 'Needs a capital')];
+  const schema = { guests: { each: { name } }, email: [matches(/@/, 'Wrong')] };
   const values = { guests: [{ name: 'al' }], email: 'x' };
   expect(conditionalValidate(schema, values)).toEqual({
     'guests.0.name': 'Needs a capital',

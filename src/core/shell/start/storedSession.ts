@@ -11,9 +11,11 @@ import { store } from '../store';
 export async function logoutOnUpdate() {
   try {
     if ((await storage.getItem(DeviceStorageKeys.STORE_VERSION)) === STORE_VERSION) return;
+    const { isLoggedIn } = store.getState().session;
     await store.dispatch(endSession());
     await storage.setItem(DeviceStorageKeys.STORE_VERSION, STORE_VERSION);
-    NavigationService.navigate(SCREEN_NAMES.AUTH_MAIN);
+    // Somebody who has just installed the app may be on the way to the sign-in already.
+    if (isLoggedIn) NavigationService.navigate(SCREEN_NAMES.AUTH_MAIN);
   } catch (failure) {
     console.warn('logoutOnUpdate: ', textOf(failure));
   }

@@ -1,4 +1,4 @@
-import { z } from 'zod';
+import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { ProfileField } from './ProfileField';
@@ -11,7 +11,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const schema = z.object({ apartment: z.string().min(1, 'Apartment number is required') });
+const schema = { apartment: [required('Apartment number is required')] };
 
 export function ChangeAddress({ navigation, route }: ScreenProps<'ChangeAddress'>) {
   const apartment = route.params?.apartment ?? '';

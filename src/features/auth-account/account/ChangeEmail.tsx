@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native';
-import { z } from 'zod';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { emailAddress } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
@@ -14,7 +13,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const schema = z.object({ email: emailAddress });
+const schema = { email: emailAddress };
 
 export function ChangeEmail({ navigation, route }: ScreenProps<'ChangeEmail'>) {
   const email = route.params?.email ?? '';

@@ -1,6 +1,6 @@
 import { useRef, type ComponentRef } from 'react';
 import type { TextInput } from 'react-native';
-import { z } from 'zod';
+import { atLeast, required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { ProfileField } from './ProfileField';
@@ -13,13 +13,15 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const name = (missing: string) =>
-  z.string().min(1, missing).min(2, 'Required at least 2 characters');
+const name = (missing: string) => [
+  required(missing),
+  atLeast(2, 'Required at least 2 characters'),
+];
 
-const schema = z.object({
+const schema = {
   firstName: name('First name is required'),
   lastName: name('Last name is required'),
-});
+};
 
 export function ChangeName({ navigation, route }: ScreenProps<'ChangeName'>) {
   const { firstName = '', lastName = '' } = route.params ?? {};

@@ -1,5 +1,4 @@
 import { Keyboard } from 'react-native';
-import { z } from 'zod';
 import { showMessage } from '@/core/flashMessage';
 import { email } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
@@ -14,7 +13,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const schema = z.object({ email });
+const schema = { email };
 
 /** A signed-in person changes the password through a link that comes by e-mail. */
 export function ChangePassword({ navigation, route }: ScreenProps<'ChangePassword'>) {

@@ -1,5 +1,5 @@
-import { z } from 'zod';
 import { showMessage } from '@/core/flashMessage';
+import { atLeast, required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { decodePhoneMask, PHONE_MASK } from '@/core/utils/phone';
@@ -16,12 +16,12 @@ declare module '@/core/navigation/params' {
 
 const COMPLETE = '+1 - 541 - 754 - 3010';
 
-const schema = z.object({
-  phone: z
-    .string()
-    .min(1, 'Phone number is required')
-    .length(COMPLETE.length, 'Invalid phone number format'),
-});
+const schema = {
+  phone: [
+    required('Phone number is required'),
+    atLeast(COMPLETE.length, 'Invalid phone number format'),
+  ],
+};
 
 export function ChangePhone({ navigation, route }: ScreenProps<'ChangePhone'>) {
   const save = useSaveProfile(navigation);

@@ -1,5 +1,4 @@
 import { Keyboard } from 'react-native';
-import { z } from 'zod';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
 import { emailAddress } from '@/core/forms/rules';
@@ -11,7 +10,7 @@ import { sendRecoveryEmail } from '../api';
 import { ResetPassword } from '../ResetPassword';
 import { AUTH_SUCCESS_TYPES } from './authSuccessTypes';
 
-const schema = z.object({ email: emailAddress });
+const schema = { email: emailAddress };
 
 /** Why no e-mail can be sent to the address, or nothing. */
 function getWarningMessage(status: { isNotFound: boolean; isDeactivated: boolean }) {

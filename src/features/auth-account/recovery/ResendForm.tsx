@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { z } from 'zod';
 import { Button } from '@/components/Button';
 import { emailAddress } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { FormScrollView } from '../sign-in/FormScrollView';
 import { EmailField } from './EmailField';
 
-const schema = z.object({ email: emailAddress });
+const schema = { email: emailAddress };
 
 type Props = {
   initialEmail?: string;

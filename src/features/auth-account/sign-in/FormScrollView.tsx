@@ -1,3 +1,4 @@
+import { useHeaderHeight } from '@react-navigation/elements';
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
@@ -6,6 +7,7 @@ import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 export function FormScrollView({ children, footer }: { children: ReactNode; footer: ReactNode }) {
   return (
     <KeyboardAvoidingView
+      keyboardVerticalOffset={useHeaderHeight()}
       behavior={Platform.OS === 'web' ? undefined : 'padding'}
       style={styles.screen}
     >

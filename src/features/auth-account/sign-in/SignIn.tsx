@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { z } from 'zod';
 import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
@@ -17,7 +16,7 @@ import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { BrandingLogo } from './BrandingLogo';
 import { FormScrollView } from './FormScrollView';
 
-const schema = z.object({ email });
+const schema = { email };
 
 /** Nothing, one of the two reasons why an address can't go on, or the text of a failed check. */
 type Status = '' | 'notFound' | 'deactivated' | (string & {});

@@ -1,6 +1,5 @@
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft';
 import { StyleSheet, Text, View } from 'react-native';
-import { z } from 'zod';
 import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
@@ -15,6 +14,7 @@ import {
   FONT,
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
+import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { signIn } from '@/core/session/actions';
@@ -30,7 +30,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const schema = z.object({ password: z.string().min(1, 'Password is required') });
+const schema = { password: [required('Password is required')] };
 
 /** The second step: the password. A successful sign-in replaces this whole stack with the app. */
 export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassStep'>) {

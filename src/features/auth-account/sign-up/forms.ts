@@ -1,5 +1,5 @@
-import { z } from 'zod';
-import { email, newPassword } from '@/core/forms/rules';
+import { atLeast, email, matches, newPassword, required } from '@/core/forms/rules';
+import type { Schema } from '@/core/forms/schema';
 import type { Picture } from '@/platform/photos';
 
 /** All that a newcomer fills in, in three steps. */
@@ -19,24 +19,30 @@ export const SIGN_UP_FORM_VALUES = {
 };
 export type SignUpValues = typeof SIGN_UP_FORM_VALUES;
 
-const required = (message: string) => z.string().min(1, message);
+type Step = Schema<SignUpValues>;
 
-export const validationCommunityCodeSchema = z.object({
-  code: required('Community code is required')
-    .regex(/^[0-9]*$/, 'Community code must be numeric')
-    .max(6, 'Code is too long'),
-});
+const name = (missing: string) => [required(missing), atLeast(2, 'Required at least 2 characters')];
 
-export const validationEmailSchema = z.object({ email }).and(newPassword);
+export const validationCommunityCodeSchema: Step = {
+  code: [
+    required('Community code is required'),
+    matches(/^[0-9]*$/, 'Community code must be numeric'),
+    matches(/^.{0,6}$/, 'Code is too long'),
+  ],
+};
 
-export const validationPersonalDataSchema = z.object({
-  firstName: required('First name is required').min(2, 'Required at least 2 characters'),
-  lastName: required('Last name is required').min(2, 'Required at least 2 characters'),
-  address: required('Address is required'),
-  apartment: required('Apt# number is required'),
-  zipCode: required('Zip code is required')
-    .regex(/^[0-9]*$/, 'Numeric only')
-    .min(5, 'At least 5 characters'),
-  phone: required('Phone number is required').length(21, 'Invalid phone number format'),
-  isChecked: z.literal(true, 'Policy is required'),
-});
+export const validationEmailSchema: Step = { email, ...newPassword } as Step;
+
+export const validationPersonalDataSchema: Step = {
+  firstName: name('First name is required'),
+  lastName: name('Last name is required'),
+  address: [required('Address is required')],
+  apartment: [required('Apt# number is required')],
+  zipCode: [
+    required('Zip code is required'),
+    matches(/^[0-9]*$/, 'Numeric only'),
+    atLeast(5, 'At least 5 characters'),
+  ],
+  phone: [required('Phone number is required'), matches(/^.{21}$/, 'Invalid phone number format')],
+  isChecked: [(isChecked) => !isChecked && 'Policy is required'],
+};

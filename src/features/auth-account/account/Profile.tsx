@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { StyleSheet } from 'react-native';
+import { AvatarField } from '@/components/AvatarField';
+import { Branding } from '@/components/Branding';
+import { Button } from '@/components/Button';
+import { ConfirmationModal } from '@/components/ConfirmationModal';
+import { InfoModal } from '@/components/InfoModal';
+import { ScrollView } from '@/components/ScrollView';
+import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import type { ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { deleteAccount, logout, saveEditedProfile } from '@/core/session/actions';
+import { selectProfileData, selectUniqUserId, selectUserRole } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { createFormData } from '@/core/utils/formData';
+import { NOTIFICATIONS } from '@/core/utils/notifications';
+import type { Picture } from '@/platform/photos';
+import { ProfileRows } from './ProfileRows';
+
+/** The signed-in person's account. */
+export function Profile({ navigation }: ScreenProps<'Profile'>) {
+  const dispatch = useAppDispatch();
+  const role = useAppSelector(selectUserRole);
+  const accountId = useAppSelector(selectUniqUserId);
+  const { avatar, avatarChangeRestricted } = useAppSelector(selectProfileData, shallowEqual);
+  const [isDeletionAsked, setIsDeletionAsked] = useState(false);
+  const [isNameNoticeShown, setIsNameNoticeShown] = useState(false);
+
+  const picture = useSubmit(async (picked: Picture) => {
+    await dispatch(saveEditedProfile(createFormData({ avatar: picked })));
+    showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
+  });
+
+  const leaving = useSubmit(() => dispatch(logout()));
+
+  const deletion = useSubmit(async () => {
+    try {
+      if (accountId !== null) await dispatch(deleteAccount(accountId));
+    } finally {
+      setIsDeletionAsked(false);
+    }
+  });
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <AvatarField
+        value={getAvatarLink(avatar)}
+        disabled={role !== 'Client' || picture.isSubmitting}
+        isPhotoDeletionRestricted={avatarChangeRestricted}
+        onChange={picture.submit}
+        style={styles.picture}
+      />
+      <ProfileRows navigation={navigation} onNameRestricted={() => setIsNameNoticeShown(true)} />
+      <Button
+        transparent
+        style={styles.button}
+        placeholderStyle={styles.buttonText}
+        onPress={leaving.submit}
+      >
+        Log out
+      </Button>
+      <Button
+        transparent
+        style={styles.button}
+        placeholderStyle={styles.buttonText}
+        onPress={() => setIsDeletionAsked(true)}
+      >
+        Delete account
+      </Button>
+      <Branding style={styles.branding} />
+
+      <ConfirmationModal
+        isVisible={isDeletionAsked}
+        contentText="Are you sure you want to delete your account? This action cannot be undone."
+        confirmButtonText="Yes"
+        onConfirm={deletion.submit}
+        // Once it is under way, nothing can call it off.
+        onCancel={() => !deletion.isSubmitting && setIsDeletionAsked(false)}
+      />
+      <InfoModal
+        isVisible={isNameNoticeShown}
+        bodyText="To update your name, please contact the community administrator."
+        onPress={() => setIsNameNoticeShown(false)}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  content: { paddingBottom: 24 },
+  picture: { padding: 16 },
+  button: { height: 48 },
+  buttonText: { color: COLOR_RED_500, fontSize: 16 },
+  branding: { marginVertical: 20 },
+});

@@ -2,7 +2,7 @@
  * Imports point down only: shell, screens, components, feature data, core, platform. ARCHITECTURE.md
  * has the picture.
  */
-const TEST = '[.]test[.]tsx?$';
+const TEST = '([.]test[.]tsx?$|^src/testing/)';
 /** The layer of a feature that the components may read, and that other features go through. */
 const DATA = '(api|state|records|data)([.]ts$|/)';
 const FEATURE_DATA = `^src/features/[^/]+/${DATA}`;
@@ -51,14 +51,8 @@ module.exports = {
     ),
     rule(
       'components-below-screens',
-      'Components read the data of a feature, never its screens.',
-      { path: '^src/components/', pathNot: ['^src/components/index[.]ts$', TEST] },
-      { path: '^src/features/', pathNot: FEATURE_DATA },
-    ),
-    rule(
-      'components-publish-features-lazily',
-      'The index may publish components of a feature, each loaded when it is first drawn.',
-      { path: '^src/components/index[.]ts$' },
+      'Components read the data of a feature. What it draws they may only load late, by import().',
+      { path: '^src/components/', pathNot: TEST },
       { path: '^src/features/', pathNot: FEATURE_DATA, dynamic: false },
     ),
     rule(
@@ -78,9 +72,9 @@ module.exports = {
     ),
     rule(
       'app-stands-alone',
-      'The sandbox and the tools are no part of the app.',
+      'The sandbox, the tools and what only tests use are no part of the app.',
       { path: '^(src/|configs/|index[.]ts)', pathNot: TEST },
-      { path: '^(sandbox|tools|e2e|bench)/' },
+      { path: '^(sandbox|tools|e2e|bench|src/testing)/' },
     ),
     rule(
       'no-circles',

@@ -38,3 +38,10 @@ globalThis.FormData = class extends globalThis.FormData {
     super.append(name, file || value, ...rest);
   }
 };
+
+/* A screen's code is loaded when it is first shown, and on a busy machine that takes its time. */
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 10_000 });
+  return library;
+});

@@ -22,6 +22,7 @@ async function check(name: string, work: () => Promise<unknown>) {
   const seconds = Math.round((performance.now() - start) / 1000);
   console.log(`${result.failed ? '✗' : '✓'} ${name} (${seconds} s)`);
   if (result.failed) console.log(`\n${result.output}\n`);
+  return result.failed === 0;
 }
 const isCount = (value: unknown): value is Count =>
   typeof value === 'object' && value !== null && 'passed' in value;
@@ -55,11 +56,10 @@ async function generatePhoneProjects() {
 
 async function everything() {
   const web = async () => {
-    await Promise.all([
-      check('browser', getBrowser),
-      check('bundle for browsers', () => buildWeb()),
-    ]);
-    await check('journeys in a browser', () => runJourneys());
+    const ready = [check('browser', getBrowser), check('bundle for browsers', () => buildWeb())];
+    if ((await Promise.all(ready)).every(Boolean)) {
+      await check('journeys in a browser', () => runJourneys());
+    }
   };
   const phones = async () => {
     await check('bundle for Android', () => bundle('android', 'build/android'));

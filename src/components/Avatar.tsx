@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { Image, StyleSheet, type ImageProps, type ImageStyle, type StyleProp } from 'react-native';
+import defaultPicture from '@/Resources/Img/avatar.png';
 import { COLOR_BASE_WHITE } from './theme/tokens';
 
 type Props = Pick<ImageProps, 'testID' | 'onLoadStart' | 'onLoadEnd'> & {
@@ -7,9 +9,22 @@ type Props = Pick<ImageProps, 'testID' | 'onLoadStart' | 'onLoadEnd'> & {
 };
 
 /** A round picture of a person. Without an address only its rim shows. */
-export const Avatar = ({ uri, style, ...rest }: Props) => (
-  <Image {...rest} source={uri ? { uri } : undefined} style={[styles.picture, style]} />
-);
+export function Avatar({ uri, style, ...rest }: Props) {
+  const [missing, setMissing] = useState<string>();
+  const photo = uri ? { uri } : undefined;
+
+  return (
+    <Image
+      {...rest}
+      source={uri && uri === missing ? defaultPicture : photo}
+      onError={() => setMissing(uri)}
+      // Android would keep the photo in its full size, and fade it in each time that a list shows it.
+      resizeMethod="resize"
+      fadeDuration={0}
+      style={[styles.picture, style]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   picture: {

@@ -32,7 +32,13 @@ export const Branding = ({ style, imageStyle, textStyle }: BrandingProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    marginVertical: 20,
+  },
   picture: { width: 66, height: 25 },
   text: { color: COLOR_BLACK_400, fontSize: 12 },
 });

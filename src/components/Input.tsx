@@ -9,6 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { componentTheme } from './theme/componentTheme';
 import {
   COLOR_GREY_200,
   COLOR_GREY_600,
@@ -17,7 +18,6 @@ import {
   COLOR_RED_500,
   ERROR_COLOR,
   INPUT_PLACEHOLDER_COLOR,
-  INPUT_TEXT_COLOR,
   LABEL_COLOR,
 } from './theme/tokens';
 
@@ -101,17 +101,15 @@ const styles = StyleSheet.create({
   container: { marginTop: 2, marginBottom: 12 },
   label: { color: LABEL_COLOR, fontSize: 14, lineHeight: 20 },
   field: {
-    fontSize: 15,
-    paddingLeft: 5,
+    ...componentTheme.Input.base,
     height: 40,
     width: '100%',
-    color: INPUT_TEXT_COLOR,
     backgroundColor: COLOR_GREY_200,
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
     borderRadius: 4,
   },
-  area: { height: 96, paddingTop: 8, textAlignVertical: 'top' },
+  area: { ...componentTheme.Textarea.base, height: 96, paddingTop: 8 },
   focused: { borderColor: COLOR_GREY_700, backgroundColor: COLOR_GREY_200 },
   invalidBorder: { borderColor: ERROR_COLOR },
   invalid: { color: COLOR_RED_500, backgroundColor: COLOR_RED_100 },

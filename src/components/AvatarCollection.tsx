@@ -1,0 +1,53 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { Avatar } from './Avatar';
+import { Circle } from './Circle';
+import { COLOR_BLACK_800 } from './theme/tokens';
+
+type Props = {
+  users?: { id: number | string; user?: { avatar?: string | null } | null }[] | null;
+  /** Draws nothing for an empty list. */
+  blank?: boolean;
+};
+
+const SHOWN = 3;
+
+/** The first people of a list, overlapping, and how many more there are. */
+export function AvatarCollection({ users, blank = false }: Props) {
+  if (!users?.length) {
+    if (blank) return null;
+    return (
+      <Text testID="avatarCollectionBlank" style={styles.blank}>
+        -
+      </Text>
+    );
+  }
+
+  const next = users[SHOWN];
+  return (
+    <View style={styles.row}>
+      {users.slice(0, SHOWN).map(({ id, user }) => (
+        <Avatar
+          key={id}
+          testID="avatarCollectionImage"
+          uri={getAvatarLink(user?.avatar)}
+          style={styles.item}
+        />
+      ))}
+      {next && (
+        <Circle
+          key={next.id}
+          testID="avatarCollectionCounter"
+          placeholder={`+${users.length - SHOWN}`}
+          style={styles.item}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  item: { marginLeft: -10 },
+  blank: { color: COLOR_BLACK_800 },
+});

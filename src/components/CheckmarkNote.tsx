@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { Avatar } from './Avatar';
+import { Checkmark } from './icons/pictures/Checkmark';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_400 } from './theme/tokens';
+
+type Props = ViewProps & {
+  avatar?: string | null;
+  firstName?: string;
+  lastName?: string;
+  /** The whole last name instead of its first letter. */
+  fullName?: boolean;
+};
+
+/** A person who has said yes. */
+export const CheckmarkNote = ({
+  avatar,
+  firstName = '',
+  lastName = '',
+  fullName = false,
+  ...rest
+}: Props) => (
+  <View style={styles.row} {...rest}>
+    <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.picture} />
+    <View style={styles.badge}>
+      <Checkmark width={10} height={10} fill={COLOR_BASE_WHITE} />
+    </View>
+    <Text style={styles.name}>
+      {firstName} {fullName ? lastName : `${lastName.charAt(0)}.`}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
+  picture: { width: 32, height: 32, borderRadius: 16, borderWidth: 0 },
+  badge: {
+    position: 'absolute',
+    left: 20,
+    bottom: 0,
+    width: 13,
+    height: 13,
+    borderRadius: 6.5,
+    borderWidth: 1,
+    borderColor: COLOR_BASE_WHITE,
+    backgroundColor: COLOR_GREEN_400,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  name: { flexShrink: 1, marginLeft: 20, color: COLOR_BLACK_800, fontSize: 14 },
+});

@@ -1,8 +1,6 @@
-import axios from 'axios';
-import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
 import { isFinished, markFinished } from '@/core/links/finishedLinks';
-import { isValidLink, linkSegment } from '@/core/links/linkSegment';
+import { isValidLink } from '@/core/links/linkSegment';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
@@ -24,21 +22,6 @@ export function parseUrl(url: string): LinkParts {
 }
 
 const mismatch = () => showMessage({ type: 'warning', message: 'Activation link mismatch.' });
-
-/** Tells whether the account is active now. */
-export async function handleActivation(email: string, hash: string) {
-  try {
-    await axios.get(`${config.API_URL}/activation/${linkSegment(email)}/${linkSegment(hash)}`, {
-      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-      timeout: 60_000,
-    });
-    showMessage({ type: 'success', message: 'Your account has been activated.' });
-    return true;
-  } catch {
-    mismatch();
-    return false;
-  }
-}
 
 const isSignedIn = () => store.getState().session.isLoggedIn;
 
@@ -66,9 +49,10 @@ export async function onActivate(url: string) {
     NavigationService.navigateWhenThere(SCREEN_NAMES.AUTH_CHANGE_PASSWORD, {
       data: { email, hash },
     });
-  } else if (await handleActivation(email, hash)) {
-    await markFinished(hash);
+    return;
   }
+  const { handleActivation } = await import('./activation');
+  if (await handleActivation(email, hash)) await markFinished(hash);
 }
 
 const underWay = new Set<string>();

@@ -3,7 +3,6 @@ import { Image, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'r
 import { Button } from '@/components/Button';
 import { lazyComponent } from '@/components/lazyComponent';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { getBuilding } from '@/core/building/api';
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
@@ -19,6 +18,8 @@ const BuildingSheet = lazyComponent(
 async function fetchBuildingData() {
   if (!config.BUILDING_ID) return null;
   try {
+    // Only an edition for one building asks the server anything here.
+    const { getBuilding } = await import('@/core/building/api');
     return (await getBuilding(config.BUILDING_ID)).data;
   } catch {
     crashReporter.report(new Error('Error occured while fetching building data.'));

@@ -1,0 +1,19 @@
+import axios from 'axios';
+import { config } from '@/core/config';
+import { showMessage } from '@/core/flashMessage';
+import { linkSegment } from '@/core/links/linkSegment';
+
+/** Tells whether the account is active now. */
+export async function handleActivation(email: string, hash: string) {
+  try {
+    await axios.get(`${config.API_URL}/activation/${linkSegment(email)}/${linkSegment(hash)}`, {
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+      timeout: 60_000,
+    });
+    showMessage({ type: 'success', message: 'Your account has been activated.' });
+    return true;
+  } catch {
+    showMessage({ type: 'warning', message: 'Activation link mismatch.' });
+    return false;
+  }
+}

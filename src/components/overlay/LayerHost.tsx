@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
+import '@/platform/choiceKeys';
 import { FlashMessageHost } from '../FlashMessageHost';
 import { Covered } from './Covered';
 import { useLayers } from './layers';

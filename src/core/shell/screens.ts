@@ -9,7 +9,9 @@ import { lazyComponent } from '@/components/lazyComponent';
  */
 export const screens = {
   // Authentication and account
-  Profile: null,
+  Profile: lazyComponent(() =>
+    import('@/features/auth-account/account/Profile').then((module) => module.Profile),
+  ),
   ChangeName: lazyComponent(() =>
     import('@/features/auth-account/account/ChangeName').then((module) => module.ChangeName),
   ),
@@ -27,8 +29,14 @@ export const screens = {
   ChangePhone: lazyComponent(() =>
     import('@/features/auth-account/account/ChangePhone').then((module) => module.ChangePhone),
   ),
-  ResendLink: null,
-  ResetSuccess: null,
+  ResendLink: lazyComponent(() =>
+    import('@/features/auth-account/recovery/account/ResendLink').then(
+      (module) => module.ResendLink,
+    ),
+  ),
+  ResetSuccess: lazyComponent(() =>
+    import('@/features/auth-account/recovery/account/Success').then((module) => module.Success),
+  ),
   Feedback: lazyComponent(() =>
     import('@/features/auth-account/account/Feedback').then((module) => module.Feedback),
   ),
@@ -233,11 +241,21 @@ export const screens = {
   CameraView: null,
 
   // Shared pages
-  FileViewer: null,
-  WebViewer: null,
-  Success: null,
-  FiltersPage: null,
-  SortPage: null,
+  FileViewer: lazyComponent(() =>
+    import('@/components/viewers/FileViewer').then((module) => module.FileViewer),
+  ),
+  WebViewer: lazyComponent(() =>
+    import('@/components/viewers/WebViewer').then((module) => module.WebViewer),
+  ),
+  Success: lazyComponent(() =>
+    import('@/components/viewers/Success').then((module) => module.Success),
+  ),
+  FiltersPage: lazyComponent(() =>
+    import('@/components/filters/FiltersPage').then((module) => module.FiltersPage),
+  ),
+  SortPage: lazyComponent(() =>
+    import('@/components/filters/SortPage').then((module) => module.SortPage),
+  ),
 };
 
 type Screens = typeof screens;

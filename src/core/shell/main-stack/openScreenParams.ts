@@ -1,4 +1,3 @@
-import type { ScreenName } from '@/core/navigation';
 import type { GroupPost, GroupRecord, FeedPost } from '@/features/community-fitness/records';
 import type { GuestPassVisit, GuestRecord } from '@/features/guest-access/records';
 import type { PerkRecord } from '@/features/home-building/records';
@@ -19,34 +18,6 @@ import type { VoiceCall, VoiceCallInvite } from '@/platform/voice';
  */
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    // Authentication and account
-    ResendLink: { email: string };
-    ResetSuccess: { email: string };
-
-    // Shared pages
-    FileViewer: { uri?: string };
-    WebViewer: {
-      link: string;
-      name?: string;
-      onNavigationStateChange?: (state: { url: string }) => void;
-      onAction?: () => void;
-    };
-    ConfirmSuccess: {
-      successText: string;
-      buttonText: string;
-      onButtonClick: () => void;
-      headerText?: string;
-      /** Where the header's cross leads, with `redirectParams` and these parameters. */
-      redirectLink?: ScreenName;
-      redirectParams?: Record<string, unknown>;
-    };
-    APP_FILTERS: {
-      filters: unknown;
-      additionalFilterItems?: unknown;
-      onGoBack: (filters: never) => void;
-    };
-    APP_SORT: { sortType?: 'asc' | 'desc'; onGoBack: (sortType: 'asc' | 'desc') => void };
-
     // Loyalty and rewards
     APP_LOYALTY_CLAIM_REWARD: { reward: unknown };
     APP_LOYALTY_MY_REWARD: { reward: unknown };

@@ -1,0 +1,70 @@
+import { XIcon } from 'phosphor-react-native/src/icons/X';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ChevronRight } from '../icons/pictures/ChevronRight';
+import { COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+
+type Chip = { value: string; label?: string };
+type Props = {
+  heading: string;
+  button: string;
+  chips: Chip[];
+  onOpen: () => void;
+  onRemove: (value: string) => void;
+};
+
+/** One filter: its heading, the way to its choices, and a chip for each that is made. */
+export const FilterSection = ({ heading, button, chips, onOpen, onRemove }: Props) => (
+  <View style={styles.section}>
+    <View style={styles.head}>
+      <Text accessibilityRole="header" style={styles.heading}>
+        {heading}
+      </Text>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onOpen}
+        style={({ pressed }) => [styles.open, pressed && styles.pressed]}
+      >
+        <Text style={styles.text}>{button}</Text>
+        <ChevronRight />
+      </Pressable>
+    </View>
+    {chips.length > 0 && (
+      <View style={styles.chips}>
+        {chips.map(({ value, label }) => (
+          <Pressable
+            key={value}
+            accessibilityRole="button"
+            accessibilityLabel={`Remove ${label ?? 'this choice'}`}
+            hitSlop={4}
+            onPress={() => onRemove(value)}
+            style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+          >
+            <XIcon testID="Icon" size={22} color={COLOR_BLACK_800} style={styles.cross} />
+            {label ? <Text style={styles.text}>{label}</Text> : null}
+          </Pressable>
+        ))}
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { paddingVertical: 12, borderTopWidth: 1, borderColor: COLOR_GREY_300 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  heading: { color: COLOR_BLACK_800, fontSize: 18, fontWeight: '500' },
+  open: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, flexShrink: 1 },
+  pressed: { opacity: 0.6 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 36,
+    maxWidth: '100%',
+    paddingHorizontal: 10,
+    borderRadius: 18,
+    backgroundColor: COLOR_GREY_300,
+  },
+  cross: { flexShrink: 0 },
+  text: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14 },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import type { ScreenProps } from '@/core/navigation';
+import { Button } from '../Button';
+import { ScrollViewFooter } from '../ScrollViewFooter';
+import { FilterSection } from './FilterSection';
+import {
+  FILTER_SECTIONS,
+  isFilterKey,
+  valuesOf,
+  without,
+  type AdditionalFilterItems,
+  type FilterKey,
+  type ListFilters,
+} from './listFilters';
+import { ListFiltersMultiSelect } from './ListFiltersMultiSelect';
+import { ListFiltersSingleSelect } from './ListFiltersSingleSelect';
+import { filterPageStyles as styles } from './filterPageStyles';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_FILTERS: {
+      /** The filters to offer, in this order, as they are now. */
+      filters?: ListFilters;
+      additionalFilterItems?: Partial<AdditionalFilterItems>;
+      /** Gets the filters on "Apply"; any other way back changes nothing. */
+      onGoBack?: (filters: ListFilters) => void;
+    };
+  }
+}
+
+/** Asks how a list should be filtered. */
+export function FiltersPage({ navigation, route }: ScreenProps<'APP_FILTERS'>) {
+  const { filters: given = {}, additionalFilterItems, onGoBack } = route.params ?? {};
+  const [filters, setFilters] = useState(given);
+  const [openKey, setOpenKey] = useState<FilterKey | null>(null);
+
+  const close = () => setOpenKey(null);
+  const choose = (choice: ListFilters) => {
+    setFilters({ ...filters, ...choice });
+    close();
+  };
+  const apply = () => {
+    onGoBack?.(filters);
+    navigation.goBack();
+  };
+
+  const chooser = openKey && {
+    title: FILTER_SECTIONS[openKey].chooserTitle,
+    items: FILTER_SECTIONS[openKey].optionsOf(additionalFilterItems),
+    onClose: close,
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView style={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          Filter by
+        </Text>
+        {Object.keys(given)
+          .filter(isFilterKey)
+          .map((key) => {
+            const { heading, button, optionsOf } = FILTER_SECTIONS[key];
+            const options = optionsOf(additionalFilterItems);
+            return (
+              <FilterSection
+                key={key}
+                heading={heading}
+                button={button}
+                chips={valuesOf(filters, key).map((value) => ({
+                  value,
+                  label: options.find((option) => option.value === value)?.label,
+                }))}
+                onOpen={() => setOpenKey(key)}
+                onRemove={(value) => setFilters(without(filters, key, value))}
+              />
+            );
+          })}
+      </ScrollView>
+      <ScrollViewFooter style={styles.footer}>
+        <Button style={styles.apply} onPress={apply}>
+          Apply
+        </Button>
+      </ScrollViewFooter>
+      {chooser &&
+        (openKey === 'residents' ? (
+          <ListFiltersMultiSelect
+            {...chooser}
+            selectedItems={filters.residents}
+            onConfirm={(residents) => choose({ residents })}
+          />
+        ) : (
+          <ListFiltersSingleSelect
+            {...chooser}
+            onSelect={({ value }) => choose({ [openKey as FilterKey]: value })}
+          />
+        ))}
+    </View>
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { Button } from '../Button';
+import { CheckBox } from '../CheckBox';
+import { COLOR_BLACK_800 } from '../theme/tokens';
+import { FilterSheet, filterRow } from './FilterSheet';
+
+type Props = {
+  title: string;
+  items: { value: string; label: string }[];
+  selectedItems?: string[];
+  /** The ticks are dropped. */
+  onClose: () => void;
+  onConfirm: (values: string[]) => void;
+};
+
+/** A sheet in which several options are ticked. */
+export function ListFiltersMultiSelect({ selectedItems = [], onConfirm, ...sheet }: Props) {
+  const [ticked, setTicked] = useState(selectedItems);
+
+  const toggle = (value: string) =>
+    setTicked(ticked.includes(value) ? ticked.filter((one) => one !== value) : [...ticked, value]);
+
+  return (
+    <FilterSheet
+      {...sheet}
+      renderItem={({ value, label }) => (
+        // The whole row takes a finger; the keyboard and screen readers find the box alone.
+        <Pressable
+          accessible={false}
+          focusable={false}
+          style={filterRow}
+          onPress={() => toggle(value)}
+        >
+          <Text style={styles.label}>{label}</Text>
+          <CheckBox
+            accessibilityLabel={label}
+            checked={ticked.includes(value)}
+            onPress={() => toggle(value)}
+          />
+        </Pressable>
+      )}
+      footer={
+        <Button style={styles.confirm} onPress={() => onConfirm(ticked)}>
+          Confirm
+        </Button>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
+  confirm: { height: 44, marginTop: 20 },
+});

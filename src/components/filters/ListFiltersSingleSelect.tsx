@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+import { FilterSheet, filterRow } from './FilterSheet';
+
+export type ListFilterOption = {
+  value: string;
+  label: string;
+  /** At the right end. */
+  additionalLabel?: string;
+  disabled?: boolean;
+};
+
+type Props<Option> = {
+  title: string;
+  items: Option[];
+  onClose: () => void;
+  onSelect: (option: Option) => void;
+};
+
+/** A sheet from which one option is picked. */
+export const ListFiltersSingleSelect = <Option extends ListFilterOption>({
+  onSelect,
+  ...sheet
+}: Props<Option>) => (
+  <FilterSheet
+    {...sheet}
+    renderItem={(option) => (
+      <Pressable
+        accessibilityRole="button"
+        disabled={option.disabled}
+        onPress={() => onSelect(option)}
+        style={({ pressed }) => [filterRow, (pressed || option.disabled) && styles.grey]}
+      >
+        <Text style={styles.label}>{option.label}</Text>
+        {option.additionalLabel ? <Text style={styles.note}>{option.additionalLabel}</Text> : null}
+      </Pressable>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  grey: { backgroundColor: COLOR_GREY_300 },
+  label: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
+  note: { color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
+});

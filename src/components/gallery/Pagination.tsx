@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { motion } from '../overlay/reducedMotion';
+
+type Props = {
+  count: number;
+  index: number;
+  color?: string;
+  inactiveColor?: string;
+  onPress: (index: number) => void;
+};
+
+/** A dot for each item of a carousel. */
+export const Pagination = ({
+  count,
+  index,
+  color = 'orange',
+  inactiveColor = 'gray',
+  onPress,
+}: Props) => (
+  <View style={styles.row}>
+    {Array.from({ length: count }, (_, position) => (
+      <Pressable
+        key={position}
+        testID="paginationDot"
+        accessibilityRole="button"
+        accessibilityLabel={`${position + 1} of ${count}`}
+        aria-selected={position === index}
+        onPress={() => onPress(position)}
+        style={({ pressed }) => [styles.target, pressed && styles.pressed]}
+      >
+        <View style={[styles.dot, { backgroundColor: inactiveColor }]}>
+          <Light color={color} isOn={position === index} />
+        </View>
+      </Pressable>
+    ))}
+  </View>
+);
+
+function Light({ color, isOn }: { color: string; isOn: boolean }) {
+  const [opacity] = useState(() => new Animated.Value(Number(isOn)));
+  useEffect(() => {
+    Animated.timing(opacity, {
+      toValue: Number(isOn),
+      duration: motion(150),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [opacity, isOn]);
+  return <Animated.View style={[styles.dot, { backgroundColor: color, opacity }]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  target: { minWidth: 26, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});

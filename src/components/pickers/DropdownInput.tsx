@@ -1,0 +1,145 @@
+import { useRef, useState, type ComponentRef } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
+import { ChevronDown } from '../icons/pictures/ChevronDown';
+import { Modal } from '../Modal';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_800,
+  COLOR_GREY_300,
+  COLOR_GREY_600,
+  COLOR_GREY_800,
+} from '../theme/tokens';
+
+export type DropdownItem = { label: string; value: number | string };
+
+type Props<Item> = {
+  /** Above the field. */
+  label?: string;
+  data: Item[];
+  value?: Item['value' & keyof Item] | null;
+  onChange: (item: Item) => void;
+  placeholder?: string;
+};
+
+const MAX_HEIGHT = 300;
+const ROW_HEIGHT = 44;
+const EDGE = 8;
+
+/** A field whose value is one of a list, which opens next to it. */
+export function DropdownInput<Item extends DropdownItem>({
+  label,
+  data,
+  value,
+  onChange,
+  placeholder,
+}: Props<Item>) {
+  const field = useRef<ComponentRef<typeof View>>(null);
+  const [place, setPlace] = useState<ViewStyle>();
+  const [isOpen, setIsOpen] = useState(false);
+  const screen = useWindowDimensions();
+  const chosen = data.find((item) => item.value === value);
+
+  const open = () =>
+    field.current?.measureInWindow((left, y, width, height) => {
+      const above = y - EDGE;
+      const below = screen.height - y - height - EDGE;
+      const isBelow = below >= Math.min(data.length * ROW_HEIGHT, MAX_HEIGHT, above);
+      setPlace({
+        left,
+        width,
+        maxHeight: Math.min(MAX_HEIGHT, isBelow ? below : above),
+        ...(isBelow ? { top: y + height } : { bottom: screen.height - y }),
+      });
+      setIsOpen(true);
+    });
+
+  const choose = (item: Item) => {
+    setIsOpen(false);
+    onChange(item);
+  };
+
+  return (
+    <View>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+      <Pressable
+        ref={field}
+        accessibilityRole="combobox"
+        accessibilityLabel={label ?? placeholder}
+        accessibilityValue={{ text: chosen?.label }}
+        aria-expanded={isOpen}
+        hitSlop={2}
+        onPress={open}
+        style={({ pressed }) => [styles.field, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={1} style={[styles.text, !chosen && styles.placeholder]}>
+          {chosen ? chosen.label : placeholder}
+        </Text>
+        <ChevronDown />
+      </Pressable>
+      <Modal
+        isVisible={isOpen}
+        onBackdropPress={() => setIsOpen(false)}
+        swipeDirection={null}
+        animationInTiming={0}
+        animationOutTiming={0}
+        backdropOpacity={0}
+        accessibilityLabel={label ?? placeholder}
+        contentContainerStyle={[styles.list, place]}
+      >
+        {data.map((item) => (
+          <Pressable
+            key={item.value}
+            accessibilityRole="button"
+            accessibilityLabel={item.label}
+            aria-selected={item === chosen}
+            onPress={() => choose(item)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <Text style={styles.text}>{item.label}</Text>
+            {item === chosen && <CheckIcon size={15} color={COLOR_BLACK_800} />}
+          </Pressable>
+        ))}
+      </Modal>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 4, color: COLOR_BLACK_800, fontSize: 12 },
+  field: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    backgroundColor: COLOR_BASE_WHITE,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 4,
+  },
+  pressed: { backgroundColor: COLOR_GREY_300 },
+  text: { flex: 1, color: COLOR_BLACK_800, fontSize: 14 },
+  placeholder: { color: COLOR_GREY_800 },
+  list: {
+    position: 'absolute',
+    marginHorizontal: 0,
+    padding: 0,
+    borderRadius: 4,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
+  },
+  row: {
+    minHeight: ROW_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 12,
+  },
+});

@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import {
+  monthNameOf,
+  selectDisplayedMonthTimestamp,
+  selectPickerVisible,
+  setDisplayedMonth,
+  setMonthName,
+  setPickerVisible,
+} from '@/features/reservations-events/state/events';
+import { onBackAction } from '../overlay/backAction';
+import { COLOR_BASE_WHITE, COLOR_BLACK_400, COLOR_BLACK_800 } from '../theme/tokens';
+
+const WIDTH = 100;
+const GAP = 50;
+
+/** The calendar's months, in a strip over its top. The calendar's title opens it. */
+export const MonthPicker = () => (useAppSelector(selectPickerVisible) ? <Strip /> : null);
+
+const firstOfMonth = (date: Date, ahead = 0) =>
+  new Date(date.getFullYear(), date.getMonth() + ahead, 1).getTime();
+
+function Strip() {
+  const dispatch = useAppDispatch();
+  const [months] = useState(() =>
+    [0, 1, 2, 3, 4, 5].map((ahead) => firstOfMonth(new Date(), ahead)),
+  );
+  const displayed = useAppSelector(selectDisplayedMonthTimestamp);
+  const activeMonth = firstOfMonth(displayed ? new Date(displayed) : new Date());
+  const row = useRef<ComponentRef<typeof ScrollView>>(null);
+
+  const close = () => dispatch(setPickerVisible(false));
+  const choose = (month: number) => {
+    if (month === activeMonth) return;
+    dispatch(setMonthName(month));
+    dispatch(setDisplayedMonth(month));
+    close();
+  };
+
+  const showActive = useEffectEvent(() => {
+    const position = months.indexOf(activeMonth);
+    if (position > 0) row.current?.scrollTo({ x: position * (WIDTH + GAP), animated: false });
+  });
+  const goBack = useEffectEvent(close);
+  useEffect(() => {
+    showActive();
+    return onBackAction(() => void goBack());
+  }, []);
+
+  return (
+    <View style={styles.cover}>
+      <Pressable
+        testID="backdrop"
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        style={[styles.cover, styles.dimming]}
+        onPress={close}
+      />
+      <View style={styles.strip}>
+        <ScrollView
+          ref={row}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.months}
+        >
+          {months.map((month, position) => {
+            const color = month === activeMonth ? COLOR_BLACK_800 : '#d5d6d9';
+            return (
+              <Pressable
+                key={month}
+                testID={`monthPickerItemList-${position}`}
+                accessibilityRole="button"
+                aria-selected={month === activeMonth}
+                onPress={() => choose(month)}
+                style={({ pressed }) => [styles.month, pressed && styles.pressed]}
+              >
+                <Text numberOfLines={1} style={[styles.name, { color }]}>
+                  {monthNameOf(month)}
+                </Text>
+                <Text style={[styles.year, { color }]}>{new Date(month).getFullYear()}</Text>
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 1 },
+  dimming: { backgroundColor: COLOR_BLACK_400, opacity: 0.6 },
+  strip: { zIndex: 2, width: '100%', height: 83, backgroundColor: COLOR_BASE_WHITE },
+  months: { gap: GAP, paddingHorizontal: 25 },
+  month: { width: WIDTH, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  name: { fontSize: 20 },
+  year: { fontSize: 14 },
+});

@@ -1,0 +1,135 @@
+import { FunnelSimpleIcon } from 'phosphor-react-native/src/icons/FunnelSimple';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { getTrimmedString } from '@/core/utils/text';
+import { Checkmark } from '../icons/pictures/Checkmark';
+import { ChevronRight } from '../icons/pictures/ChevronRight';
+import { Modal } from '../Modal';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_300,
+  COLOR_BLACK_800,
+  COLOR_GREY_300,
+  COLOR_PRIMARY,
+} from '../theme/tokens';
+
+export type SelectorItem = { id: number | string; title: string };
+
+type Props<Item> = {
+  itemsToSelect: Item[];
+  handleSelectValue: (item: Item) => void;
+  /** What is chosen at first. */
+  value?: Item | null;
+  placeholder?: string;
+};
+
+const TOP = 150;
+const CAPTION_LENGTH = 7;
+
+/** A small box with a floating list of choices. */
+export function Selector<Item extends SelectorItem>({
+  itemsToSelect,
+  handleSelectValue,
+  value,
+  placeholder = 'Filter by',
+}: Props<Item>) {
+  const [chosen, setChosen] = useState(value);
+  const [isOpen, setIsOpen] = useState(false);
+  const { height } = useWindowDimensions();
+
+  const choose = (item: Item) => {
+    setChosen(item);
+    setIsOpen(false);
+    handleSelectValue(item);
+  };
+
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={chosen?.title || placeholder}
+        aria-expanded={isOpen}
+        hitSlop={4}
+        onPress={() => setIsOpen(!isOpen)}
+        style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+      >
+        <FunnelSimpleIcon size={16} color={COLOR_BLACK_300} />
+        <Text numberOfLines={1} style={styles.caption}>
+          {getTrimmedString(chosen?.title, CAPTION_LENGTH) || placeholder}
+        </Text>
+        <ChevronRight fill={COLOR_BLACK_300} style={isOpen ? styles.up : styles.down} />
+      </Pressable>
+      <Modal
+        isVisible={isOpen}
+        onBackdropPress={() => setIsOpen(false)}
+        swipeDirection={null}
+        animationInTiming={0}
+        animationOutTiming={0}
+        backdropOpacity={0}
+        accessibilityLabel={placeholder}
+        contentContainerStyle={[styles.list, { maxHeight: height - TOP - 16 }]}
+      >
+        {itemsToSelect.map((item) => {
+          const isChosen = item.id === chosen?.id;
+          return (
+            <Pressable
+              key={item.id}
+              accessibilityRole="button"
+              accessibilityLabel={item.title}
+              aria-selected={isChosen}
+              onPress={() => choose(item)}
+              style={({ pressed }) => [
+                styles.row,
+                isChosen ? styles.chosen : pressed && styles.pressedRow,
+              ]}
+            >
+              <Text style={[styles.title, isChosen && styles.chosenTitle]}>{item.title}</Text>
+              {isChosen && <Checkmark fill={COLOR_BASE_WHITE} />}
+            </Pressable>
+          );
+        })}
+      </Modal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: '33.3%',
+    minWidth: 124,
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: COLOR_BLACK_300,
+    borderRadius: 5,
+  },
+  pressed: { opacity: 0.6 },
+  caption: { flex: 1, color: COLOR_BLACK_300, fontSize: 12 },
+  down: { transform: [{ rotate: '90deg' }] },
+  up: { transform: [{ rotate: '-90deg' }] },
+  list: {
+    position: 'absolute',
+    top: TOP,
+    right: 10,
+    marginHorizontal: 0,
+    padding: 0,
+    borderRadius: 5,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
+  },
+  row: {
+    width: 170,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    padding: 10,
+  },
+  pressedRow: { backgroundColor: COLOR_GREY_300 },
+  chosen: { backgroundColor: COLOR_PRIMARY },
+  title: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14 },
+  chosenTitle: { color: COLOR_BASE_WHITE },
+});

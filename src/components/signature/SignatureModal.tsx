@@ -1,0 +1,93 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '../Button';
+import { Modal } from '../Modal';
+import { COLOR_BLACK_800, COLOR_RED_500, COLOR_TRANSPARENT } from '../theme/tokens';
+import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
+
+type Props = {
+  isVisible: boolean;
+  modalHeader?: ReactNode;
+  /** Gets the signature as a data address. The caller hides the dialog. */
+  signOutPackage: (signature: string) => void;
+  closeModal: () => void;
+};
+
+/** Asks for a signature. */
+export const SignatureModal = ({ isVisible, ...content }: Props) => (
+  <Modal
+    isVisible={isVisible}
+    onBackdropPress={content.closeModal}
+    swipeDirection={null}
+    accessibilityLabel="Signature"
+    testID="signatureModal"
+  >
+    <Content {...content} />
+  </Modal>
+);
+
+function Content({ modalHeader, signOutPackage, closeModal }: Omit<Props, 'isVisible'>) {
+  const pad = useRef<SignaturePadHandle>(null);
+  const [isMissing, setIsMissing] = useState(false);
+
+  const confirm = async () => {
+    const signature = await pad.current?.read();
+    if (!signature) return setIsMissing(true);
+    // Emptied, it can't be handed over twice.
+    pad.current?.clear();
+    signOutPackage(signature);
+  };
+
+  return (
+    <>
+      {typeof modalHeader === 'string' ? (
+        <Text style={styles.header}>{modalHeader}</Text>
+      ) : (
+        modalHeader
+      )}
+      <View style={[signatureStyles.signatureContainer, isMissing && styles.missing]}>
+        <SignaturePad ref={pad} />
+      </View>
+      {isMissing && (
+        <Text accessibilityRole="alert" style={styles.warning}>
+          Please sign in above
+        </Text>
+      )}
+      <Button
+        bordered
+        primary={false}
+        style={signatureStyles.clearButton}
+        onPress={() => pad.current?.clear()}
+      >
+        Clear Signature
+      </Button>
+      <Button style={styles.button} onPress={() => void confirm()}>
+        Confirm
+      </Button>
+      <Button transparent primary={false} style={styles.button} onPress={closeModal}>
+        Cancel
+      </Button>
+    </>
+  );
+}
+
+/** Also of the pads that stand in a page. */
+export const signatureStyles = StyleSheet.create({
+  signatureContainer: {
+    width: '100%',
+    height: 200,
+    marginTop: 15,
+    borderWidth: 1,
+    borderColor: COLOR_TRANSPARENT,
+    overflow: 'hidden',
+  },
+  clearButton: { width: '100%', marginVertical: 10 },
+  infoText: { fontSize: 18, color: '#646465' },
+});
+
+const styles = StyleSheet.create({
+  header: { color: COLOR_BLACK_800, fontSize: 16 },
+  missing: { borderColor: COLOR_RED_500 },
+  warning: { marginTop: 10, color: COLOR_RED_500, fontSize: 14, textAlign: 'center' },
+  button: { width: '100%', height: 44 },
+});

@@ -1,0 +1,53 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import type { ScreenName, ScreenProps } from '@/core/navigation';
+import { Button } from '../Button';
+import { Card } from '../Card';
+import { SuccessAnimation } from '../icons/SuccessAnimation';
+import { COLOR_BLACK_800, COLOR_GREY_500 } from '../theme/tokens';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ConfirmSuccess: {
+      successText: string;
+      buttonText: string;
+      onButtonClick: () => void;
+      headerText?: string;
+      /** Where the header's cross leads, with `redirectParams` and these parameters. */
+      redirectLink?: ScreenName;
+      redirectParams?: Record<string, unknown>;
+    };
+  }
+}
+
+/** The good end of a form. */
+export function Success({ route }: ScreenProps<'ConfirmSuccess'>) {
+  const { successText, buttonText, onButtonClick } = route.params;
+  return (
+    <ScrollView testID="success" style={styles.screen} contentContainerStyle={styles.content}>
+      <Card style={styles.card}>
+        <SuccessAnimation />
+        <Text accessibilityRole="header" style={styles.text}>
+          {successText}
+        </Text>
+      </Card>
+      <Button style={styles.button} onPress={onButtonClick}>
+        {buttonText}
+      </Button>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR_GREY_500 },
+  content: { flexGrow: 1, padding: 20, gap: 24 },
+  card: { alignItems: 'center', gap: 16 },
+  text: { color: COLOR_BLACK_800, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  button: {
+    width: '60%',
+    height: 'auto',
+    minHeight: 44,
+    alignSelf: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+  },
+});

@@ -1,0 +1,72 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { openAddress } from '@/core/utils/openAddress';
+import { Button } from '../Button';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_800 } from '../theme/tokens';
+
+export type LoadState = 'loading' | 'shown' | 'failed';
+
+type Props = {
+  state: LoadState;
+  onRetry: () => void;
+  what?: 'page' | 'document' | 'picture' | 'video';
+  /** What another app may be able to show instead. */
+  address?: string;
+  isDark?: boolean;
+};
+
+/** Lies over a viewer until its content has come, and says so when it can't. */
+export function ViewerCover({ state, onRetry, what = 'page', address, isDark = false }: Props) {
+  if (state === 'shown') return null;
+  const ink = isDark ? COLOR_BASE_WHITE : COLOR_BLACK_800;
+  return (
+    <View style={[styles.cover, isDark && styles.dark]}>
+      {state === 'loading' ? (
+        <ActivityIndicator accessibilityLabel="Loading" size="large" color={ink} />
+      ) : (
+        <>
+          <Text accessibilityRole="alert" style={[styles.text, { color: ink }]}>
+            {`This ${what} could not be loaded.`}
+          </Text>
+          <Button
+            style={[styles.button, isDark && styles.lightButton]}
+            placeholderStyle={isDark && styles.darkLabel}
+            onPress={onRetry}
+          >
+            Try again
+          </Button>
+          {address ? (
+            <Button
+              transparent
+              style={styles.button}
+              placeholderStyle={isDark && styles.lightLabel}
+              onPress={() => void openAddress(address)}
+            >
+              Open outside the app
+            </Button>
+          ) : null}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    padding: 24,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  dark: { backgroundColor: COLOR_BASE_BLACK },
+  text: { fontSize: 16, textAlign: 'center' },
+  button: { height: 44, paddingHorizontal: 24 },
+  lightButton: { backgroundColor: COLOR_BASE_WHITE },
+  darkLabel: { color: COLOR_BLACK_800 },
+  lightLabel: { color: COLOR_BASE_WHITE },
+});

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { openAddress } from '@/core/utils/openAddress';
+import { Button } from '../Button';
+import { Link } from '../Link';
+import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '../theme/tokens';
+import { OpensOutside, OUTSIDE } from './OpensOutside';
+import { mayShow, toPageAddress } from './pageAddress';
+import { PageView } from './PageView';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    WebViewer: {
+      /** With or without its scheme. */
+      link: string;
+      /** The header's title. */
+      name?: string;
+      /** Told every address that the page leads to, also one that is not shown here. */
+      onNavigationStateChange?: (state: { url: string }) => void;
+      /** Adds the button "Complete Task". */
+      onAction?: () => unknown;
+    };
+  }
+}
+
+/** A web page, with an optional task to complete under it. */
+export function WebViewer({ navigation, route }: ScreenProps<'WebViewer'>) {
+  const { link, name, onNavigationStateChange, onAction } = route.params;
+  const address = toPageAddress(link);
+
+  const shouldOpen = (url: string) => {
+    if (mayShow(url)) return true;
+    onNavigationStateChange?.({ url });
+    void openAddress(url, { schemes: OUTSIDE });
+    return false;
+  };
+
+  return (
+    <View style={styles.screen}>
+      {mayShow(address) ? (
+        <PageView
+          uri={address}
+          accessibilityLabel={name || 'Web page'}
+          onNavigationStateChange={onNavigationStateChange}
+          shouldOpen={shouldOpen}
+        />
+      ) : (
+        <OpensOutside
+          address={address}
+          onOpened={onAction ? undefined : () => navigation.goBack()}
+        />
+      )}
+      {Platform.OS === 'web' && mayShow(address) && <NewTab address={address} />}
+      {onAction && <CompleteTask onAction={onAction} />}
+    </View>
+  );
+}
+
+/** Many pages refuse to be shown inside another one, and a browser doesn't tell. */
+const NewTab = ({ address }: { address: string }) => (
+  <View style={styles.newTab}>
+    <Link textStyle={styles.newTabText} onPress={() => void openAddress(address)}>
+      Page not showing? Open it in a new tab
+    </Link>
+  </View>
+);
+
+/** Completed once; what follows is the caller's. */
+function CompleteTask({ onAction }: { onAction: () => unknown }) {
+  const [isDone, setIsDone] = useState(false);
+  const { submit, isSubmitting } = useSubmit(async () => {
+    await onAction();
+    setIsDone(true);
+  });
+  return (
+    <View style={styles.footer}>
+      <Button style={styles.button} loading={isSubmitting || isDone} onPress={submit}>
+        Complete Task
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  newTab: { alignItems: 'center', padding: 12 },
+  newTabText: { color: COLOR_BLACK_600, fontSize: 14 },
+  footer: { height: 80, alignItems: 'center', justifyContent: 'center' },
+  button: { width: '80%' },
+});

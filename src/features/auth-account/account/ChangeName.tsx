@@ -13,10 +13,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const name = (missing: string) => [
-  required(missing),
-  atLeast(2, 'Required at least 2 characters'),
-];
+const name = (missing: string) => [required(missing), atLeast(2, 'Required at least 2 characters')];
 
 const schema = {
   firstName: name('First name is required'),

@@ -6,8 +6,8 @@ export const phoneStepStyles = StyleSheet.create({
   title: {
     color: COLOR_BLACK_800,
     fontFamily: FONT.bold,
-    fontSize: 22,
-    lineHeight: 28,
+    fontSize: 20,
+    lineHeight: 26,
     fontWeight: 'bold',
     textAlign: 'center',
   },

@@ -1,0 +1,151 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { hideMessage } from '@/core/flashMessage';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { App } from '@/core/shell/App';
+import { store } from '@/core/shell/store';
+import { logout, signIn } from '@/core/session/actions';
+import { startSandbox } from '@/testing/sandbox';
+import { signInBody } from '../sign-in/signInBody';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  sandbox.world.versions.minimumRequiredVersion = '0';
+  sandbox.world.versions.latestAvailableVersion = '0';
+});
+afterEach(async () => {
+  await act(() => store.dispatch(logout()));
+  await act(hideMessage);
+});
+
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+const press = async (name: string | RegExp) => fireEvent.press(await button(name));
+const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+const sent = (method: string) => sandbox.requests.filter((request) => request.method === method);
+
+async function openProfile(name: string) {
+  await render(<App />);
+  await button('Login');
+  await act(() => store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1'))));
+  await waitFor(() => expect(NavigationService.knows(SCREEN_NAMES.APP_PROFILE)).toBe(true));
+  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_PROFILE));
+  await button(/^Name/);
+}
+
+const ROWS = ['Name', 'Email', 'Phone', 'Password', 'Address', 'Billing', 'Notifications', 'Photo'];
+
+it.each([
+  ['resident', 'Name Phone Password Address Billing Notifications Photo'],
+  ['manager', 'Phone Notifications'],
+  ['shift', 'Phone Notifications'],
+  ['staff', 'Phone'],
+  ['valet', ''],
+  ['trainer', ''],
+])('lets a %s change: %s', async (name, expected) => {
+  await openProfile(name);
+  const isOpen = (row: string) =>
+    !screen.getByRole('button', { name: new RegExp(`^${row}`) }).props.accessibilityState?.disabled;
+  expect(ROWS.filter(isOpen).join(' ')).toBe(expected);
+});
+
+it('shows the household in place of the address, and who changes the names', async () => {
+  Object.assign(sandbox.world.buildings[0], { isHoa: true, nameChangeRestricted: true });
+  await openProfile('resident');
+  expect(screen.queryByText(/^Apartment/)).toBeNull();
+  await press(/^Name/);
+  expect(
+    await screen.findByText('To update your name, please contact the community administrator.'),
+  ).toBeOnTheScreen();
+  await press('Close');
+  await press('Household Members');
+  expect(await screen.findByText('Theo Okafor')).toBeOnTheScreen();
+});
+
+it('keeps what was typed until it is saved, and then shows it', async () => {
+  await openProfile('resident');
+  await press(/^Name/);
+  await type('First Name', 'M');
+  await type('Last Name', '');
+  await press('Update');
+  expect(await screen.findByText('Required at least 2 characters')).toBeOnTheScreen();
+  expect(screen.getByText('Last name is required')).toBeOnTheScreen();
+  expect(sent('PUT')).toEqual([]);
+
+  await type('First Name', 'Maia');
+  await type('Last Name', 'Stone');
+  sandbox.next({ path: '/api/client/101', status: 500 });
+  await press('Update');
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+  expect(screen.getByLabelText('First Name')).toHaveDisplayValue('Maia');
+  await press('Update');
+  expect(await button('Name, Maia Stone')).toBeOnTheScreen();
+  expect(screen.getByText('Successfully updated')).toBeOnTheScreen();
+});
+
+it('saves the ten digits of a phone, which has to be verified again', async () => {
+  await openProfile('staff');
+  await press(/^Phone/);
+  await type('Phone number', '+1 - 541 - 754 - 30');
+  await press('Update');
+  expect(await screen.findByText('Invalid phone number format')).toBeOnTheScreen();
+  await type('Phone number', '0000000000');
+  await press('Update');
+  expect(await screen.findByText('Phone number is empty.')).toBeOnTheScreen();
+  await type('Phone number', '5417543010');
+  await press('Update');
+  expect(await button('Phone number, +1 - 541 - 754 - 3010')).toBeOnTheScreen();
+  const changed = { phone: 5417543010, phoneVerified: false };
+  expect(sandbox.world.accounts[1].record).toMatchObject(changed);
+});
+
+it('saves notification settings only after it has loaded them, and all of them', async () => {
+  const stored = {
+    disable_chat_notifications: true,
+    disable_check_ins: false,
+    disable_packages: false,
+    disable_chat_sms: false,
+    disable_mass_sms: false,
+    disable_email_reservations: true,
+  };
+  await openProfile('resident');
+  const path = '/api/client/101/mails';
+  const headers = { token: sandbox.requests.at(-1)?.headers.get('token') ?? '' };
+  const body = JSON.stringify(stored);
+  await sandbox.app.request(path, { method: 'PUT', headers, body });
+  sandbox.next({ path, status: 500 });
+
+  await press('Notifications settings');
+  expect(await button('Try again')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+  await press('Try again');
+  expect(await button('Save')).toBeDisabled();
+  expect(screen.getByRole('switch', { name: 'Chat notifications' })).toBeChecked();
+  await fireEvent.press(screen.getByRole('switch', { name: 'Packages' }));
+  await press('Save');
+  expect(await screen.findByText('Successfully updated')).toBeOnTheScreen();
+  expect(await button('Save')).toBeDisabled();
+  expect(await (await sandbox.app.request(path, { headers })).json()).toEqual({
+    ...stored,
+    disable_packages: true,
+  });
+});
+
+it('deletes the account once, however often "Yes" is pressed', async () => {
+  await openProfile('resident');
+  await press('Delete account');
+  sandbox.next({ path: '/api/client/1', status: 500 });
+  await press('Yes');
+  expect(await screen.findByText('Cannot delete account')).toBeOnTheScreen();
+  expect(sandbox.world.accounts).toHaveLength(8);
+
+  await press('Delete account');
+  sandbox.next({ path: '/api/client/1', method: 'DELETE', delay: 300 });
+  const firstPress = press('Yes');
+  await waitFor(() => expect(sent('DELETE')).toHaveLength(2));
+  await press('Yes');
+  await firstPress;
+  expect(await button('Login')).toBeOnTheScreen();
+  expect(sent('DELETE')).toHaveLength(2);
+  expect(sandbox.world.accounts.map(({ email }) => email)).not.toContain('resident@example.com');
+});

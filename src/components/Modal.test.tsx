@@ -57,9 +57,9 @@ it('takes the back action, one dialog at a time, and never lets it leave the scr
   expect(closeUpper).toHaveBeenCalledTimes(1);
 
   await screen.rerender(page(false));
-  await waitFor(() => expect(takers).toHaveLength(1));
+  expect(await screen.findByText('Update required')).toBeOnTheScreen();
   expect(pressBack()).toBe(true);
-  expect(screen.getByText('Update required')).toBeOnTheScreen();
+  expect(closeUpper).toHaveBeenCalledTimes(1);
 });
 
 it('keeps the state and the navigation of the screen that opened it', async () => {

@@ -102,9 +102,10 @@ export function Sheet({
   }, [isVisible, progress, animationInTiming, animationOutTiming]);
 
   useEffect(() => {
+    if (!isVisible) return;
     takeFocus(card.current);
     return onBackAction(() => goBack());
-  }, []);
+  }, [isVisible]);
 
   const isAtBottom = StyleSheet.flatten(style)?.justifyContent === 'flex-end';
   const [box, inside] = splitStyle(contentContainerStyle);

@@ -12,6 +12,17 @@ const Stack = createNativeStackNavigator<ParamList>();
 // From here on a screen's parameters are whatever its callers gave it.
 const lines = Object.entries(screenTable) as unknown as [ScreenKey, ScreenLine][];
 
+/** Under a transparent header belongs the picture of a page that is still to come. */
+const forPlaceholder =
+  (optionsFor: ReturnType<typeof optionsOf>): typeof optionsFor =>
+  (part) => {
+    const options = optionsFor(part);
+    const { headerStyle } = screenOptions;
+    return options.headerTransparent
+      ? { ...options, headerTransparent: false, headerStyle }
+      : options;
+  };
+
 type Props = { initialRouteName: ScreenName; homepageData: HomepageData | null };
 
 /** The one stack of all screens that a signed-in user can reach. */
@@ -24,10 +35,11 @@ export function MainStack({ initialRouteName, homepageData }: Props) {
         const [screen, , , special] = line;
         if (special?.isThere?.(viewer) === false) return null;
         const component = special?.screenFor ? special.screenFor(viewer) : screen;
-        const registration = { name: SCREEN_NAMES[key], options: optionsOf(line, viewer) };
-        if (component) return <Stack.Screen key={key} {...registration} component={component} />;
+        const name = SCREEN_NAMES[key];
+        const options = optionsOf(line, viewer);
+        if (component) return <Stack.Screen key={key} {...{ name, options, component }} />;
         return (
-          <Stack.Screen key={key} {...registration}>
+          <Stack.Screen key={key} name={name} options={forPlaceholder(options)}>
             {({ route }) => <PlaceholderScreen title={titleOf(line, route, viewer)} />}
           </Stack.Screen>
         );

@@ -4,6 +4,7 @@ import { Header, type HeaderProps } from '@/components/Header';
 import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
 import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
+import { TitleSide } from './headers/TitleSide';
 import type { HeaderPartProps, ScreenLine } from './screenLine';
 import type { Viewer } from './viewer';
 
@@ -36,38 +37,37 @@ export const optionsOf =
   (line: ScreenLine, viewer: Viewer) =>
   ({ route, navigation }: HeaderPartProps): NativeStackNavigationOptions => {
     const [, , iconOrRule, special = {}] = line;
+    const { whole: Whole, left: Left = Header, right: Right, header, options } = special;
+    const part = { route, navigation };
+
+    if (Whole) {
+      const { canChat, homepageData } = viewer;
+      const props = { ...part, title: '', chatAvailable: canChat, homepageData };
+      return { header: () => <Whole {...props} />, ...options };
+    }
+
     const given = (route.params ?? {}) as Given;
     const title = titleOf(line, route, viewer);
     const icon = typeof iconOrRule === 'function' ? iconOrRule(given, viewer) : iconOrRule;
-    const part = { route, navigation };
-
-    const { whole: Whole, left: Left = Header, right: Right } = special;
-    if (Whole) {
-      const { canChat, homepageData } = viewer;
-      const header = () => (
-        <Whole {...part} title="" chatAvailable={canChat} homepageData={homepageData} />
-      );
-      return { header, ...special.options };
-    }
-
-    const more =
-      typeof special.header === 'function' ? special.header(given, navigation) : special.header;
+    const hasRight = Right !== null && (Right !== undefined || viewer.canChat);
     const bar: HeaderProps & HeaderPartProps = {
       title,
       iconName: ICONS[icon ?? 'none'],
       showActionIcon: icon !== 'none',
       onReturn: given.onReturn,
-      ...more,
+      ...(typeof header === 'function' ? header(given, navigation) : header),
       ...part,
     };
-    const hasRight = Right !== null && (Right !== undefined || viewer.canChat);
+    const taken = Right ? 100 : hasRight ? 56 : 16;
+    const left = () => (
+      <TitleSide taken={taken}>
+        <Left {...bar} />
+      </TitleSide>
+    );
+    const right = () => (Right ? <Right {...part} /> : <ChatShortcut {...part} />);
     return {
-      ...(icon
-        ? { headerLeft: () => <Left {...bar} /> }
-        : { headerTitle: title, headerBackVisible: true }),
-      ...(hasRight && {
-        headerRight: () => (Right ? <Right {...part} /> : <ChatShortcut {...part} />),
-      }),
-      ...special.options,
+      ...(icon ? { headerLeft: left } : { headerTitle: title, headerBackVisible: true }),
+      ...(hasRight && { headerRight: right }),
+      ...options,
     };
   };

@@ -42,6 +42,7 @@ export const transparentHeader = {
 const black = { color: COLOR_BLACK_800 };
 const whiteHeader = { headerStyle: { backgroundColor: COLOR_BASE_WHITE } };
 export const blackOnWhite = {
+  ...nothingRight,
   header: { titleStyle: black, iconStyle: black },
   options: whiteHeader,
 };
@@ -49,10 +50,14 @@ export const filterPage = { ...blackOnWhite, left: FilterHeader };
 
 /** The navigation kit's own arrow and title. */
 export const kitHeader = { options: { headerTintColor: COLOR_BASE_WHITE } };
-export const whiteKitHeader = { options: { ...whiteHeader, headerTintColor: COLOR_BLACK_800 } };
+export const whiteKitHeader = {
+  ...nothingRight,
+  options: { ...whiteHeader, headerTintColor: COLOR_BLACK_800 },
+};
+const noWayBack = { headerBackVisible: false, headerLeft: () => null };
 export const callingHeader: Special = {
   options: {
-    headerBackVisible: false,
+    ...noWayBack,
     headerTitleAlign: 'center',
     headerTitleStyle: { fontSize: 24, fontWeight: '500', color: COLOR_BASE_WHITE },
     headerShadowVisible: false,
@@ -66,7 +71,7 @@ export const dialog = {
     ...transparentHeader.options,
     presentation: 'transparentModal',
     animation: 'slide_from_bottom',
-    headerBackVisible: false,
+    ...noWayBack,
   },
 } satisfies Special;
 export const swipedDialog = {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { NotificationBell } from '@/components/NotificationBell';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -10,7 +11,10 @@ export function ChatAndBell({ navigation }: HeaderPartProps) {
   const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
   if (useAppSelector(selectUserRole) !== 'Client') return null;
   return (
-    <View style={styles.row}>{chatAvailable && <ChatShortcut navigation={navigation} />}</View>
+    <View style={styles.row}>
+      {chatAvailable && <ChatShortcut navigation={navigation} />}
+      <NotificationBell navigation={navigation} />
+    </View>
   );
 }
 

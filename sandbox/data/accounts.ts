@@ -58,4 +58,13 @@ export const accounts = (): DemoAccount[] => [
     ...person(8, 'Client', 'Peter Novak', 'deactivated@example.com', { apartment: '417' }),
     isDeactivated: true,
   },
+  person(9, 'Client', 'Noah Berg', 'owner@example.com', {
+    buildingId: 4,
+    apartment: '12',
+    phoneVerified: false,
+    householdMembers: [
+      { id: 191, user: { id: 91, firstName: 'Alma', lastName: 'Berg', avatar: 'alma.png' } },
+      { id: 192, user: { id: 92, firstName: 'Sam', lastName: 'Berg', avatar: 'sam.png' } },
+    ],
+  }),
 ];

@@ -39,8 +39,8 @@ module.exports = {
     ),
     rule(
       'shell-on-top',
-      'The shell knows every feature; nobody knows the shell.',
-      { path: '^src/', pathNot: ['^src/core/shell/', TEST] },
+      'The shell knows every feature; nobody knows the shell. The index publishes its menu.',
+      { path: '^src/', pathNot: ['^src/core/shell/', '^src/components/index[.]ts$', TEST] },
       { path: '^src/core/shell/' },
     ),
     rule(

@@ -1,0 +1,76 @@
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { Stage } from '../e2e/journey.ts';
+import { getBrowser } from '../tools/browser.ts';
+import { buildWeb } from '../tools/buildWeb.ts';
+import { root } from '../tools/setUp.mjs';
+import { measureStart, type Start } from './start.ts';
+
+/*
+ * Compares the app with an empty one on the same stack, in the same run, so that a slow or busy
+ * machine changes little: only the ratios count.
+ */
+const PAIRS = 9;
+const LIMITS = { signedOut: 2, signedIn: 3 };
+
+const blank = {
+  folder: join(root, 'bench/blank'),
+  sources: ['bench/blank/*', 'package-lock.json', 'tools/buildWeb.ts'],
+  output: join(root, 'build/blank'),
+};
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+const web = await buildWeb();
+const floor = await buildWeb({ project: blank });
+const browser = await chromium.launch({ executablePath: await getBrowser() });
+
+const page = await browser.newPage();
+const empty = new Stage(page, floor);
+await empty.startServer();
+const app = new Stage(page, web);
+await app.open();
+await app.signIn('resident@example.com');
+await app.button('Log out').waitFor();
+const session = await page.context().storageState();
+await page.close();
+
+const pages = {
+  empty: () => measureStart(browser, empty.url, 'Ready'),
+  signedOut: () => measureStart(browser, app.url, 'Login'),
+  signedIn: () => measureStart(browser, app.url, 'Log out', session),
+};
+type Name = keyof typeof pages;
+const names = Object.keys(pages) as Name[];
+
+const runs: Record<Name, Start>[] = [];
+for (let pair = 0; pair <= PAIRS; pair += 1) {
+  const run = {} as Record<Name, Start>;
+  for (const name of names) run[name] = await pages[name]();
+  // The first one only warms the machine up.
+  if (pair > 0) runs.push(run);
+}
+
+const ratios = (name: Name) =>
+  median(runs.map((run) => run[name].milliseconds / run.empty.milliseconds));
+
+console.table(
+  Object.fromEntries(
+    names.map((name) => [
+      name,
+      {
+        'usable after (ms)': Math.round(median(runs.map((run) => run[name].milliseconds))),
+        'times the empty app': Number(ratios(name).toFixed(2)),
+        'loaded before (kB)': Math.round(median(runs.map((run) => run[name].kilobytes))),
+      },
+    ]),
+  ),
+);
+
+await browser.close();
+await Promise.all([empty.stopServer(), app.stopServer()]);
+for (const [name, limit] of Object.entries(LIMITS) as [Name, number][]) {
+  if (ratios(name) <= limit) continue;
+  console.error(`${name} takes more than ${limit} times as long as the empty app.`);
+  process.exitCode = 1;
+}

@@ -1,54 +1,43 @@
+import type { ComponentType } from 'react';
 import { lazyComponent } from '@/components/lazyComponent';
 
+/** A page whose code loads on the first visit. */
+const page = <Name extends string, Props extends object>(
+  load: () => Promise<Record<Name, ComponentType<Props>>>,
+  name: Name,
+) => lazyComponent(() => load().then((module) => module[name]));
+
 /**
- * Every screen of the signed-in app under its name. Its code loads on the first visit:
- *
- *   Profile: lazyComponent(() => import('@/features/...').then((module) => module.Profile)),
- *
- * A screen whose feature is still to come is `null`; the app shows a placeholder in its place.
+ * Every screen of the signed-in app under its name. A screen whose feature is still to come is
+ * `null`; the app shows a placeholder in its place.
  */
 export const screens = {
   // Authentication and account
-  Profile: lazyComponent(() =>
-    import('@/features/auth-account/account/Profile').then((module) => module.Profile),
+  Profile: page(() => import('@/features/auth-account/account/Profile'), 'Profile'),
+  ChangeName: page(() => import('@/features/auth-account/account/ChangeName'), 'ChangeName'),
+  ChangeEmail: page(() => import('@/features/auth-account/account/ChangeEmail'), 'ChangeEmail'),
+  ChangeAddress: page(
+    () => import('@/features/auth-account/account/ChangeAddress'),
+    'ChangeAddress',
   ),
-  ChangeName: lazyComponent(() =>
-    import('@/features/auth-account/account/ChangeName').then((module) => module.ChangeName),
+  ChangePassword: page(
+    () => import('@/features/auth-account/account/ChangePassword'),
+    'ChangePassword',
   ),
-  ChangeEmail: lazyComponent(() =>
-    import('@/features/auth-account/account/ChangeEmail').then((module) => module.ChangeEmail),
+  ChangePhone: page(() => import('@/features/auth-account/account/ChangePhone'), 'ChangePhone'),
+  ResendLink: page(
+    () => import('@/features/auth-account/recovery/account/ResendLink'),
+    'ResendLink',
   ),
-  ChangeAddress: lazyComponent(() =>
-    import('@/features/auth-account/account/ChangeAddress').then((module) => module.ChangeAddress),
+  ResetSuccess: page(() => import('@/features/auth-account/recovery/account/Success'), 'Success'),
+  Feedback: page(() => import('@/features/auth-account/account/Feedback'), 'Feedback'),
+  NotificationsSettings: page(
+    () => import('@/features/auth-account/account/NotificationsSettings'),
+    'NotificationsSettings',
   ),
-  ChangePassword: lazyComponent(() =>
-    import('@/features/auth-account/account/ChangePassword').then(
-      (module) => module.ChangePassword,
-    ),
-  ),
-  ChangePhone: lazyComponent(() =>
-    import('@/features/auth-account/account/ChangePhone').then((module) => module.ChangePhone),
-  ),
-  ResendLink: lazyComponent(() =>
-    import('@/features/auth-account/recovery/account/ResendLink').then(
-      (module) => module.ResendLink,
-    ),
-  ),
-  ResetSuccess: lazyComponent(() =>
-    import('@/features/auth-account/recovery/account/Success').then((module) => module.Success),
-  ),
-  Feedback: lazyComponent(() =>
-    import('@/features/auth-account/account/Feedback').then((module) => module.Feedback),
-  ),
-  NotificationsSettings: lazyComponent(() =>
-    import('@/features/auth-account/account/NotificationsSettings').then(
-      (module) => module.NotificationsSettings,
-    ),
-  ),
-  HouseholdMembers: lazyComponent(() =>
-    import('@/features/auth-account/account/HouseholdMembers').then(
-      (module) => module.HouseholdMembers,
-    ),
+  HouseholdMembers: page(
+    () => import('@/features/auth-account/account/HouseholdMembers'),
+    'HouseholdMembers',
   ),
 
   // Loyalty and rewards
@@ -241,21 +230,11 @@ export const screens = {
   CameraView: null,
 
   // Shared pages
-  FileViewer: lazyComponent(() =>
-    import('@/components/viewers/FileViewer').then((module) => module.FileViewer),
-  ),
-  WebViewer: lazyComponent(() =>
-    import('@/components/viewers/WebViewer').then((module) => module.WebViewer),
-  ),
-  Success: lazyComponent(() =>
-    import('@/components/viewers/Success').then((module) => module.Success),
-  ),
-  FiltersPage: lazyComponent(() =>
-    import('@/components/filters/FiltersPage').then((module) => module.FiltersPage),
-  ),
-  SortPage: lazyComponent(() =>
-    import('@/components/filters/SortPage').then((module) => module.SortPage),
-  ),
+  FileViewer: page(() => import('@/components/viewers/FileViewer'), 'FileViewer'),
+  WebViewer: page(() => import('@/components/viewers/WebViewer'), 'WebViewer'),
+  Success: page(() => import('@/components/viewers/Success'), 'Success'),
+  FiltersPage: page(() => import('@/components/filters/FiltersPage'), 'FiltersPage'),
+  SortPage: page(() => import('@/components/filters/SortPage'), 'SortPage'),
 };
 
 type Screens = typeof screens;

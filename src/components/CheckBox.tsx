@@ -39,10 +39,11 @@ export function CheckBox({
       disabled={disabled}
       hitSlop={(44 - box) / 2}
       onPress={() => onPress?.('checked')}
-      style={[
+      style={({ pressed }) => [
         styles.box,
         { width: box, height: box },
         checked && { backgroundColor: COLOR_BASE_WHITE, borderColor: color },
+        (pressed || disabled) && styles.dimmed,
       ]}
     >
       {checked && <Checkmark testID="CheckmarkIcon" fill={color} {...mark} />}
@@ -59,4 +60,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  dimmed: { opacity: 0.5 },
 });

@@ -21,9 +21,11 @@ export const CheckmarkNote = ({
   ...rest
 }: Props) => (
   <View style={styles.row} {...rest}>
-    <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.picture} />
-    <View style={styles.badge}>
-      <Checkmark width={10} height={10} fill={COLOR_BASE_WHITE} />
+    <View>
+      <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.picture} />
+      <View style={styles.badge}>
+        <Checkmark width={10} height={10} fill={COLOR_BASE_WHITE} />
+      </View>
     </View>
     <Text style={styles.name}>
       {firstName} {fullName ? lastName : `${lastName.charAt(0)}.`}

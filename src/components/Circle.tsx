@@ -1,12 +1,14 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from './theme/tokens';
 
-type Props = { placeholder?: ReactNode; style?: StyleProp<ViewStyle>; testID?: string };
+type Props = { placeholder?: string; style?: StyleProp<ViewStyle>; testID?: string };
 
 /** A round counter. A long number makes it wider. */
 export const Circle = ({ placeholder, style, testID }: Props) => (
-  <View testID={testID} style={[styles.circle, style]}>
+  <View
+    testID={testID}
+    style={[styles.circle, String(placeholder).length > 3 && styles.wide, style]}
+  >
     <Text numberOfLines={1} style={styles.text}>
       {placeholder}
     </Text>
@@ -15,7 +17,7 @@ export const Circle = ({ placeholder, style, testID }: Props) => (
 
 const styles = StyleSheet.create({
   circle: {
-    minWidth: 23,
+    width: 23,
     height: 23,
     borderRadius: 11.5,
     borderWidth: 2,
@@ -24,5 +26,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  wide: { width: 'auto', paddingHorizontal: 2 },
   text: { color: COLOR_BASE_WHITE, fontSize: 9 },
 });

@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 10px rgba(0, 0, 0, 0.3)',
   },
   pressed: { opacity: 0.8 },
-  plus: { color: COLOR_BASE_WHITE, fontSize: 40, lineHeight: 40, fontWeight: '300' },
+  plus: { color: COLOR_BASE_WHITE, fontSize: 40, lineHeight: 34, fontWeight: '300' },
   text: { maxWidth: 56, color: COLOR_BASE_WHITE, fontSize: 7 },
 });

@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   label: { color: COLOR_BLACK_100, fontSize: 14 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
-  text: { color: COLOR_BLACK_800, fontSize: 18, marginRight: 10, flexShrink: 1 },
+  text: { color: COLOR_BLACK_800, fontSize: 18, marginRight: 10, flexShrink: 1, minWidth: 0 },
   indent: { marginLeft: 15 },
 });

@@ -1,4 +1,4 @@
-import { Pressable, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { isOstrevin } from '@/core/config';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
@@ -6,7 +6,7 @@ import { selectUnreadNotifications } from '@/features/home-building/state/portal
 import { ImageIcon } from './icons/ImageIcon';
 import { Bell } from './icons/pictures/Bell';
 import { sideMenuStyles } from './sideMenuStyles';
-import { COLOR_BASE_WHITE } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_TRANSPARENT } from './theme/tokens';
 
 type Props = {
   navigation: { navigate: (name: never) => void };
@@ -28,14 +28,27 @@ export function NotificationBell({
       accessibilityLabel={hasUnread ? 'Announcements, unread ones' : 'Announcements'}
       hitSlop={10}
       onPress={() => navigation.navigate(SCREEN_NAMES.APP_PORTAL as never)}
-      style={[sideMenuStyles.iconButton, withCircleBackground && sideMenuStyles.iconCircle]}
+      style={({ pressed }) => [
+        sideMenuStyles.iconButton,
+        sideMenuStyles.iconCircle,
+        !withCircleBackground && styles.plain,
+        pressed && styles.pressed,
+      ]}
     >
       {isOstrevin() ? (
         <ImageIcon name="AnnouncementsWhite" size={30} withCircleBackground />
       ) : (
         <Bell stroke={iconColor} />
       )}
-      {hasUnread && <View testID="notificationDot" style={sideMenuStyles.notificationDot} />}
+      {hasUnread && (
+        <View testID="notificationDot" style={[sideMenuStyles.notificationDot, styles.dot]} />
+      )}
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({
+  plain: { backgroundColor: COLOR_TRANSPARENT },
+  pressed: { opacity: 0.6 },
+  dot: { top: -2, zIndex: 1 },
+});

@@ -14,6 +14,7 @@ import { packagesRoutes } from './routes/packages.ts';
 import { avatarRoutes, profileRoutes } from './routes/profile.ts';
 import { pushRoutes } from './routes/push.ts';
 import { sessionRoutes } from './routes/session.ts';
+import { visitorsRoutes } from './routes/visitors.ts';
 import { webAppPages, webAppRoutes } from './routes/webApp.ts';
 import type { Routes } from './server.ts';
 import { createTroubles, type Trouble } from './troubles.ts';
@@ -31,6 +32,7 @@ const FEATURES: Routes[] = [
   messagingCallsRoutes,
   packagesRoutes,
   profileRoutes,
+  visitorsRoutes,
   webAppRoutes,
 ];
 

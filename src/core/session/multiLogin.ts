@@ -1,7 +1,7 @@
 import { getBuilding } from '@/core/building/api';
 import { config } from '@/core/config';
 import { toError } from '@/core/requests/failures';
-import type { AsyncAction } from '@/core/store';
+import { dropPendingAnswers, START_AFRESH, type AppDispatch, type AsyncAction } from '@/core/store';
 import { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
 import { getUserData } from './api';
@@ -13,153 +13,160 @@ import {
   readRole,
   removeBuildingTypeData,
   setBuildingTypeData,
+  type SessionValues,
 } from './sessionKeys';
+import { whileMoving } from './sessionMoves';
 import { endSession } from './signOut';
 import { setLoggedIn, setSwitchedAccount, setUser } from './state';
 
 /**
- * The multi-login edition: one session per building type. The active one lies under the plain keys;
- * another type's session is parked under that type's. PLAY needs no account.
+ * The multi-login edition: one session for each type of building. The plain keys hold the active
+ * one, which is always that of the type in "@loggedInBuildingType"; the other type's session is
+ * parked under that type's keys. PLAY needs no account.
  */
 type NewSession = { token: string; role: string };
 
-const { BUILDING_TYPE, LOGGED_IN_BUILDING_TYPE } = DeviceStorageKeys;
+const { BUILDING_TYPE, COMPLETED_ACTIVITIES, LOGGED_IN_BUILDING_TYPE } = DeviceStorageKeys;
 const readPickedType = () => storage.getItem(BUILDING_TYPE) as Promise<BuildingType | null>;
 const readActiveType = () =>
   storage.getItem(LOGGED_IN_BUILDING_TYPE) as Promise<BuildingType | null>;
 
-const isPersonal = (role: string | null): role is string => role === 'Client' || role === 'Trainer';
-
-/** The session to go back to when the new one turns out to be the same account. */
+/** The session to go back to when a new one comes to nothing. */
 export async function getRecoverData(activeType: BuildingType | null) {
   const active = await getBuildingTypeData();
   if (active.length || !activeType) return active;
   return getBuildingTypeData(activeType);
 }
 
-/** Makes the picked type's session the active one and parks the one that was. */
+/** Whatever was active before must lie elsewhere by now. */
+async function makeActive(type: BuildingType | null, session: SessionValues) {
+  await (session.length ? setBuildingTypeData(session) : removeBuildingTypeData());
+  if (!type) return storage.removeItem(LOGGED_IN_BUILDING_TYPE);
+  await storage.setItem(LOGGED_IN_BUILDING_TYPE, type);
+  await removeBuildingTypeData(type);
+}
+
+async function parkActive() {
+  const type = await readActiveType();
+  const session = await getBuildingTypeData();
+  if (type && session.length) await setBuildingTypeData(session, type);
+}
+
+/** Makes the picked type's session the active one, or a new session for that type. */
 export async function saveUserToAsyncStorage(session?: NewSession) {
   const picked = await readPickedType();
-  if (!picked || picked === (await readActiveType())) return;
-  const active = await getBuildingTypeData();
-  const parked = await getBuildingTypeData(picked);
-  await removeBuildingTypeData(picked);
-  if (session) await setBuildingTypeData([session.token, session.role]);
-  else if (parked.length) await setBuildingTypeData(parked);
-  if (active.length) await setBuildingTypeData(active, getDifferentBuildingType(picked));
+  if (!picked || (!session && picked === (await readActiveType()))) return;
+  await parkActive();
+  const next = session ? [session.token, session.role] : await getBuildingTypeData(picked);
+  await makeActive(picked, next);
 }
 
 export async function switchToPlayType() {
-  const active = await getBuildingTypeData();
-  const activeType = await readActiveType();
-  if (active.length && activeType) {
-    await setBuildingTypeData(active, activeType);
-    await removeBuildingTypeData();
-  }
-  await storage.setItem(LOGGED_IN_BUILDING_TYPE, BuildingType.PLAY);
+  await parkActive();
+  await makeActive(BuildingType.PLAY, []);
 }
 
-/** Whether another type's session takes the place of the one that ends. */
+/** Forgets the active session. Tells whether another type's takes its place. */
 export async function logoutMultiLogin() {
   const other = getDifferentBuildingType(await readActiveType());
   const parked = await getBuildingTypeData(other);
-  if (parked.length) {
-    await setBuildingTypeData(parked);
-    await storage.setItem(LOGGED_IN_BUILDING_TYPE, other);
-    await storage.setItem(BUILDING_TYPE, other);
-  } else {
-    await storage.removeItem(LOGGED_IN_BUILDING_TYPE);
-    await storage.removeItem(BUILDING_TYPE);
-    await removeBuildingTypeData();
-  }
-  await removeBuildingTypeData(other);
-  return parked.length > 0;
+  const hasOther = parked.length > 0;
+  await makeActive(hasOther ? other : null, parked);
+  await (hasOther ? storage.setItem(BUILDING_TYPE, other) : storage.removeItem(BUILDING_TYPE));
+  return hasOther;
+}
+
+/** The app opens with nothing of an earlier session in it. */
+function openApp(dispatch: AppDispatch, user: UserRecord) {
+  dispatch({ type: START_AFRESH });
+  dispatch(setUser(user));
+  dispatch(setLoggedIn());
 }
 
 const buildingIdOf = ({ buildingId }: UserRecord) =>
   typeof buildingId === 'object' ? buildingId?.id : buildingId;
 
+/** PLAY takes no sign-in: whoever comes from there signs in for the type that is offered first. */
+async function pickTypeToSignIn() {
+  const picked = await readPickedType();
+  if (picked && picked !== BuildingType.PLAY) return picked;
+  await storage.setItem(BUILDING_TYPE, BuildingType.WORK);
+  return BuildingType.WORK;
+}
+
 export const signInToBuildingType =
   (session: NewSession): AsyncAction =>
   async (dispatch) => {
-    const picked = await readPickedType();
+    const picked = await pickTypeToSignIn();
     const activeType = await readActiveType();
     const recovery = await getRecoverData(activeType);
     dispatch(setSwitchedAccount());
-    await saveUserToAsyncStorage(session);
-    // Without a picked type nothing has been stored yet, and the next request needs the token.
-    if (!picked || picked === activeType) await setBuildingTypeData([session.token, session.role]);
-    const { data: user } = await getUserData(session.role);
-    const accountId = String(user.user.id);
-
-    const isSameAccount = recovery.length > 0 && recovery.at(-1) === accountId;
-    if (isSameAccount && activeType && activeType !== BuildingType.PLAY) {
-      await setBuildingTypeData(recovery);
-      await removeBuildingTypeData(activeType);
-      throw new Error('You already logged in with this account.');
+    try {
+      // Stored first: the next request needs the token.
+      await saveUserToAsyncStorage(session);
+      const { data: user } = await getUserData(session.role);
+      const accountId = String(user.user.id);
+      if (activeType !== picked && recovery.at(-1) === accountId) {
+        throw new Error('You already logged in with this account.');
+      }
+      const buildingId = String(buildingIdOf(user) ?? '');
+      await setBuildingTypeData([session.token, session.role, buildingId, accountId]);
+      openApp(dispatch, user);
+    } catch (failure) {
+      await makeActive(activeType, recovery).catch(() => {});
+      throw failure;
     }
-    if (picked) await storage.setItem(LOGGED_IN_BUILDING_TYPE, picked);
-    await setBuildingTypeData([
-      session.token,
-      session.role,
-      String(buildingIdOf(user) ?? ''),
-      accountId,
-    ]);
-    dispatch(setUser(user));
-    dispatch(setLoggedIn());
   };
 
-/** The user of the session that is now under the plain keys, when it is a person's own. */
+/** The user of the active session. Only residents and trainers change between types. */
 async function getActiveUser() {
   const role = await readRole();
-  return isPersonal(role) ? (await getUserData(role)).data : null;
+  if (role !== 'Client' && role !== 'Trainer') throw new Error('No role found for this user.');
+  return (await getUserData(role)).data;
 }
 
-export const leaveBuildingType = (): AsyncAction => async (dispatch) => {
-  const hasOther = await logoutMultiLogin();
-  if (!hasOther) {
-    await dispatch(endSession());
-    return;
-  }
-  dispatch(setSwitchedAccount());
-  const user = await getActiveUser();
-  dispatch(endSession({ keepsKeys: true }));
-  if (user) dispatch(setUser(user));
-};
+async function openPlayBuilding(): Promise<UserRecord> {
+  const { data: buildingId } = await getBuilding(config.PLAY_BUILDING_ID ?? 0);
+  await switchToPlayType();
+  return { buildingId } as UserRecord;
+}
 
-export const leaveDeletedAccount = (): AsyncAction => async (dispatch) => {
-  const hasOther = await logoutMultiLogin();
-  if (!hasOther) {
-    await dispatch(endSession());
-    return;
-  }
-  dispatch(setSwitchedAccount());
-  const user = await getActiveUser();
-  if (!user) return;
-  dispatch(setUser(user));
-  dispatch(setLoggedIn());
-};
+async function openPickedType() {
+  await saveUserToAsyncStorage();
+  return getActiveUser();
+}
 
 export const openBuildingType =
   (type: string): AsyncAction =>
-  async (dispatch) => {
-    try {
-      dispatch(setSwitchedAccount());
-      if (type === BuildingType.PLAY) {
-        const { data: building } = await getBuilding(config.PLAY_BUILDING_ID ?? 0);
-        await switchToPlayType();
-        dispatch(setUser({ buildingId: building } as UserRecord));
-        dispatch(setLoggedIn());
-        return;
+  (dispatch) =>
+    whileMoving(async () => {
+      try {
+        dispatch(setSwitchedAccount());
+        const isPlay = type === BuildingType.PLAY;
+        openApp(dispatch, await (isPlay ? openPlayBuilding() : openPickedType()));
+      } catch (failure) {
+        throw toError(failure);
       }
-      const picked = await readPickedType();
-      await saveUserToAsyncStorage();
-      if (picked) await storage.setItem(LOGGED_IN_BUILDING_TYPE, picked);
-      const user = await getActiveUser();
-      if (!user) throw new Error('No role found for this user.');
-      dispatch(setUser(user));
-      dispatch(setLoggedIn());
-    } catch (failure) {
-      throw toError(failure);
-    }
-  };
+    });
+
+/** The other type's session, if there is one, waits on the welcome screen. */
+export const leaveBuildingType = (): AsyncAction => (dispatch) =>
+  whileMoving(async () => {
+    const forgotten = dispatch(endSession());
+    await logoutMultiLogin();
+    await forgotten;
+  });
+
+/** The app goes on with the other type's session, if there is one. */
+export const leaveDeletedAccount = (): AsyncAction => (dispatch) =>
+  whileMoving(async () => {
+    dispatch(endSession({ keepsKeys: true }));
+    storage.removeItem(COMPLETED_ACTIVITIES).catch(() => {});
+    // Whatever fails from here on, the account is gone.
+    const other = await logoutMultiLogin()
+      .then((hasOther) => (hasOther ? getActiveUser() : null))
+      .catch(() => null);
+    if (other) openApp(dispatch, other);
+    // Not before: what this function dispatches would be dropped as well.
+    dropPendingAnswers();
+  });

@@ -1,5 +1,4 @@
 import { lazyComponent } from '@/components/lazyComponent';
-import { PlaceholderScreen } from '@/components/PlaceholderScreen';
 
 /** The screens of the sign-in stack. All but the welcome screen load when they are first needed. */
 export { Main } from './Main';
@@ -7,9 +6,15 @@ export const SignIn = lazyComponent(() => import('./SignIn').then((module) => mo
 export const SignInPassStep = lazyComponent(() =>
   import('./SignInPassStep').then((module) => module.SignInPassStep),
 );
-export const MultiloginMain = PlaceholderScreen;
-export const MultiloginSignIn = PlaceholderScreen;
-export const VisitorsAppSignIn = PlaceholderScreen;
+export const MultiloginMain = lazyComponent(() =>
+  import('../multi-login/MultiloginMain').then((module) => module.MultiloginMain),
+);
+export const MultiloginSignIn = lazyComponent(() =>
+  import('../multi-login/MultiSignIn').then((module) => module.MultiSignIn),
+);
+export const VisitorsAppSignIn = lazyComponent(() =>
+  import('../visitor/VisitorsAppSignIn').then((module) => module.VisitorsAppSignIn),
+);
 export const SignUpCommunityCode = lazyComponent(() =>
   import('../sign-up').then((module) => module.SignUpCommunityCode),
 );

@@ -1,0 +1,51 @@
+import { randomBytes, randomInt } from 'node:crypto';
+import { Hono } from 'hono';
+import { visitors } from '../data/visitors.ts';
+import { bodyOf, refuse, type Routes } from '../server.ts';
+
+const ATTEMPTS = 5;
+
+/** Visitors sign in with a code from an e-mail and get a key for the doors. */
+export const visitorsRoutes: Routes = (world) => {
+  const routes = new Hono();
+  const codes = new Map<string, { code: string; attemptsLeft: number }>();
+  /** The key of each visitor who is signed in, by session token. */
+  const keys = new Map<string, string>();
+
+  routes.post('/client/guest/code', async (c) => {
+    const email = String((await bodyOf(c)).email).toLowerCase();
+    if (!visitors.some((visitor) => visitor.email === email)) {
+      throw refuse(404, 'No visitor is expected with this email.');
+    }
+    const code = String(randomInt(1_000_000)).padStart(6, '0');
+    codes.set(email, { code, attemptsLeft: ATTEMPTS });
+    const text = 'Your code to open the doors:';
+    world.sent.push({ to: email, text, code, at: new Date().toISOString() });
+    return c.json({});
+  });
+
+  routes.post('/client/guest/verify', async (c) => {
+    const body = await bodyOf(c);
+    const email = String(body.email).toLowerCase();
+    const sent = codes.get(email);
+    const visitor = visitors.find((one) => one.email === email);
+    if (!sent || !visitor || sent.attemptsLeft === 0) {
+      throw refuse(410, 'This code has expired. Please ask for a new one.');
+    }
+    sent.attemptsLeft -= 1;
+    if (sent.code !== body.code) throw refuse(422, 'The code is incorrect.');
+    codes.delete(email);
+    const token = randomBytes(24).toString('hex');
+    keys.set(token, randomBytes(48).toString('base64'));
+    const { street, zipCode, apartment } = visitor;
+    return c.json({ token, data: { street, zipCode, apartment } });
+  });
+
+  routes.get('/client/guest/keys', (c) => {
+    const key = keys.get(c.req.header('token') ?? '');
+    if (!key) throw refuse(401, 'Please sign in again.');
+    return c.json([{ BinaryData: key }]);
+  });
+
+  return routes;
+};

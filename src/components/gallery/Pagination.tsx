@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { chosenState } from '../chosenState';
 import { motion } from '../overlay/reducedMotion';
 
 type Props = {
@@ -25,7 +26,7 @@ export const Pagination = ({
         testID="paginationDot"
         accessibilityRole="button"
         accessibilityLabel={`${position + 1} of ${count}`}
-        aria-selected={position === index}
+        {...chosenState(position === index)}
         onPress={() => onPress(position)}
         style={({ pressed }) => [styles.target, pressed && styles.pressed]}
       >
@@ -51,7 +52,7 @@ function Light({ color, isOn }: { color: string; isOn: boolean }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  target: { minWidth: 26, height: 44, alignItems: 'center', justifyContent: 'center' },
+  target: { minWidth: 26, height: 36, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   dot: { width: 10, height: 10, borderRadius: 5 },
 });

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
+import { chosenState } from '../chosenState';
 import { ChevronDown } from '../icons/pictures/ChevronDown';
 import { Modal } from '../Modal';
 import {
@@ -72,7 +73,7 @@ export function DropdownInput<Item extends DropdownItem>({
       <Pressable
         ref={field}
         accessibilityRole="combobox"
-        accessibilityLabel={label ?? placeholder}
+        accessibilityLabel={label ?? placeholder ?? 'Choose'}
         accessibilityValue={{ text: chosen?.label }}
         aria-expanded={isOpen}
         hitSlop={2}
@@ -99,7 +100,7 @@ export function DropdownInput<Item extends DropdownItem>({
             key={item.value}
             accessibilityRole="button"
             accessibilityLabel={item.label}
-            aria-selected={item === chosen}
+            {...chosenState(item === chosen)}
             onPress={() => choose(item)}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >

@@ -9,6 +9,7 @@ import {
   setMonthName,
   setPickerVisible,
 } from '@/features/reservations-events/state/events';
+import { chosenState } from '../chosenState';
 import { onBackAction } from '../overlay/backAction';
 import { COLOR_BASE_WHITE, COLOR_BLACK_400, COLOR_BLACK_800 } from '../theme/tokens';
 
@@ -71,7 +72,7 @@ function Strip() {
                 key={month}
                 testID={`monthPickerItemList-${position}`}
                 accessibilityRole="button"
-                aria-selected={month === activeMonth}
+                {...chosenState(month === activeMonth)}
                 onPress={() => choose(month)}
                 style={({ pressed }) => [styles.month, pressed && styles.pressed]}
               >

@@ -2,6 +2,7 @@ import { FunnelSimpleIcon } from 'phosphor-react-native/src/icons/FunnelSimple';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { getTrimmedString } from '@/core/utils/text';
+import { chosenState } from '../chosenState';
 import { Checkmark } from '../icons/pictures/Checkmark';
 import { ChevronRight } from '../icons/pictures/ChevronRight';
 import { Modal } from '../Modal';
@@ -47,7 +48,6 @@ export function Selector<Item extends SelectorItem>({
     <>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={chosen?.title || placeholder}
         aria-expanded={isOpen}
         hitSlop={4}
         onPress={() => setIsOpen(!isOpen)}
@@ -76,7 +76,7 @@ export function Selector<Item extends SelectorItem>({
               key={item.id}
               accessibilityRole="button"
               accessibilityLabel={item.title}
-              aria-selected={isChosen}
+              {...chosenState(isChosen)}
               onPress={() => choose(item)}
               style={({ pressed }) => [
                 styles.row,

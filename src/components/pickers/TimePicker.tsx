@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { dayMinutesToHoursMinutes, selectTimeRange } from '@/core/utils/time';
+import { chosenState } from '../chosenState';
 import {
   COLOR_BASE_BLACK,
   COLOR_BASE_WHITE,
@@ -67,7 +68,7 @@ export function TimePicker({
             testID={`timeslot-${label}`}
             accessibilityRole="button"
             accessibilityLabel={label}
-            aria-selected={isMarked}
+            {...chosenState(isMarked)}
             disabled={isDisabled}
             hitSlop={4}
             onPress={() => pick(startTime)}

@@ -20,6 +20,7 @@ export function PictureView({ uri, isDark, accessibilityLabel = 'Picture' }: Pro
         source={{ uri }}
         resizeMode="contain"
         accessible
+        accessibilityRole="image"
         accessibilityLabel={accessibilityLabel}
         onLoad={() => setState('shown')}
         onError={() => setState('failed')}

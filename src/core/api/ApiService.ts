@@ -16,7 +16,8 @@ const isOwnHost = (request: InternalAxiosRequestConfig) =>
 export async function useToken(request: InternalAxiosRequestConfig) {
   try {
     if (isForm(request.data)) request.timeout = UPLOAD_LIMIT;
-    const token = isOwnHost(request) && (await readToken());
+    // The last request of a session brings the session's own token.
+    const token = isOwnHost(request) && !request.headers.get('token') && (await readToken());
     if (token) request.headers.set('token', token);
     const sends = /^(post|put)$/i.test(request.method ?? '');
     if (Platform.OS === 'android' && sends && isForm(request.data)) {

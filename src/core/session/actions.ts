@@ -14,17 +14,22 @@ import {
   type ProfileEdit,
 } from './api';
 import { checkRoleCompatibility } from './roleCompatibility';
-import { removeBuildingTypeData, setBuildingTypeData } from './sessionKeys';
+import { forgetSession, setBuildingTypeData } from './sessionKeys';
 import { endSession } from './signOut';
 import { setCreditCardData, setLoggedIn, setUser } from './state';
 
 const multiLogin = () => import('./multiLogin');
 
+/**
+ * Tells whether somebody is signed in now. A sign-in that is no longer wanted by the time of an
+ * answer, because its screen was left, comes to nothing: another one may have begun.
+ */
 export const signIn =
-  (credentials: string): AsyncAction =>
+  (credentials: string, isWanted = () => true): AsyncAction<boolean> =>
   async (dispatch) => {
     try {
       const { data: session } = await getSession(credentials);
+      if (!isWanted()) return false;
       if (!checkRoleCompatibility(session.role)) {
         throw new Error(
           'Access denied. Your role does not have permission to access this application.',
@@ -32,27 +37,32 @@ export const signIn =
       }
       if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
         await dispatch((await multiLogin()).signInToBuildingType(session));
-      } else {
-        await dispatch(openSession(session));
+        return true;
       }
+      return await dispatch(openSession(session, isWanted));
     } catch (failure) {
+      if (!isWanted()) return false;
       throw toError(failure);
     }
   };
 
+type NewSession = { token: string; role: string };
+
 const openSession =
-  (session: { token: string; role: string }): AsyncAction =>
-  async (dispatch) => {
+  ({ token, role }: NewSession, isWanted: () => boolean): AsyncAction<boolean> =>
+  async (dispatch, getState) => {
+    const isOpen = () => getState().session.isLoggedIn;
     dispatch({ type: START_AFRESH });
-    // The token is stored first: the next request needs it.
-    await setBuildingTypeData([session.token, session.role]);
     try {
-      const { data: user } = await getUserData(session.role);
+      // The token is stored first: the next request needs it.
+      await setBuildingTypeData([token, role]);
+      const { data: user } = await getUserData(role);
+      if (!isWanted()) return false;
       dispatch(setUser(user));
       dispatch(setLoggedIn());
-    } catch (failure) {
-      removeBuildingTypeData().catch(() => {});
-      throw failure;
+      return isOpen();
+    } finally {
+      if (!isOpen()) forgetSession(token).catch(() => {});
     }
   };
 

@@ -1,6 +1,7 @@
 import { config } from '@/core/config';
 import { store } from '@/core/shell/store';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { getMaintenanceToken } from '@/features/messaging-calls/api';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
 import { deleteAccount, logout, saveEditedProfile, signIn } from './actions';
@@ -52,22 +53,22 @@ test('in production an edition takes only the staff roles that it is for', async
 
 test('a sign-out clears everything, whatever one of its steps does', async () => {
   jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
-  const tokens: (string | null)[] = [];
   const forgetFailing = onSignOut('failing', {
     clear: () => {
       throw new Error('refused');
     },
   });
   const forgetCalls = onSignOut('calls', {
-    beforeTokenGoes: async () => tokens.push(await readToken()),
+    withLastToken: (token) => getMaintenanceToken('iOS', token),
   });
-  await signInAs('resident');
+  await signInAs('staff');
   const token = await readToken();
   await storage.setItem('CompletedActivities', '{"1":true}');
 
   await store.dispatch(logout());
 
-  expect(tokens).toEqual([token]);
+  const lastRequest = sandbox.requests.find(({ url }) => url.includes('maintenance-token'));
+  expect(lastRequest?.headers.get('token')).toBe(token);
   expect(store.getState().session).toEqual(sessionInitialState);
   expect([await readToken(), await readRole()]).toEqual([null, null]);
   expect(await storage.getItem('CompletedActivities')).toBeNull();

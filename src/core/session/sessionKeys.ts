@@ -23,8 +23,8 @@ const keysOf = (type: BuildingType | '' = '') =>
 const placeOf = (key: string) => (key.endsWith('_token') ? secrets : storage);
 
 /**
- * Reads and writes happen in the order in which they are asked for. So a request made just before a
- * sign-out still carries its token, and a slow removal never takes the next person's.
+ * Reads and writes happen in the order in which they are asked for, so a slow removal never takes
+ * the next person's token.
  */
 let last: Promise<unknown> = Promise.resolve();
 function inOrder<Result>(step: () => Promise<Result>): Promise<Result> {
@@ -51,11 +51,18 @@ export const getBuildingTypeData = (type?: BuildingType): Promise<string[]> =>
   });
 
 /** Removes what it can: one key that refuses doesn't keep the others. */
-export const removeBuildingTypeData = (type?: BuildingType) =>
+async function removeKeys(type?: BuildingType) {
+  const removals = keysOf(type).map((key) => placeOf(key).removeItem(key));
+  const failed = (await Promise.allSettled(removals)).find(({ status }) => status === 'rejected');
+  if (failed) throw (failed as PromiseRejectedResult).reason;
+}
+
+export const removeBuildingTypeData = (type?: BuildingType) => inOrder(() => removeKeys(type));
+
+/** Takes back what a sign-in has stored, unless another one has stored its own since. */
+export const forgetSession = (token: string) =>
   inOrder(async () => {
-    const removals = keysOf(type).map((key) => placeOf(key).removeItem(key));
-    const failed = (await Promise.allSettled(removals)).find(({ status }) => status === 'rejected');
-    if (failed) throw (failed as PromiseRejectedResult).reason;
+    if ((await secrets.getItem(keysOf()[0])) === token) await removeKeys();
   });
 
 export function getDifferentBuildingType(type?: string | null): BuildingType {

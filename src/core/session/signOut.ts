@@ -1,6 +1,6 @@
 import { dropPendingAnswers, type AppDispatch } from '@/core/store';
 import { storage } from '@/platform/storage';
-import { DeviceStorageKeys, removeBuildingTypeData } from './sessionKeys';
+import { DeviceStorageKeys, readToken, removeBuildingTypeData } from './sessionKeys';
 import { setLoggedOut } from './state';
 
 /**
@@ -8,8 +8,8 @@ import { setLoggedOut } from './state';
  * has to go; a feature that was never used has nothing to give up.
  */
 export type SignOutStep = {
-  /** Asks for what needs the session token, which is removed right after this call. */
-  beforeTokenGoes?: () => unknown;
+  /** Gets the token of the session that ends, for a last request: the device forgets it meanwhile. */
+  withLastToken?: (token: string | null) => unknown;
   clear?: (dispatch: AppDispatch) => unknown;
 };
 
@@ -18,7 +18,9 @@ const steps = new Map<string, SignOutStep>();
 /** Returns what takes the step back, for a feature that has nothing left to give up. */
 export const onSignOut = (name: string, step: SignOutStep) => {
   steps.set(name, step);
-  return () => void steps.delete(name);
+  return () => {
+    if (steps.get(name) === step) steps.delete(name);
+  };
 };
 
 async function attempt(step: () => unknown) {
@@ -44,7 +46,11 @@ const forgetStoredSession = () =>
 export const endSession =
   ({ keepsKeys = false } = {}) =>
   (dispatch: AppDispatch): Promise<unknown> => {
-    steps.forEach(({ beforeTokenGoes }) => beforeTokenGoes && attempt(beforeTokenGoes));
+    const lastToken = readToken();
+    steps.forEach(
+      ({ withLastToken }) => withLastToken && attempt(async () => withLastToken(await lastToken)),
+    );
+    lastToken.catch(() => {});
     const forgotten = keepsKeys ? Promise.resolve() : forgetStoredSession();
     forgotten.catch(() => {});
     dispatch(setLoggedOut());

@@ -10,7 +10,8 @@ import { handleTwilioError } from '@/features/messaging-calls/data/handleTwilioE
 import { selectIsMtPhoneAvailable } from '@/features/messaging-calls/state';
 import { getVoiceClient, type VoiceCallInvite, type VoiceClient } from '@/platform/voice';
 
-const getToken = () => getMaintenanceToken(Platform.OS === 'ios' ? 'iOS' : 'Android');
+const getToken = (sessionToken?: string | null) =>
+  getMaintenanceToken(Platform.OS === 'ios' ? 'iOS' : 'Android', sessionToken);
 
 const handleCallInvite = (callInvite: VoiceCallInvite) =>
   NavigationService.navigate(SCREEN_NAMES.APP_INCOMING_CALL_SCREEN, {
@@ -32,9 +33,9 @@ async function initialiseTwilioVoice(voice: VoiceClient) {
   if (Platform.OS === 'ios') await voice.initializePushRegistry();
   // The phone of somebody who left must not ring; the call for it needs the session's token.
   const forget = onSignOut('staff calls', {
-    beforeTokenGoes: async () => {
+    withLastToken: async (sessionToken) => {
       forget();
-      await voice.unregister(await getToken());
+      await voice.unregister(await getToken(sessionToken));
     },
   });
   await voice.register(token);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
@@ -21,22 +21,39 @@ const schema = { email };
 /** Nothing, one of the two reasons why an address can't go on, or the text of a failed check. */
 type Status = '' | 'notFound' | 'deactivated' | (string & {});
 
+async function getStatus(email: string): Promise<Status> {
+  try {
+    const { data } = await getUserStatus(email);
+    if (data.isNotFound) return 'notFound';
+    return data.isDeactivated ? 'deactivated' : '';
+  } catch (failure) {
+    console.warn('Error checking user status:');
+    return textOf(failure) || NOTIFICATIONS.WARNING;
+  }
+}
+
 /** The first step: is there an account for this address, and may it be used? */
 export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
   const [status, setStatus] = useState<Status>('');
-  const form = useForm({ initialValues: { email: '' }, schema, onSubmit: handleCheckEmail });
+  /** The address that is being checked. The answer counts only while it stands in the field. */
+  const checked = useRef('');
+  const form = useForm({
+    initialValues: { email: '' },
+    schema,
+    // Not waited for: another address can be sent at once.
+    onSubmit: async ({ email }) => void handleCheckEmail(email),
+  });
   const error = form.shownError('email');
 
-  async function handleCheckEmail(values: { email: string }) {
-    try {
-      const { data } = await getUserStatus(values.email);
-      if (data.isNotFound) return setStatus('notFound');
-      if (data.isDeactivated) return setStatus('deactivated');
-      setStatus('');
-      navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN_PASS_STEP, { email: values.email });
-    } catch (failure) {
-      setStatus(textOf(failure) || NOTIFICATIONS.WARNING);
-    }
+  async function handleCheckEmail(email: string) {
+    if (checked.current === email) return;
+    checked.current = email;
+    const found = await getStatus(email);
+    if (checked.current !== email) return;
+    checked.current = '';
+    if (!navigation.isFocused()) return;
+    setStatus(found);
+    if (!found) navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN_PASS_STEP, { email });
   }
 
   return (
@@ -51,13 +68,16 @@ export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
       }
     >
       <BrandingLogo imageStyle={styles.logo} />
-      <Text style={styles.title}>Enter your email to get started</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        Enter your email to get started
+      </Text>
       <Input
         testID="email"
         accessibilityLabel="Email"
         placeholder="name@example.com"
         value={form.values.email}
         onChangeText={(text) => {
+          checked.current = '';
           setStatus('');
           form.setFieldValue('email', text);
         }}

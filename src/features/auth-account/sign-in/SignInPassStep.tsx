@@ -41,8 +41,8 @@ export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassSte
     schema,
     fallback: 'An error occurred during login',
     onSubmit: async ({ password }) => {
-      await dispatch(signIn(signInBody(email, password)));
-      showMessage({ type: 'success', message: NOTIFICATIONS.SIGN_IN_SUCCESS });
+      const isSignedIn = await dispatch(signIn(signInBody(email, password), navigation.isFocused));
+      if (isSignedIn) showMessage({ type: 'success', message: NOTIFICATIONS.SIGN_IN_SUCCESS });
     },
   });
   const error = form.shownError('password');

@@ -57,8 +57,9 @@ export function selectBuildingIdFromSession(state: RootState): number | null {
   return (typeof building === 'object' ? building?.id : building) ?? null;
 }
 
-/** Several loads may overlap: only the newest one's answer counts. */
+/** Several loads may overlap: an answer counts unless a newer load has already brought its own. */
 let newestLoad = 0;
+let newestAnswer = 0;
 
 export const getBuildingData = (): AsyncAction => async (dispatch, getState) => {
   const id = selectBuildingIdFromSession(getState());
@@ -67,7 +68,9 @@ export const getBuildingData = (): AsyncAction => async (dispatch, getState) => 
   dispatch(setLoading(true));
   try {
     const { data } = await getBuilding(id);
-    if (load === newestLoad) dispatch(setBuilding(data));
+    if (load < newestAnswer) return;
+    newestAnswer = load;
+    dispatch(setBuilding(data));
   } catch (failure) {
     throw toError(failure);
   } finally {

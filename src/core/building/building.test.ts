@@ -1,0 +1,20 @@
+import { signIn } from '@/core/session/actions';
+import { endSession } from '@/core/session/signOut';
+import { store } from '@/core/shell/store';
+import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { startSandbox } from '@/testing/sandbox';
+import { getBuildingData, selectBuildingFeedFlags } from './state';
+
+test('of two loads at once the first answer counts until the second comes', async () => {
+  const sandbox = startSandbox();
+  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  for (const delay of [50, 300]) sandbox.next({ path: '/api/building', delay });
+  const first = store.dispatch(getBuildingData());
+  const second = store.dispatch(getBuildingData());
+  await first;
+  expect(selectBuildingFeedFlags(store.getState()).homepageAvailable).toBe(true);
+  expect(store.getState().building.loading).toBe(true);
+  await second;
+  expect(store.getState().building.loading).toBe(false);
+  await store.dispatch(endSession());
+});

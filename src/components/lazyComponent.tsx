@@ -3,9 +3,12 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Button } from './Button';
 import { COLOR_BLACK_600, COLOR_PRIMARY } from './theme/tokens';
 
+const NEXT_TRY = 3000;
+
 /**
  * A screen whose code loads on its first visit. Code that can't be loaded now, as on a bad
- * connection, can be asked for again. A small part of a screen shows nothing meanwhile.
+ * connection, can be asked for again. A small part of a screen shows nothing meanwhile and has no
+ * place for a question, so it tries again by itself.
  */
 export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -26,7 +29,10 @@ export function lazyComponent<Props extends object>(
       );
     });
     useEffect(() => {
-      if (!hasFailed) start();
+      if (!hasFailed) return start();
+      if (!isPart) return;
+      const timer = setTimeout(() => setHasFailed(false), NEXT_TRY);
+      return () => clearTimeout(timer);
     }, [hasFailed]);
 
     if (Component) return <Component {...props} />;

@@ -1,7 +1,5 @@
 import { storage } from '@/platform/storage';
 
-const KEY = 'finishedDeeplink';
-
 /** The key of a link opens an account, so only a fingerprint of it is kept. */
 function fingerprint(hash: string) {
   let value = 0;
@@ -9,11 +7,26 @@ function fingerprint(hash: string) {
   return `${hash.length}:${value}`;
 }
 
+const KEPT = 20;
+
+function rememberedLinks(key: string) {
+  const recall = async () => (await storage.getItem(key))?.split(',') ?? [];
+  return {
+    has: async (hash: string) => (await recall()).includes(fingerprint(hash)),
+    add: async (hash: string) => {
+      const others = (await recall()).filter((known) => known !== fingerprint(hash));
+      await storage.setItem(key, [fingerprint(hash), ...others].slice(0, KEPT).join(','));
+    },
+  };
+}
+
 /**
  * A phone may hand over the same link once more long after its work is done: the account is active,
  * the password changed. Then it must not sign anybody out again.
  */
-export const isFinished = async (hash: string) =>
-  (await storage.getItem(KEY)) === fingerprint(hash);
+const finished = rememberedLinks('finishedDeeplink');
+export const isFinished = finished.has;
+export const markFinished = finished.add;
 
-export const markFinished = (hash: string) => storage.setItem(KEY, fingerprint(hash));
+/** Links that have started the app before. */
+export const startLinks = rememberedLinks('startDeeplink');

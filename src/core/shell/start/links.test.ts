@@ -1,12 +1,15 @@
+import { Platform } from 'react-native';
 import { hideMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { signIn, logout } from '@/core/session/actions';
 import { removeBuildingTypeData } from '@/core/session/sessionKeys';
+import { watchSession } from '@/core/store';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { links } from '@/platform/links';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
 import { store } from '../store';
-import { handleLink } from './links';
+import { handleLink, handleStartLink } from './links';
 import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -61,11 +64,32 @@ test.each(['..%2Fsession/k', 'a@b.com/..', 'a@b.com/%2e%2e', 'no-address/k', 'a@
   },
 );
 
+test('what Android hands over again later signs nobody out', async () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
+  const link = 'https://app.example/change-password/a@b.com/k4y';
+  jest.spyOn(links, 'getInitialLink').mockResolvedValue(link);
+  await handleStartLink();
+  expect(isSignedIn()).toBe(false);
+
+  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await handleStartLink();
+  expect(isSignedIn()).toBe(true);
+  platform.restore();
+});
+
 test('with nobody signed in, a link to the amenities waits for the next sign-in', async () => {
   await store.dispatch(logout());
   await handleLink('https://app.example/amenities');
   expect(await storage.getItem('deeplink')).toBe('https://app.example/amenities');
   expect(opened).toHaveBeenCalledWith(SCREEN_NAMES.AUTH_SIGN_IN);
+});
+
+test('the first start leaves alone what the welcome screen has asked for', async () => {
+  await store.dispatch(logout());
+  await storage.removeItem('storeVersion');
+  const isCurrent = watchSession();
+  await logoutOnUpdate();
+  expect(isCurrent()).toBe(true);
 });
 
 test('another version signs out before it counts as taken over', async () => {

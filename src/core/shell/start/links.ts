@@ -1,9 +1,11 @@
+import { Platform } from 'react-native';
 import { showMessage } from '@/core/flashMessage';
-import { isFinished, markFinished } from '@/core/links/finishedLinks';
+import { isFinished, markFinished, startLinks } from '@/core/links/finishedLinks';
 import { isValidLink } from '@/core/links/linkSegment';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
+import { links } from '@/platform/links';
 import { storage } from '@/platform/storage';
 import { store } from '../store';
 
@@ -25,16 +27,16 @@ const mismatch = () => showMessage({ type: 'warning', message: 'Activation link 
 
 const isSignedIn = () => store.getState().session.isLoggedIn;
 
-/** The reservations open as soon as the app is ready for them; until then the link stays stored. */
+/** The reservations open as soon as the app is there; for that, the link outlives the sign-in. */
 async function openAmenities(url: string) {
-  if (isSignedIn() && NavigationService.knows(SCREEN_NAMES.APP_RESERVATIONS)) {
-    NavigationService.navigate(SCREEN_NAMES.APP_RESERVATIONS, {
+  if (isSignedIn()) {
+    NavigationService.navigateWhenThere(SCREEN_NAMES.APP_RESERVATIONS, {
       screen: SCREEN_NAMES.APP_AMENITIES,
     });
     return;
   }
   await storage.setItem(DeviceStorageKeys.DEEPLINK, url);
-  if (!isSignedIn()) NavigationService.navigate(SCREEN_NAMES.AUTH_SIGN_IN);
+  NavigationService.navigate(SCREEN_NAMES.AUTH_SIGN_IN);
 }
 
 /** Activates an account or opens the new-password form. Both are for somebody signed out. */
@@ -67,5 +69,31 @@ export async function handleLink(url: string) {
     mismatch();
   } finally {
     underWay.delete(url);
+  }
+}
+
+/**
+ * Android hands over the link that once started the app each time it brings the app back from the
+ * list of recent ones. By then somebody may have signed in.
+ */
+async function isHandedOverAgain(url: string) {
+  const { hash } = parseUrl(url);
+  if (Platform.OS !== 'android' || url.endsWith('/amenities') || !hash) return false;
+  const isKnown = await startLinks.has(hash);
+  if (!isKnown) await startLinks.add(hash);
+  return isKnown;
+}
+
+/** The link that started the app, if any. */
+export async function handleStartLink() {
+  try {
+    const url = await links.getInitialLink();
+    if (!url) return;
+    const isOld = await isHandedOverAgain(url);
+    if (isSignedIn() && isOld) return;
+    if (!isSignedIn()) NavigationService.navigate(SCREEN_NAMES.AUTH_SIGN_IN);
+    await handleLink(url);
+  } catch {
+    mismatch();
   }
 }

@@ -1,6 +1,11 @@
 import { config } from '@/core/config';
 import { textOf } from '@/core/requests/failures';
-import { DeviceStorageKeys, readRole, readToken } from '@/core/session/sessionKeys';
+import {
+  DeviceStorageKeys,
+  readRole,
+  readToken,
+  removeBuildingTypeData,
+} from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
 import { storage } from '@/platform/storage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -12,9 +17,10 @@ export async function logoutOnUpdate() {
   try {
     if ((await storage.getItem(DeviceStorageKeys.STORE_VERSION)) === STORE_VERSION) return;
     const { isLoggedIn } = store.getState().session;
-    await store.dispatch(endSession());
+    // Somebody who has just installed the app may be on the way to the sign-in already, and what the
+    // first screen has asked for still counts. Only a keychain outlives an app that was removed.
+    await (isLoggedIn ? store.dispatch(endSession()) : removeBuildingTypeData());
     await storage.setItem(DeviceStorageKeys.STORE_VERSION, STORE_VERSION);
-    // Somebody who has just installed the app may be on the way to the sign-in already.
     if (isLoggedIn) NavigationService.navigate(SCREEN_NAMES.AUTH_MAIN);
   } catch (failure) {
     console.warn('logoutOnUpdate: ', textOf(failure));

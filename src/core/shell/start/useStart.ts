@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { links } from '@/platform/links';
-import { handleLink } from './links';
+import { handleLink, handleStartLink } from './links';
 import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
 
 /**
@@ -11,10 +11,7 @@ export function useStart(isNavigationReady: boolean) {
   useEffect(() => {
     if (!isNavigationReady) return;
     const checked = logoutOnUpdate().then(logoutWithoutToken);
-    checked.then(async () => {
-      const url = await links.getInitialLink().catch(() => null);
-      if (url) handleLink(url);
-    });
+    checked.then(handleStartLink);
     return links.onLink((url) => {
       if (url) checked.then(() => handleLink(url));
     });

@@ -1,22 +1,11 @@
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/Modal';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import { openAddress } from '@/core/utils/openAddress';
-import { device } from '@/platform/device';
 import type { AppUpdate } from './appVersion';
-
-export const extractAppleId = (link = '') => /\/id(\d+)/.exec(link)?.[1];
-
-const openPlayStore = async () =>
-  (await openAddress(`market://details?id=${device.bundleId}`, { schemes: ['market'] })) ||
-  openAddress(`https://play.google.com/store/apps/details?id=${device.bundleId}`);
-
-const openAppStore = async (id: string) =>
-  (await openAddress(`itms-apps://apps.apple.com/app/id${id}`, { schemes: ['itms-apps'] })) ||
-  openAddress(`https://apps.apple.com/app/id${id}`);
+import { openUpdate } from './openUpdate';
 
 type AppUpdateWindowProps = { data: AppUpdate; onClose: () => void };
 
@@ -25,9 +14,7 @@ export function AppUpdateWindow({ data, onClose }: AppUpdateWindowProps) {
   const { mustUpdate, appStoreLink } = data;
 
   const handleRedirect = () => {
-    if (Platform.OS !== 'ios') return openPlayStore();
-    const id = extractAppleId(appStoreLink);
-    if (id) return openAppStore(id);
+    if (openUpdate(appStoreLink)) return;
     showMessage({ type: 'warning', message: 'Cannot redirect to App Store.' });
     onClose();
   };

@@ -2,29 +2,29 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { watchSession } from '@/core/store';
 import { failureText } from './failures';
 
-type Wanted = { current: number };
-
 /**
  * Runs requests of which only the newest counts: the answer of an earlier one, and one that comes
  * after the screen or the session has ended, is dropped.
  */
 export function useLatest() {
-  const newest: Wanted = useRef(0);
-  useEffect(
-    () => () => {
-      newest.current = -1;
-    },
-    [newest],
-  );
+  const newest = useRef(0);
+  const isThere = useRef(true);
+  useEffect(() => {
+    // Fast refresh ends and starts the effects of a screen that stays.
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
   return async function run<Answer>(
     request: () => Promise<Answer>,
     onAnswer: (answer: Answer) => void,
     onFailure: (failure: unknown) => void = () => {},
   ) {
-    if (newest.current < 0) return;
+    if (!isThere.current) return;
     const number = ++newest.current;
     const isSameSession = watchSession();
-    const isWanted = () => number === newest.current && isSameSession();
+    const isWanted = () => isThere.current && number === newest.current && isSameSession();
     try {
       const answer = await request();
       if (isWanted()) onAnswer(answer);

@@ -28,6 +28,7 @@ import { AppUpdateWindow } from '../start/AppUpdateWindow';
 import { useStartReport } from '../start/useStartReport';
 import { getFirstScreen } from './firstScreen';
 import { MainStack } from './MainStack';
+import { SurveyWindow } from './SurveyWindow';
 import { useAppStateHandling } from './useAppStateHandling';
 import { useBuildingServices } from './useBuildingServices';
 import { useChangeViewListener } from './useChangeViewListener';
@@ -98,6 +99,9 @@ export function AppStackNavigator({ route }: AppStackNavigatorProps) {
             if (!windows.survey) windows.checkSurvey();
           }}
         />
+      )}
+      {SurveyWindow && windows.survey && !phone.isVisible && (
+        <SurveyWindow data={windows.survey} onClose={() => windows.setSurvey(null)} />
       )}
       {windows.update && (
         <AppUpdateWindow data={windows.update} onClose={() => windows.setUpdate(null)} />

@@ -26,8 +26,10 @@ async function getMaintenanceInbox(buildingId: number) {
   return inbox;
 }
 
-const warnOfEmergencies = () =>
+const warnOfEmergencies = () => {
+  console.warn('Failed to fetch emergency data:');
   showMessage({ type: 'warning', message: 'Error fetching emergency data' });
+};
 
 /** What belongs to the user's building and role and is loaded beside the first screen. */
 export function useBuildingServices() {

@@ -1,12 +1,13 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
 import { useLatest } from '@/core/requests/useRequest';
 import { selectPopulatedBuilding, selectUserRole } from '@/core/session/state';
-import { useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getAvailableSurvey } from '@/features/home-building/api';
 import type { SurveyRecord } from '@/features/home-building/records';
+import { clearSurvey, selectSurveyToDisplay } from '@/features/home-building/state/survey';
 import { device } from '@/platform/device';
 import { getAppVersionData, type AppUpdate } from '../start/appVersion';
 import { compareVersions } from '../start/compareVersions';
@@ -17,8 +18,16 @@ export function useDueWindows() {
   const appStoreLink = useAppSelector(selectPopulatedBuilding)?.iosAppStoreLink;
   const [survey, setSurvey] = useState<SurveyRecord | null>(null);
   const [update, setUpdate] = useState<AppUpdate | null>(null);
+  const pushedSurvey = useAppSelector(selectSurveyToDisplay);
+  const dispatch = useAppDispatch();
   const latestSurvey = useLatest();
   const latestVersion = useLatest();
+
+  // A survey that came with a push message waits in the store.
+  if (pushedSurvey && pushedSurvey !== survey) setSurvey(pushedSurvey);
+  useEffect(() => {
+    if (pushedSurvey) dispatch(clearSurvey());
+  }, [pushedSurvey, dispatch]);
 
   const warn = (failure: unknown) =>
     showMessage({ type: 'warning', message: failureText(failure) });

@@ -80,8 +80,9 @@ async function loadForRole(role: string): Promise<StartReport> {
   }
 }
 
-/** Loads what the role needs before its first screen. It always reports, and never throws. */
+/** Loads what the role needs before its first screen. It always reports to whoever is still signed in, and never throws. */
 export async function appDataInitFetch(report: (result: StartReport) => void) {
+  const isCurrent = watchSession();
   try {
     if (config.CUSTOM_LOGIN_FUNCTIONALITY && (await isPlaySession())) return report(LOADED);
     if (!config.CUSTOM_LOGIN_FUNCTIONALITY && config.VISITORS_APP_SALTO_SPACE) {
@@ -91,6 +92,8 @@ export async function appDataInitFetch(report: (result: StartReport) => void) {
     if (!role) throw new Error('No role');
     report(await loadForRole(role));
   } catch (failure) {
+    // Whoever was signed out meanwhile has been told why.
+    if (!isCurrent()) return;
     const message =
       failure instanceof Error && failure.message
         ? failure.message

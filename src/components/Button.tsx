@@ -73,7 +73,7 @@ export function Button({
 
   const parts = Children.toArray(children);
   const content = parts.map((part, index) => {
-    if (typeof part === 'string' || typeof part === 'number') {
+    if (isPlain(part)) {
       return (
         <Text key={index} style={labelStyle} numberOfLines={2}>
           {part}
@@ -90,6 +90,9 @@ export function Button({
   return (
     <Pressable
       accessibilityRole="button"
+      // The spinner takes the place of the text, not of the name.
+      accessibilityLabel={loading ? parts.filter(isPlain).join('') || undefined : undefined}
+      hitSlop={4}
       accessibilityState={{ disabled: Boolean(disabled), busy: Boolean(loading) }}
       {...rest}
       disabled={disabled || loading}
@@ -110,6 +113,7 @@ export function Button({
   );
 }
 
+const isPlain = (part: ReactNode) => typeof part === 'string' || typeof part === 'number';
 const isText = (part: ReactNode): part is ReactElement<TextProps> =>
   isValidElement(part) && part.type === Text;
 

@@ -40,8 +40,8 @@ const FEATURES: Routes[] = [
  * The local stand-in for everything outside the app: a small server that answers the whole API from
  * a demo community kept in memory. Tests call its `fetch` without a port.
  */
-export function createSandbox() {
-  const world = createWorld();
+export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) {
+  const world = createWorld(sessionsFile);
   const troubles = createTroubles();
   const app = new Hono();
 

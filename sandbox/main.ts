@@ -16,6 +16,9 @@ type Options = {
   sandbox?: Sandbox;
 };
 
+/** Sessions that outlive the server, see `Sessions`. */
+export const sessionsFile = join(import.meta.dirname, '../build/sessions.json');
+
 /** An absent setting leaves the usual one alone. */
 const defined = (settings: Record<string, unknown> = {}) =>
   Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined));
@@ -45,7 +48,12 @@ export const listen = ({ fetch }: Hono, port: number) =>
   });
 
 /** Serves the built app, its pictures and the sandbox at one address. */
-export function startServer({ port, web, settings, sandbox = createSandbox() }: Options) {
+export function startServer({
+  port,
+  web,
+  settings,
+  sandbox = createSandbox({ sessionsFile }),
+}: Options) {
   const html = readFileSync(join(web, 'index.html'), 'utf8');
   const page = (request: Request) =>
     new Response(pageWithSettings(html, request.headers.get('host') ?? '', settings), {

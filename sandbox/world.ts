@@ -1,5 +1,6 @@
 import { accounts, type DemoAccount } from './data/accounts.ts';
 import { buildings, type DemoBuilding } from './data/buildings.ts';
+import { Sessions } from './sessions.ts';
 
 /** A message that the sandbox "sent" by e-mail or text message, for people and tests to read. */
 export type SentMessage = { to: string; text: string; link?: string; code?: string; at: string };
@@ -8,16 +9,18 @@ export type SentMessage = { to: string; text: string; link?: string; code?: stri
 export type World = {
   accounts: DemoAccount[];
   buildings: DemoBuilding[];
-  /** Who is signed in, by session token. */
-  sessions: Map<string, DemoAccount>;
+  sessions: Sessions;
   sent: SentMessage[];
   versions: { latestAvailableVersion: string; minimumRequiredVersion: string };
 };
 
-export const createWorld = (): World => ({
-  accounts: accounts(),
-  buildings: buildings(),
-  sessions: new Map(),
-  sent: [],
-  versions: { latestAvailableVersion: '4.1.2', minimumRequiredVersion: '4.0.0' },
-});
+export function createWorld(sessionsFile?: string): World {
+  const people = accounts();
+  return {
+    accounts: people,
+    buildings: buildings(),
+    sessions: new Sessions(people, sessionsFile),
+    sent: [],
+    versions: { latestAvailableVersion: '4.1.2', minimumRequiredVersion: '4.0.0' },
+  };
+}

@@ -1,0 +1,49 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { signIn } from '@/core/session/actions';
+import { endSession } from '@/core/session/signOut';
+import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { appState, type AppStateName } from '@/platform/appState';
+import { push } from '@/platform/push';
+import { startSandbox } from '@/testing/sandbox';
+import { serveAccount } from '../push/chatTopic';
+import { inTurn } from '../push/topics';
+import { store } from '../store';
+import { useAppStateHandling } from './useAppStateHandling';
+
+function ChatRoom() {
+  useAppStateHandling(SCREEN_NAMES.APP_CHAT_ROOM, () => {});
+  return null;
+}
+
+test('a quick trip to the background takes the chat messages again', async () => {
+  let change: (next: AppStateName) => void = () => {};
+  jest.spyOn(appState, 'onChange').mockImplementation((handler) => ((change = handler), () => {}));
+  const topics = new Set<string>();
+  jest.spyOn(push, 'subscribe').mockImplementation(async (topic) => void topics.add(topic));
+  jest.spyOn(push, 'unsubscribe').mockImplementation(async (topic) => void topics.delete(topic));
+  const sandbox = startSandbox();
+  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  serveAccount(1);
+
+  await render(
+    <Provider store={store}>
+      <ChatRoom />
+    </Provider>,
+  );
+  const go = async (next: AppStateName) => {
+    await act(async () => {
+      change(next);
+      await inTurn(async () => {});
+    });
+    return [...topics];
+  };
+
+  expect(await go('background')).toEqual(['chat1']);
+  // The loads of the return are still running when the app leaves again.
+  sandbox.next({ path: '/api/client', delay: 500 });
+  expect(await go('active')).toEqual([]);
+  expect(await go('background')).toEqual(['chat1']);
+  await act(() => store.dispatch(endSession()));
+});

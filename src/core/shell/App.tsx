@@ -12,6 +12,7 @@ import { CardPaymentProvider } from '@/platform/cardPayments';
 import { crashReporter } from '@/platform/crashReporter';
 import { AppNavigator } from './AppNavigator';
 import { linking } from './linking';
+import { SafeFrame } from './SafeFrame';
 import { useStart } from './start/useStart';
 import { persistor, store } from './store';
 
@@ -37,7 +38,9 @@ export function App() {
           <PersistGate persistor={persistor} onBeforeLift={loadFonts}>
             <SafeAreaProvider>
               <LayerHost>
-                <Navigation />
+                <SafeFrame>
+                  <Navigation />
+                </SafeFrame>
               </LayerHost>
             </SafeAreaProvider>
           </PersistGate>

@@ -94,29 +94,31 @@ async function pickTypeToSignIn() {
   return BuildingType.WORK;
 }
 
+/** Tells whether the sign-in counts. One that doesn't leaves every session where it was. */
 export const signInToBuildingType =
-  (session: NewSession): AsyncAction =>
-  async (dispatch) => {
-    const picked = await pickTypeToSignIn();
-    const activeType = await readActiveType();
-    const recovery = await getRecoverData(activeType);
-    dispatch(setSwitchedAccount());
-    try {
-      // Stored first: the next request needs the token.
-      await saveUserToAsyncStorage(session);
-      const { data: user } = await getUserData(session.role);
-      const accountId = String(user.user.id);
-      if (activeType !== picked && recovery.at(-1) === accountId) {
-        throw new Error('You already logged in with this account.');
+  ({ token, role }: NewSession, isWanted = () => true): AsyncAction<boolean> =>
+  (dispatch, getState) =>
+    whileMoving(async () => {
+      const picked = await pickTypeToSignIn();
+      const activeType = await readActiveType();
+      const recovery = await getRecoverData(activeType);
+      const isOpen = () => getState().session.isLoggedIn;
+      dispatch(setSwitchedAccount());
+      try {
+        // Stored first: the next request needs the token.
+        await saveUserToAsyncStorage({ token, role });
+        const { data: user } = await getUserData(role);
+        const accountId = String(user.user.id);
+        if (activeType !== picked && recovery.at(-1) === accountId) {
+          throw new Error('You already logged in with this account.');
+        }
+        await setBuildingTypeData([token, role, String(buildingIdOf(user) ?? ''), accountId]);
+        if (isWanted()) openApp(dispatch, user);
+        return isOpen();
+      } finally {
+        if (!isOpen()) await makeActive(activeType, recovery).catch(() => {});
       }
-      const buildingId = String(buildingIdOf(user) ?? '');
-      await setBuildingTypeData([session.token, session.role, buildingId, accountId]);
-      openApp(dispatch, user);
-    } catch (failure) {
-      await makeActive(activeType, recovery).catch(() => {});
-      throw failure;
-    }
-  };
+    });
 
 /** The user of the active session. Only residents and trainers change between types. */
 async function getActiveUser() {

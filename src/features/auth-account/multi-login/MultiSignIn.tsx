@@ -39,8 +39,8 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
     initialValues: { email: '', password: '' },
     schema,
     onSubmit: async ({ email, password }) => {
-      await dispatch(signIn(signInBody(email, password)));
-      showMessage({ type: 'success', message: NOTIFICATIONS.SIGN_IN_SUCCESS });
+      const isSignedIn = await dispatch(signIn(signInBody(email, password), navigation.isFocused));
+      if (isSignedIn) showMessage({ type: 'success', message: NOTIFICATIONS.SIGN_IN_SUCCESS });
     },
   });
 

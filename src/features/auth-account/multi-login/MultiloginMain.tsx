@@ -17,7 +17,7 @@ import { useBuildingTypes } from './useBuildingTypes';
 export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
   const { height } = useWindowDimensions();
   const dispatch = useAppDispatch();
-  const { chosen, loggedIn, selectBuilding } = useBuildingTypes();
+  const { chosen, loggedIn, areSessionsMoving, selectBuilding } = useBuildingTypes();
   const [refused, setRefused] = useState<BuildingType | null>(null);
 
   useEffect(() => splash.hide(), []);
@@ -46,12 +46,12 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
       />
       {chosen ? (
         <>
-          <View pointerEvents={opening.isSubmitting ? 'none' : 'auto'} style={styles.types}>
+          <View pointerEvents={areSessionsMoving ? 'none' : 'auto'} style={styles.types}>
             <BuildingTypeCarousel chosen={chosen} loggedIn={loggedIn} onSelect={selectBuilding} />
           </View>
           <View style={[styles.buttons, { marginBottom: height * 0.05 }]}>
             {canOpen && (
-              <OutlinedButton loading={opening.isSubmitting} onPress={() => opening.submit(chosen)}>
+              <OutlinedButton loading={areSessionsMoving} onPress={() => opening.submit(chosen)}>
                 Open
               </OutlinedButton>
             )}
@@ -65,7 +65,7 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
             )}
             {canSignIn && (
               <OutlinedButton
-                disabled={opening.isSubmitting}
+                disabled={areSessionsMoving}
                 onPress={() =>
                   navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN, { buildingType: chosen })
                 }
@@ -76,12 +76,11 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
           </View>
         </>
       ) : (
-        <ActivityIndicator
-          accessibilityLabel="Loading"
-          color={COLOR_BASE_WHITE}
-          size="large"
-          style={styles.waiting}
-        />
+        areSessionsMoving && (
+          <View style={styles.waiting}>
+            <ActivityIndicator accessibilityLabel="Loading" color={COLOR_BASE_WHITE} size="large" />
+          </View>
+        )
       )}
     </View>
   );
@@ -99,7 +98,7 @@ const OutlinedButton = (props: ButtonProps) => (
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   background: { width: '100%', height: '100%' },
-  waiting: { flex: 1 },
+  waiting: { flex: 1, justifyContent: 'center', backgroundColor: `${COLOR_BASE_BLACK}59` },
   types: { flex: 1, justifyContent: 'center' },
   // As high as two buttons, so that the pictures keep their place.
   buttons: { minHeight: 112, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 16 },

@@ -51,9 +51,10 @@ export function useBuildingTypes() {
   }, [areSessionsMoving]);
 
   const selectBuilding = (type: BuildingType) => {
+    if (areSessionsMoving) return;
     setChosen(type);
     storage.setItem(BUILDING_TYPE, type).catch(() => {});
   };
 
-  return { chosen, loggedIn, selectBuilding };
+  return { chosen, loggedIn, areSessionsMoving, selectBuilding };
 }

@@ -1,0 +1,152 @@
+import { config } from '@/core/config';
+import { store } from '@/core/shell/store';
+import { BuildingType } from '@/core/utils/constants';
+import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { storage } from '@/platform/storage';
+import { startSandbox } from '@/testing/sandbox';
+import { deleteAccount, logout, signIn, switchBuildingType } from './actions';
+import { getBuildingTypeData, readToken, removeBuildingTypeData } from './sessionKeys';
+import { endSession } from './signOut';
+
+const ACCOUNTS = { resident: 1, staff: 2, quiet: 7 };
+type Person = keyof typeof ACCOUNTS;
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(async () => {
+  sandbox = startSandbox();
+  Object.assign(config, { CUSTOM_LOGIN_FUNCTIONALITY: true, PLAY_BUILDING_ID: 3 });
+  await store.dispatch(endSession());
+  for (const type of Object.values(BuildingType)) await removeBuildingTypeData(type);
+  await storage.removeItem('@loggedInBuildingType');
+  await storage.removeItem('@buildingType');
+});
+
+/** Both happen on the sign-in screens, so nobody is signed in any more. */
+async function choose(type: BuildingType) {
+  store.dispatch(endSession({ keepsKeys: true }));
+  await storage.setItem('@buildingType', type);
+}
+const enter = (type: BuildingType, person: Person) => async () => {
+  await choose(type);
+  await store.dispatch(signIn(signInBody(`${person}@example.com`, 'Welcome1')));
+};
+const open = (type: BuildingType) => async () => {
+  await choose(type);
+  await store.dispatch(switchBuildingType(type));
+};
+const leave = () => store.dispatch(logout());
+const erase = async () =>
+  store.dispatch(deleteAccount(store.getState().session.user?.user.id ?? 0));
+const failing = (path: string, step: () => Promise<unknown>) => () => {
+  sandbox.next({ path, status: 500 });
+  return step();
+};
+const refused = (step: () => Promise<unknown>, message: string) => () =>
+  expect(step()).rejects.toThrow(message);
+
+/** Whose session is active and for which type, and whose is parked. */
+async function places() {
+  const [active, live, work, play] = await Promise.all(
+    [undefined, ...Object.values(BuildingType)].map(getBuildingTypeData),
+  );
+  const personOf = ([, , , id]: string[]) =>
+    Object.entries(ACCOUNTS).find(([, account]) => String(account) === id)?.[0];
+  return {
+    active: [await storage.getItem('@loggedInBuildingType'), personOf(active)],
+    ...(live.length && { LIVE: personOf(live) }),
+    ...(work.length && { WORK: personOf(work) }),
+    ...(play.length && { PLAY: personOf(play) }),
+  };
+}
+
+const SAME = 'You already logged in with this account.';
+
+test.each<[string, (() => Promise<unknown>)[], object, Person | 'nobody' | 'everybody']>([
+  [
+    'a second sign-in parks the first session',
+    [enter('WORK', 'quiet'), enter('LIVE', 'resident')],
+    { active: ['LIVE', 'resident'], WORK: 'quiet' },
+    'resident',
+  ],
+  [
+    'a switch lets the two change places',
+    [enter('WORK', 'quiet'), enter('LIVE', 'resident'), open('WORK')],
+    { active: ['WORK', 'quiet'], LIVE: 'resident' },
+    'quiet',
+  ],
+  [
+    'the same account does not sign in for the other type',
+    [enter('WORK', 'quiet'), refused(enter('LIVE', 'quiet'), SAME)],
+    { active: ['WORK', 'quiet'] },
+    'nobody',
+  ],
+  [
+    'but it may sign in for its own type again, as when the server has forgotten it',
+    [enter('WORK', 'quiet'), enter('LIVE', 'resident'), enter('LIVE', 'resident')],
+    { active: ['LIVE', 'resident'], WORK: 'quiet' },
+    'resident',
+  ],
+  [
+    'a sign-in that fails half way leaves the first session where it was',
+    [
+      enter('LIVE', 'resident'),
+      refused(failing('/api/client', enter('WORK', 'quiet')), ''),
+      open('LIVE'),
+    ],
+    { active: ['LIVE', 'resident'] },
+    'resident',
+  ],
+  [
+    'PLAY goes without an account; both sessions wait',
+    [enter('WORK', 'quiet'), enter('LIVE', 'resident'), open('PLAY')],
+    { active: ['PLAY', undefined], LIVE: 'resident', WORK: 'quiet' },
+    'everybody',
+  ],
+  [
+    'a logout leaves the other session ready to be opened',
+    [enter('WORK', 'quiet'), enter('LIVE', 'resident'), leave],
+    { active: ['WORK', 'quiet'] },
+    'nobody',
+  ],
+  [
+    'the last logout leaves nothing',
+    [enter('LIVE', 'resident'), leave],
+    { active: [null, undefined] },
+    'nobody',
+  ],
+  [
+    'after the deletion of an account the app goes on with the other one',
+    [enter('WORK', 'quiet'), enter('LIVE', 'resident'), erase],
+    { active: ['WORK', 'quiet'] },
+    'quiet',
+  ],
+  [
+    'a sign-in that comes from PLAY is for the type that is offered first',
+    [open('PLAY'), enter('PLAY', 'quiet')],
+    { active: ['WORK', 'quiet'] },
+    'quiet',
+  ],
+  [
+    'only residents and trainers change between types',
+    [
+      enter('LIVE', 'staff'),
+      enter('WORK', 'quiet'),
+      refused(open('LIVE'), 'No role found for this user.'),
+    ],
+    { active: ['LIVE', 'staff'], WORK: 'quiet' },
+    'nobody',
+  ],
+])('%s', async (_, steps, expected, signedIn) => {
+  for (const step of steps) await step();
+
+  expect(await places()).toEqual(expected);
+  const { isLoggedIn, user } = store.getState().session;
+  expect(isLoggedIn).toBe(signedIn !== 'nobody');
+  if (signedIn === 'everybody') {
+    expect(user).toEqual({ buildingId: expect.objectContaining({ id: 3 }) });
+    expect(await readToken()).toBeNull();
+  } else if (signedIn !== 'nobody') {
+    expect(user?.user.email).toBe(`${signedIn}@example.com`);
+    expect(sandbox.world.sessions.get((await readToken()) ?? '')?.email).toBe(user?.user.email);
+  }
+});

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
@@ -53,7 +53,9 @@ export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
     checked.current = '';
     if (!navigation.isFocused()) return;
     setStatus(found);
-    if (!found) navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN_PASS_STEP, { email });
+    // The keyboard would hide the message.
+    if (found) Keyboard.dismiss();
+    else navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN_PASS_STEP, { email });
   }
 
   return (

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { lazyComponent } from '@/components/lazyComponent';
 import { COLOR_BASE_BLACK, COLOR_BLACK_400 } from '@/components/theme/tokens';
 import { config, isOstrevin } from '@/core/config';
@@ -5,6 +6,7 @@ import { selectIsLoggedIn } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { AuthenticationNavigator } from '@/features/auth-account/sign-in/AuthenticationNavigator';
 import { createDrawer } from './drawer/createDrawer';
+import { Entrance } from './Entrance';
 
 const Drawer = createDrawer();
 
@@ -28,6 +30,10 @@ const SignedInNavigator =
 /** The root: a drawer over the sign-in stack or, once somebody is signed in, over the app. */
 export function AppNavigator() {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const [hasEntered, setHasEntered] = useState(isLoggedIn);
+  if (hasEntered && !isLoggedIn) setHasEntered(false);
+  const SignedIn = hasEntered ? SignedInNavigator : Entrance;
+
   return (
     <Drawer.Navigator
       Content={Menu}
@@ -37,7 +43,9 @@ export function AppNavigator() {
     >
       <Drawer.Screen
         name="AppStackNavigator"
-        component={isLoggedIn ? SignedInNavigator : AuthenticationNavigator}
+        component={isLoggedIn ? SignedIn : AuthenticationNavigator}
+        // Reported when the pages of the last navigator are gone.
+        listeners={{ state: () => setHasEntered(isLoggedIn) }}
       />
     </Drawer.Navigator>
   );

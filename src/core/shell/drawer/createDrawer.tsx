@@ -1,15 +1,13 @@
 import {
   createNavigatorFactory,
   DrawerActions,
-  DrawerRouter,
   useNavigationBuilder,
-  type DrawerNavigationState,
-  type ParamListBase,
 } from '@react-navigation/native';
 import { useState, type ComponentType, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type GestureResponderHandlers } from 'react-native';
 import { Covered } from '@/components/overlay/Covered';
 import { lazyComponent } from '@/components/lazyComponent';
+import { drawerRouter, isDrawerOpen, type DrawerState } from './drawerRouter';
 
 /** What a menu in the drawer does with the app. */
 export type DrawerNavigation = {
@@ -32,11 +30,8 @@ const DrawerPanel = lazyComponent(
   { isPart: true },
 );
 
-const isDrawerOpen = ({ history }: DrawerNavigationState<ParamListBase>) =>
-  history.some(({ type }) => type === 'drawer');
-
 /** On an iPhone the same swipe leads back from a screen that lies above another one. */
-const leadsBack = ({ routes, index }: DrawerNavigationState<ParamListBase>) =>
+const leadsBack = ({ routes, index }: DrawerState) =>
   Platform.OS === 'ios' && (routes[index].state?.index ?? 0) > 0;
 
 /**
@@ -44,7 +39,7 @@ const leadsBack = ({ routes, index }: DrawerNavigationState<ParamListBase>) =>
  * later without building the screen anew.
  */
 function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor }: Props) {
-  const { state, navigation, descriptors, render } = useNavigationBuilder(DrawerRouter, {
+  const { state, navigation, descriptors, render } = useNavigationBuilder(drawerRouter, {
     children,
   });
   const [edgeSwipe, setEdgeSwipe] = useState<GestureResponderHandlers>();

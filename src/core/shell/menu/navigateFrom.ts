@@ -4,6 +4,5 @@ import type { DrawerNavigation } from '../drawer/createDrawer';
 /** Opens a screen of the stack that lies under the drawer, or returns to it when it is there. */
 export const navigateFrom = (navigation: DrawerNavigation) => (screen: ScreenName) => {
   navigation.closeDrawer();
-  // In one step with the closing, the browser would put the new page in place of the last one.
-  setTimeout(() => navigation.navigate('AppStackNavigator', { screen, pop: true }));
+  navigation.navigate('AppStackNavigator', { screen, pop: true });
 };

@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict';
+import { journey, type Stage } from './journey.ts';
+
+const path = ({ page }: Stage) => new URL(page.url()).pathname;
+const isAt = ({ page }: Stage, name: string) => page.waitForURL((url) => url.pathname === name);
+
+async function choose(stage: Stage, entry: string) {
+  await stage.button('Menu').click();
+  await stage.page.getByRole('menuitem', { name: entry }).click();
+  await stage.page.getByRole('heading', { name: entry }).waitFor();
+}
+
+journey('the way back goes page by page and ends at the first one', async (stage) => {
+  const { page } = stage;
+  await page.goto('about:blank#before');
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await isAt(stage, '/HOME_PAGE');
+
+  await choose(stage, 'Reservations');
+  await choose(stage, 'Packages');
+  await page.goBack();
+  await page.getByRole('heading', { name: 'Reservations' }).waitFor();
+
+  // "Home" returns to the page that is there, and the sign-in is no part of the way back.
+  await stage.button('Menu').click();
+  await stage.button('Home').click();
+  await isAt(stage, '/HOME_PAGE');
+  await page.goBack();
+  assert.equal(page.url(), 'about:blank#before');
+});
+
+journey('the way back closes an open menu and stays on the page', async (stage) => {
+  const { page } = stage;
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await choose(stage, 'Reservations');
+  await stage.button('Menu').click();
+  await stage.button('Close menu').waitFor();
+  await page.goBack();
+  await stage.button('Close menu').waitFor({ state: 'detached' });
+  assert.equal(path(stage), '/Reservations');
+  await page.goBack();
+  await isAt(stage, '/HOME_PAGE');
+});

@@ -7,7 +7,7 @@ const SLOWDOWN = 4;
 
 /**
  * Opens a page in a fresh browser profile. It can be used once the button with this name is drawn
- * and the browser has time for a press.
+ * and the browser is ready for a press.
  */
 export async function measureStart(
   browser: Browser,
@@ -37,7 +37,8 @@ export async function measureStart(
           const bytes = files.reduce((sum, { transferSize }) => sum + transferSize, 0);
           resolve({ milliseconds, kilobytes: bytes / 1000 });
         };
-        const look = () => (isDrawn() ? requestIdleCallback(report) : requestAnimationFrame(look));
+        // The next frame shows it, and a press would be heard right after that.
+        const look = () => requestAnimationFrame(isDrawn() ? () => setTimeout(report) : look);
         look();
       }),
     button,

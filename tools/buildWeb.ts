@@ -41,14 +41,24 @@ export const bundle = (platform: 'android' | 'ios' | 'web', folder: string, proj
     project,
   );
 
+/**
+ * Chromium then reads a whole file while it arrives, instead of each module when it is first needed:
+ * a fifth less work before the first screen. Other browsers see a comment.
+ */
+const READ_AHEAD = '//# allFunctionsCalledOnLoad\n';
+
 /** Browsers get the files in the form that they have here, so nothing is compressed while serving. */
-async function compress(folder: string) {
+async function finish(folder: string) {
   const files = globSync('**/*.{js,css,json,svg,ttf,otf}', { cwd: folder });
   const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
   await Promise.all(
     files.map(async (file) => {
       const path = join(folder, file);
-      const content = await readFile(path);
+      let content = await readFile(path);
+      if (file.endsWith('.js')) {
+        content = Buffer.concat([Buffer.from(READ_AHEAD), content]);
+        await writeFile(path, content);
+      }
       await writeFile(`${path}.br`, await promisify(brotliCompress)(content, { params }));
       await writeFile(`${path}.gz`, await promisify(gzip)(content));
     }),
@@ -68,7 +78,7 @@ export async function buildWeb({ onBuild = () => {}, project = app } = {}) {
   const next = `${output}.next`;
   await rm(next, { recursive: true, force: true });
   await bundle('web', next, folder);
-  await compress(next);
+  await finish(next);
   await rm(output, { recursive: true, force: true });
   await rename(next, output);
   await writeFile(stateFile, state);

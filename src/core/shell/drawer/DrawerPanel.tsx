@@ -58,7 +58,7 @@ export function DrawerPanel({
 
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width - 8, 0] });
   return (
-    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.frame]}>
       <Animated.View
         pointerEvents={isOpen ? 'auto' : 'none'}
         style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor, opacity: progress }]}
@@ -133,6 +133,8 @@ function useDrawerSwipe(swipe: Swipe) {
 }
 
 const styles = StyleSheet.create({
+  // In a wide window there is room beside the app, where the closed panel would be seen.
+  frame: { overflow: 'hidden' },
   panel: {
     position: 'absolute',
     left: 0,

@@ -10,6 +10,7 @@ function BareNavigator({ children }: { children: ReactNode }) {
   return useNavigationBuilder(StackRouter, { children }).render(null);
 }
 const Stack = createNavigatorFactory(BareNavigator)();
+const Nothing = () => null;
 
 /**
  * Stands for a moment between the sign-in and the app, which is still loading then. Of the pages of
@@ -18,6 +19,6 @@ const Stack = createNavigatorFactory(BareNavigator)();
  */
 export const Entrance = () => (
   <Stack.Navigator>
-    <Stack.Screen name={SCREEN_NAMES.AUTH_MAIN} component={() => null} />
+    <Stack.Screen name={SCREEN_NAMES.AUTH_MAIN} component={Nothing} />
   </Stack.Navigator>
 );

@@ -4,6 +4,7 @@ import { z } from 'zod';
 import type { DemoAccount } from '../data/accounts.ts';
 import { communityCodes } from '../data/communityCodes.ts';
 import { bodyOf, refuse, type Routes } from '../server.ts';
+import { keepPicture } from './profile.ts';
 import { roleRecordOf } from './session.ts';
 
 const newPassword = z.string().regex(/[a-z]/).regex(/[A-Z]/).regex(/[0-9]/).min(6).max(100);
@@ -74,7 +75,8 @@ export const accountsRoutes: Routes = (world) => {
   });
 
   routes.post('/client', async (c) => {
-    const { data, success } = signUp.safeParse(await c.req.parseBody());
+    const body = await c.req.parseBody();
+    const { data, success } = signUp.safeParse(body);
     if (!success) throw refuse(422, 'Please check what you have entered.');
     const { buildingId, manualApproval } = byCode(data.code);
     if (world.accounts.some((one) => one.email === data.email)) {
@@ -100,6 +102,7 @@ export const accountsRoutes: Routes = (world) => {
         street,
       },
     };
+    await keepPicture(person, body.avatar);
     world.accounts.push(person);
     waiting.set(person, data.password);
     sendActivation(c, person);

@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
 import { Hono, type Context } from 'hono';
 import { z } from 'zod';
 import type { DemoAccount } from '../data/accounts.ts';
@@ -68,12 +69,7 @@ export const profileRoutes: Routes = (world) => {
       if (world.accounts.some((one) => one !== person && one.email === account.email)) {
         throw refuse(409, 'An account with this email already exists.');
       }
-      if (body.avatar instanceof File) {
-        const { name, type } = body.avatar;
-        if (!type.startsWith('image/')) throw refuse(422, 'This is not a picture.');
-        person.avatar = `${person.id}-${name.replace(/[^\w.-]/g, '')}`;
-        pictures.set(person, { type, bytes: await body.avatar.arrayBuffer() });
-      }
+      await keepPicture(person, body.avatar);
       Object.assign(person, account);
       Object.assign(person.record, record);
       return c.json(roleRecordOf(world, person));
@@ -132,9 +128,22 @@ export const profileRoutes: Routes = (world) => {
 
 const pictures = new WeakMap<DemoAccount, Picture>();
 
-/** The pictures that people have given themselves. */
+/** Takes the picture that a form brings, if it brings one. */
+export async function keepPicture(person: DemoAccount, file: unknown) {
+  if (!(file instanceof File)) return;
+  if (!file.type.startsWith('image/')) throw refuse(422, 'This is not a picture.');
+  person.avatar = `${person.id}-${file.name.replace(/[^\w.-]/g, '')}`;
+  pictures.set(person, { type: file.type, bytes: await file.arrayBuffer() });
+}
+
+/** The pictures that people have given themselves, and the one of those who have none. */
 export const avatarRoutes: Routes = (world) => {
   const routes = new Hono();
+  routes.get('/avatar.png', async (c) =>
+    c.body(await readFile(new URL('../../src/Resources/Img/avatar.png', import.meta.url)), 200, {
+      'content-type': 'image/png',
+    }),
+  );
   routes.get('/:name', async (c, next) => {
     const person = world.accounts.find(({ avatar }) => avatar === c.req.param('name'));
     const picture = person && pictures.get(person);

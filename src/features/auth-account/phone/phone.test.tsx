@@ -6,7 +6,7 @@ import { store } from '@/core/shell/store';
 import { logout, signIn } from '@/core/session/actions';
 import { startSandbox } from '@/testing/sandbox';
 import { signInBody } from '../sign-in/signInBody';
-import { fromStored, toE164 } from './phoneNumber';
+import { formatPhoneNumber, fromStored, toE164 } from './phoneNumber';
 import { PhoneNumberModal } from './PhoneNumberModal';
 import { PhoneNumberVerification } from './PhoneNumberVerification';
 import { VERIFICATION_CODE_RESEND_TIMEOUT } from './verificationCode';
@@ -103,6 +103,15 @@ it.each([
   [0, '+1'],
 ])('starts from the stored number %p as %s', (stored, text) => {
   expect(fromStored(stored)).toBe(text);
+});
+
+it.each([
+  ['+13125550101', '+1 312 555 0101'],
+  ['+33612345678', '+33612345678'],
+  ['+525512345678', '+525512345678'],
+])('leaves room for all digits of %s', (typed, text) => {
+  const press = (before: string, key: string) => formatPhoneNumber(before + key);
+  expect([...typed].reduce(press, '')).toBe(text);
 });
 
 it.each([

@@ -1,10 +1,20 @@
-import { AsYouType, parsePhoneNumberFromString } from 'libphonenumber-js/min';
+import {
+  AsYouType,
+  parsePhoneNumberFromString,
+  validatePhoneNumberLength,
+} from 'libphonenumber-js/min';
 
 /** The longest number that is taken, with its separators. */
 const MAX_LENGTH = 15;
 
-/** Groups the digits of an international number while it is typed. */
-export const formatPhoneNumber = (text: string) => new AsYouType().input(text).slice(0, MAX_LENGTH);
+/** Groups the digits of an international number while it is typed, as far as there is room. */
+export function formatPhoneNumber(text: string) {
+  const grouped = new AsYouType().input(text);
+  if (grouped.length <= MAX_LENGTH) return grouped;
+  // A number from France or Mexico fits once its blanks are gone; one digit too many never does.
+  const hasTooManyDigits = validatePhoneNumberLength(grouped) === 'TOO_LONG';
+  return (hasTooManyDigits ? grouped : grouped.replace(/\s/g, '')).slice(0, MAX_LENGTH);
+}
 
 /** "+", the country code and the digits, or nothing when the text is no valid number. */
 export function toE164(text: string) {

@@ -1,6 +1,7 @@
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
+import { APARTMENT_HINT } from '../addressHints';
 import { ProfileField } from './ProfileField';
 import { ProfileForm } from './ProfileForm';
 import { useSaveProfile } from './useSaveProfile';
@@ -25,7 +26,7 @@ export function ChangeAddress({ navigation, route }: ScreenProps<'ChangeAddress'
         name="apartment"
         label="Apartment Number"
         placeholder="ex: 23"
-        autoComplete="address-line2"
+        autoComplete={APARTMENT_HINT}
         autoCapitalize="characters"
         autoCorrect={false}
       />

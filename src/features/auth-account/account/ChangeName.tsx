@@ -1,8 +1,8 @@
 import { useRef, type ComponentRef } from 'react';
 import type { TextInput } from 'react-native';
-import { atLeast, required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
+import { nameRules } from '../personRules';
 import { ProfileField } from './ProfileField';
 import { ProfileForm } from './ProfileForm';
 import { useSaveProfile } from './useSaveProfile';
@@ -13,11 +13,9 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const name = (missing: string) => [required(missing), atLeast(2, 'Required at least 2 characters')];
-
 const schema = {
-  firstName: name('First name is required'),
-  lastName: name('Last name is required'),
+  firstName: nameRules('First name is required'),
+  lastName: nameRules('Last name is required'),
 };
 
 export function ChangeName({ navigation, route }: ScreenProps<'ChangeName'>) {

@@ -1,8 +1,8 @@
 import { showMessage } from '@/core/flashMessage';
-import { atLeast, required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { decodePhoneMask, PHONE_MASK } from '@/core/utils/phone';
+import { phoneRules } from '../personRules';
 import { ProfileField } from './ProfileField';
 import { ProfileForm } from './ProfileForm';
 import { useSaveProfile } from './useSaveProfile';
@@ -14,14 +14,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const COMPLETE = '+1 - 541 - 754 - 3010';
-
-const schema = {
-  phone: [
-    required('Phone number is required'),
-    atLeast(COMPLETE.length, 'Invalid phone number format'),
-  ],
-};
+const schema = { phone: phoneRules };
 
 export function ChangePhone({ navigation, route }: ScreenProps<'ChangePhone'>) {
   const save = useSaveProfile(navigation);
@@ -41,7 +34,7 @@ export function ChangePhone({ navigation, route }: ScreenProps<'ChangePhone'>) {
         form={form}
         name="phone"
         label="Phone number"
-        placeholder={COMPLETE}
+        placeholder="+1 - 541 - 754 - 3010"
         onChangeText={(text) => form.setFieldValue('phone', PHONE_MASK.resolve(text) || text)}
         inputMode="numeric"
         autoComplete="tel"

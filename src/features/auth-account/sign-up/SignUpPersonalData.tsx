@@ -5,6 +5,7 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { PHONE_MASK } from '@/core/utils/phone';
+import { APARTMENT_HINT, STREET_HINT } from '../addressHints';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
 import { createAccount } from './createAccount';
 import { clearSignUpDraft } from './draft';
@@ -27,11 +28,12 @@ export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalDa
   const form = useStepForm(validationPersonalDataSchema, handleSubmit);
 
   async function handleSubmit(values: SignUpValues) {
-    const manualApproval = await createAccount(values);
-    const { email } = values;
-    const type = AUTH_SUCCESS_TYPES.SIGN_UP;
+    const account = await createAccount(values);
     dispatch(clearSignUpDraft());
-    navigation.navigate(SCREEN_NAMES.AUTH_SUCCESS, { type, email, manualApproval });
+    navigation.navigate(SCREEN_NAMES.AUTH_SUCCESS, {
+      type: AUTH_SUCCESS_TYPES.SIGN_UP,
+      ...account,
+    });
     showMessage({ type: 'success', message: NOTIFICATIONS.SIGN_UP_SUCCESS });
   }
 
@@ -75,7 +77,7 @@ export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalDa
         label="Address"
         placeholder="Enter your address"
         autoCapitalize="words"
-        autoComplete="address-line1"
+        autoComplete={STREET_HINT}
         textContentType="streetAddressLine1"
       />
       <View style={styles.pair}>
@@ -87,7 +89,7 @@ export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalDa
           placeholder="ex. 202"
           autoCapitalize="characters"
           autoCorrect={false}
-          autoComplete="address-line2"
+          autoComplete={APARTMENT_HINT}
           textContentType="streetAddressLine2"
           containerStyle={styles.half}
         />

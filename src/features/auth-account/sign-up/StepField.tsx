@@ -33,9 +33,14 @@ export function StepField({ form, name, next, containerStyle, ...field }: Props)
       hint={error}
       maxLength={100}
       containerStyle={[styles.field, containerStyle]}
+      hintStyles={styles.hint}
       {...field}
     />
   );
 }
 
-const styles = StyleSheet.create({ field: { marginBottom: 24 } });
+const styles = StyleSheet.create({
+  field: { marginBottom: 4 },
+  // Under half a row an error takes two lines; then the fields below make room.
+  hint: { position: 'relative', bottom: 0, minHeight: 20 },
+});

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Branding } from '@/components/Branding';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { COLOR_BLACK_800, COLOR_TRANSPARENT, FONT } from '@/components/theme/tokens';
+import { FormBranding } from '../FormBranding';
 import { BrandingLogo } from '../sign-in/BrandingLogo';
 import { FormScrollView } from '../sign-in/FormScrollView';
 
@@ -14,7 +14,7 @@ export const StepPage = ({ explanation, buttons, children }: Props) => (
     footer={
       <ScrollViewFooter style={styles.footer}>
         <View style={styles.buttons}>{buttons}</View>
-        <Branding />
+        <FormBranding />
       </ScrollViewFooter>
     }
   >

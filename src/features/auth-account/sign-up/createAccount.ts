@@ -3,11 +3,22 @@ import { decodePhoneMask } from '@/core/utils/phone';
 import { createUser } from '../api';
 import type { SignUpValues } from './forms';
 
+type NewAccount = { email: string; manualApproval?: boolean };
+
+let underWay: Promise<NewAccount> | undefined;
+
 /**
- * Sends what the three steps have collected. Resolves with whether the building's management has to
- * approve the account first.
+ * Sends what the three steps have collected, one account at a time: somebody who takes a step back
+ * meanwhile and sends again waits for the same outcome.
  */
-export async function createAccount(values: SignUpValues) {
+export function createAccount(values: SignUpValues) {
+  underWay ??= send(values).finally(() => {
+    underWay = undefined;
+  });
+  return underWay;
+}
+
+async function send(values: SignUpValues): Promise<NewAccount> {
   const request = {
     street: values.address,
     zipCode: Number(values.zipCode),
@@ -24,5 +35,5 @@ export async function createAccount(values: SignUpValues) {
     avatar: values.avatar ?? undefined,
   };
   const { data } = await createUser(createFormData(request));
-  return data?.buildingId?.manualApproval;
+  return { email: values.email, manualApproval: data?.buildingId?.manualApproval };
 }

@@ -1,6 +1,7 @@
 import { atLeast, email, matches, newPassword, required } from '@/core/forms/rules';
 import type { Schema } from '@/core/forms/schema';
 import type { Picture } from '@/platform/photos';
+import { nameRules, phoneRules } from '../personRules';
 
 /** All that a newcomer fills in, in three steps. */
 export const SIGN_UP_FORM_VALUES = {
@@ -21,8 +22,6 @@ export type SignUpValues = typeof SIGN_UP_FORM_VALUES;
 
 type Step = Schema<SignUpValues>;
 
-const name = (missing: string) => [required(missing), atLeast(2, 'Required at least 2 characters')];
-
 export const validationCommunityCodeSchema: Step = {
   code: [
     required('Community code is required'),
@@ -34,8 +33,8 @@ export const validationCommunityCodeSchema: Step = {
 export const validationEmailSchema: Step = { email, ...newPassword } as Step;
 
 export const validationPersonalDataSchema: Step = {
-  firstName: name('First name is required'),
-  lastName: name('Last name is required'),
+  firstName: nameRules('First name is required'),
+  lastName: nameRules('Last name is required'),
   address: [required('Address is required')],
   apartment: [required('Apt# number is required')],
   zipCode: [
@@ -43,6 +42,6 @@ export const validationPersonalDataSchema: Step = {
     matches(/^[0-9]*$/, 'Numeric only'),
     atLeast(5, 'At least 5 characters'),
   ],
-  phone: [required('Phone number is required'), matches(/^.{21}$/, 'Invalid phone number format')],
+  phone: phoneRules,
   isChecked: [(isChecked) => !isChecked && 'Policy is required'],
 };

@@ -132,22 +132,29 @@ it('keeps the password off the device, and forgets it when somebody signs in', a
   store.dispatch(setLoggedOut());
 });
 
+const rosa = {
+  ...SIGN_UP_FORM_VALUES,
+  code: '003334',
+  email: 'rosa+1@example.com',
+  password: 'Abc123',
+  confirm: 'Abc123',
+  firstName: 'Rosa',
+  lastName: 'Blum',
+  address: '1 Oak St',
+  apartment: '305',
+  zipCode: '02134',
+  phone: '+1 - 312 - 555 - 0199',
+};
+
+it('creates one account for somebody who goes back and sends again meanwhile', async () => {
+  const outcomes = await Promise.all([createAccount(rosa), createAccount({ ...rosa })]);
+  expect(outcomes).toEqual(Array(2).fill({ email: 'rosa+1@example.com', manualApproval: false }));
+  expect(sandbox.requests).toHaveLength(1);
+});
+
 it('sends what the server expects, with the photo as a file', async () => {
   const photo = { uri: 'file:///a.jpg', path: '/a.jpg', name: 'a.jpg', size: 9 };
-  await createAccount({
-    ...SIGN_UP_FORM_VALUES,
-    code: '003334',
-    email: 'rosa+1@example.com',
-    password: 'Abc123',
-    confirm: 'Abc123',
-    firstName: 'Rosa',
-    lastName: 'Blum',
-    address: '1 Oak St',
-    apartment: '305',
-    zipCode: '02134',
-    phone: '+1 - 312 - 555 - 0199',
-    avatar: { ...photo, width: 200, height: 150 },
-  });
+  await createAccount({ ...rosa, avatar: { ...photo, width: 200, height: 150 } });
   const body: unknown = await sandbox.requests[0].formData();
   const form = [...(body as Iterable<[string, unknown]>)];
   expect(form.slice(0, -1)).toEqual([

@@ -1,0 +1,13 @@
+import { atLeast, matches, required } from '@/core/forms/rules';
+
+/** The rules for a first or last name, in the sign-up as in the profile. */
+export const nameRules = (missing: string) => [
+  required(missing),
+  atLeast(2, 'Required at least 2 characters'),
+];
+
+/** The text must fill the mask of all phone fields. */
+export const phoneRules = [
+  required('Phone number is required'),
+  matches(/^.{21}$/, 'Invalid phone number format'),
+];

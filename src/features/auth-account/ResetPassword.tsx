@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { COLOR_BLACK_500, COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
+import { FormBranding } from './FormBranding';
 import { EmailField } from './recovery/EmailField';
 import { BrandingLogo } from './sign-in/BrandingLogo';
 import { FormScrollView } from './sign-in/FormScrollView';
@@ -37,7 +37,7 @@ export function ResetPassword({
           <Button style={styles.send} loading={isSubmitting} onPress={handleSubmit}>
             Send Verification Email
           </Button>
-          <Branding />
+          <FormBranding />
         </ScrollViewFooter>
       }
     >

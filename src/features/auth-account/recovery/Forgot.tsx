@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { config } from '@/core/config';
-import { showMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import { emailAddress } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -11,6 +11,9 @@ import { ResetPassword } from '../ResetPassword';
 import { AUTH_SUCCESS_TYPES } from './authSuccessTypes';
 
 const schema = { email: emailAddress };
+
+/** Both reasons are long. */
+const TO_READ = 10_000;
 
 /** Why no e-mail can be sent to the address, or nothing. */
 function getWarningMessage(status: { isNotFound: boolean; isDeactivated: boolean }) {
@@ -30,7 +33,7 @@ export function Forgot({ navigation }: ScreenProps<'Forgot'>) {
     Keyboard.dismiss();
     const { data: status } = await getUserStatus(email);
     const warning = getWarningMessage(status);
-    if (warning) return showMessage({ type: 'warning', message: warning });
+    if (warning) return showMessage({ type: 'warning', message: warning, duration: TO_READ });
 
     await sendRecoveryEmail(email);
     showMessage({ type: 'success', message: NOTIFICATIONS.EMAIL_SENT });
@@ -41,7 +44,11 @@ export function Forgot({ navigation }: ScreenProps<'Forgot'>) {
   return (
     <ResetPassword
       {...form}
-      handleChange={form.handleChange('email')}
+      handleChange={(email) => {
+        // The reason speaks of the address before, and lies over the button.
+        hideMessage();
+        form.setFieldValue('email', email);
+      }}
       setFieldTouched={() => form.setFieldTouched('email')}
     />
   );

@@ -8,17 +8,16 @@ import { ConfirmationModal } from '@/components/ConfirmationModal';
 import { InfoModal } from '@/components/InfoModal';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { deleteAccount, logout, saveEditedProfile } from '@/core/session/actions';
+import { deleteAccount, logout } from '@/core/session/actions';
 import { selectProfileData, selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { createFormData } from '@/core/utils/formData';
-import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { Picture } from '@/platform/photos';
 import { ProfileRows } from './ProfileRows';
+import { useSaveProfile } from './useSaveProfile';
 
 /** The signed-in person's account. */
 export function Profile({ navigation }: ScreenProps<'Profile'>) {
@@ -29,10 +28,8 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const [isDeletionAsked, setIsDeletionAsked] = useState(false);
   const [isNameNoticeShown, setIsNameNoticeShown] = useState(false);
 
-  const picture = useSubmit(async (picked: Picture) => {
-    await dispatch(saveEditedProfile(createFormData({ avatar: picked })));
-    showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
-  });
+  const save = useSaveProfile();
+  const picture = useSubmit((avatar: Picture) => save(createFormData({ avatar })));
 
   const leaving = useSubmit(() => dispatch(logout()));
 

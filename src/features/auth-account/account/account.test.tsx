@@ -137,7 +137,7 @@ it('deletes the account once, however often "Yes" is pressed', async () => {
   sandbox.next({ path: '/api/client/1', status: 500 });
   await press('Yes');
   expect(await screen.findByText('Cannot delete account')).toBeOnTheScreen();
-  expect(sandbox.world.accounts).toHaveLength(8);
+  expect(sandbox.world.accounts[0].email).toBe('resident@example.com');
 
   await press('Delete account');
   sandbox.next({ path: '/api/client/1', method: 'DELETE', delay: 300 });

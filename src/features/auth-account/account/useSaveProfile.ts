@@ -1,16 +1,19 @@
 import { showMessage } from '@/core/flashMessage';
 import { saveEditedProfile } from '@/core/session/actions';
-import { useAppDispatch } from '@/core/store';
+import type { ProfileEdit } from '@/core/session/api';
+import { useAppDispatch, watchSession } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 
 type Navigation = { isFocused: () => boolean; goBack: () => void };
 
-/** Saves the changed fields and returns to the profile. */
-export function useSaveProfile(navigation: Navigation) {
+/** Saves the changes, says so and leaves the form, if there is one. */
+export function useSaveProfile(form?: Navigation) {
   const dispatch = useAppDispatch();
-  return async (changes: Record<string, unknown>) => {
+  return async (changes: ProfileEdit) => {
+    const isSameSession = watchSession();
     await dispatch(saveEditedProfile(changes));
+    if (!isSameSession()) return;
     showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
-    if (navigation.isFocused()) navigation.goBack();
+    if (form?.isFocused()) form.goBack();
   };
 }

@@ -87,7 +87,7 @@ export function Header({
         <Pressable
           testID="Icon"
           accessibilityRole="button"
-          accessibilityLabel={label}
+          accessibilityLabel={iconName === 'menu' && isEmergency ? `${label}, emergency` : label}
           hitSlop={{ top: 12, bottom: 12, left: 12, right: 4 }}
           onPress={handlePress}
           style={({ pressed }) => pressed && styles.pressed}

@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
+import { LogBox } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
@@ -24,6 +25,9 @@ crashReporter.start({
     : config.CRASH_REPORTER_PRODUCTION_URL,
   tracesSampleRate: 1,
 });
+
+// Screens hand their callers' functions on in their parameters; nothing stores those.
+if (__DEV__) LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const publishableKey = isDevelopment()
   ? config.CARD_PAYMENT_TEST_KEY

@@ -28,7 +28,6 @@ export function ListItem({ label, text = '', onPress, leftIcon, containerStyle, 
       testID={testID}
       // A button can't hold another one, such as the explained points.
       accessibilityRole={shownReward ? 'link' : 'button'}
-      accessibilityLabel={label ? `${label}, ${text}` : text}
       disabled={!onPress}
       onPress={onPress}
       style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}

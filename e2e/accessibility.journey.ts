@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import axe from 'axe-core';
+import { journey, type Stage } from './journey.ts';
+
+/** The brand's colours are given, and some of them are pale. */
+const SETTINGS = { rules: { 'color-contrast': { enabled: false } } };
+
+/** What keeps people with a screen reader or without a mouse from using the page. */
+async function check({ page }: Stage) {
+  // A page on its way in is still half transparent, or has its predecessor beside it.
+  await page.waitForTimeout(500);
+  await page.evaluate(axe.source);
+  const problems = await page.evaluate(async (settings) => {
+    const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(settings);
+    return violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html.slice(0, 300)}`));
+  }, SETTINGS);
+  assert.deepEqual(problems, [], `at ${page.url()}`);
+}
+
+journey('everybody can sign in and sign up', async (stage) => {
+  const { page } = stage;
+  await stage.open();
+  await stage.button('Login').waitFor();
+  await check(stage);
+
+  const email = page.getByRole('textbox', { name: 'Email' });
+  await stage.button('Login').click();
+  await email.fill('resident@example.com');
+  await check(stage);
+  await stage.button('Next').click();
+  await page.getByLabel('Password').waitFor();
+  await check(stage);
+
+  await page.goBack();
+  await email.fill('newcomer@example.com');
+  await stage.button('Next').click();
+  await page.getByRole('link', { name: 'Self Sign-up' }).click();
+  await page.getByLabel('Community Code').waitFor();
+  await check(stage);
+});
+
+journey('everybody can use the menu and the profile', async (stage) => {
+  const { page } = stage;
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.button('Menu').click();
+  await stage.button('Close menu').waitFor();
+  await check(stage);
+
+  await page.getByRole('menuitem', { name: 'Settings' }).click();
+  await page.getByText('Notifications settings').waitFor();
+  await check(stage);
+  await stage.button('Delete account').click();
+  await page.getByText('This action cannot be undone.').waitFor();
+  await check(stage);
+});

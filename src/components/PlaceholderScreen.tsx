@@ -9,6 +9,13 @@ import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { Button } from './Button';
 import { COLOR_BLACK_500, COLOR_BLACK_800 } from './theme/tokens';
 
+/** "APP_STAFF_HOME_PAGE" reads "Staff home page". */
+function readable(name: string) {
+  if (name !== name.toUpperCase()) return name;
+  const words = name.replace(/^APP_/, '').replaceAll('_', ' ').toLowerCase();
+  return words.charAt(0).toUpperCase() + words.slice(1);
+}
+
 /** Stands where a screen's feature is still to come. */
 export function PlaceholderScreen({ title }: { title?: string }) {
   const { name } = useRoute();
@@ -21,7 +28,7 @@ export function PlaceholderScreen({ title }: { title?: string }) {
 
   return (
     <View style={styles.screen}>
-      <Text style={styles.title}>{title || name}</Text>
+      <Text style={styles.title}>{title || readable(name)}</Text>
       <Text style={styles.text}>This page is on its way.</Text>
       {isLoggedIn && (
         <Button bordered style={styles.button} loading={isSubmitting} onPress={submit}>

@@ -1,4 +1,11 @@
-import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ComponentRef,
+  type ReactNode,
+} from 'react';
 import {
   Animated,
   PanResponder,
@@ -11,6 +18,7 @@ import {
 } from 'react-native';
 import { onBackAction } from '@/components/overlay/backAction';
 import { Covered } from '@/components/overlay/Covered';
+import { leaveFocus, takeFocus } from '@/components/overlay/focus';
 import { motion } from '@/components/overlay/reducedMotion';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 
@@ -25,7 +33,8 @@ type Props = {
   onClose: () => void;
 };
 
-const EDGE = 24;
+/** How near to the edge a swipe begins that opens the drawer. */
+const EDGE = 32;
 const useNativeDriver = Platform.OS !== 'web';
 
 export function DrawerPanel({
@@ -40,6 +49,7 @@ export function DrawerPanel({
   const width = Math.min(320, useWindowDimensions().width * 0.84);
   /** 0 closed, 1 open. */
   const [progress] = useState(() => new Animated.Value(0));
+  const panel = useRef<ComponentRef<typeof View>>(null);
   const handlers = useDrawerSwipe({ progress, width, isOpen, canSwipe, onOpen, onClose });
 
   useEffect(() => {
@@ -56,9 +66,16 @@ export function DrawerPanel({
 
   useEffect(() => (isOpen ? onBackAction(onClose) : undefined), [isOpen, onClose]);
 
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    const returnFocus = leaveFocus();
+    takeFocus(panel.current);
+    return returnFocus;
+  }, [isOpen]);
+
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width - 8, 0] });
   return (
-    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.frame]}>
+    <View {...handlers} pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.frame]}>
       <Animated.View
         pointerEvents={isOpen ? 'auto' : 'none'}
         style={[StyleSheet.absoluteFill, { backgroundColor: overlayColor, opacity: progress }]}
@@ -74,8 +91,10 @@ export function DrawerPanel({
       </Animated.View>
       <Covered isCovered={!isOpen}>
         <Animated.View
-          {...handlers}
+          ref={panel}
+          tabIndex={-1}
           accessibilityViewIsModal={isOpen}
+          onAccessibilityEscape={onClose}
           pointerEvents={isOpen ? 'auto' : 'none'}
           style={[styles.panel, { width, transform: [{ translateX }] }]}
         >
@@ -101,11 +120,16 @@ function useDrawerSwipe(swipe: Swipe) {
   });
 
   useLayoutEffect(() => {
+    let start = 0;
     const { panHandlers } = PanResponder.create({
+      onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
+        start = nativeEvent.pageX;
+        return false;
+      },
       // Taken before a list below the finger sees it.
-      onMoveShouldSetPanResponderCapture: (_, { x0, dx, dy }) => {
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => {
         const { isOpen, canSwipe } = latest.current;
-        const isAlong = isOpen ? dx < -8 : x0 < EDGE && dx > 8;
+        const isAlong = isOpen ? dx < -8 : start < EDGE && dx > 8;
         return canSwipe && isAlong && Math.abs(dx) > Math.abs(dy) * 2;
       },
       onPanResponderMove: (_, { dx }) => {
@@ -113,13 +137,14 @@ function useDrawerSwipe(swipe: Swipe) {
         const position = (isOpen ? 1 : 0) + dx / width;
         progress.setValue(Math.min(Math.max(position, 0), 1));
       },
-      onPanResponderRelease: (_, { dx, vx }) => settle(dx, vx),
+      onPanResponderRelease: ({ nativeEvent }, { vx }) => settle(nativeEvent.pageX - start, vx),
       onPanResponderTerminate: () => settle(0, 0),
     });
     function settle(distance: number, speed: number) {
       const { progress, width, isOpen, onOpen, onClose } = latest.current;
-      const hasMoved = Math.abs(distance) > width / 3 || Math.abs(speed) > 0.5;
-      if (hasMoved && distance !== 0) return isOpen ? onClose() : onOpen();
+      const way = isOpen ? -1 : 1;
+      const isMeant = Math.abs(speed) > 0.5 ? speed * way > 0 : distance * way > width / 3;
+      if (isMeant) return isOpen ? onClose() : onOpen();
       Animated.timing(progress, {
         toValue: isOpen ? 1 : 0,
         duration: motion(150),

@@ -43,3 +43,29 @@ journey('the way back closes an open menu and stays on the page', async (stage) 
   await page.goBack();
   await isAt(stage, '/HOME_PAGE');
 });
+
+async function swipe({ page }: Stage, from: number, to: number) {
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...x: number[]) =>
+    browser.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: x.map((position) => ({ x: position, y: 300 })),
+    });
+  await touch('touchStart', from);
+  for (let step = 1; step <= 8; step += 1)
+    await touch('touchMove', from + ((to - from) * step) / 8);
+  await touch('touchEnd');
+}
+
+journey('a swipe opens the menu only from the edge', async (stage) => {
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.button('Menu').waitFor();
+  await swipe(stage, 100, 300);
+  await stage.page.waitForTimeout(500);
+  assert.equal(await stage.button('Close menu').count(), 0);
+  await swipe(stage, 5, 250);
+  await stage.button('Close menu').waitFor();
+  await swipe(stage, 300, 60);
+  await stage.button('Close menu').waitFor({ state: 'detached' });
+});

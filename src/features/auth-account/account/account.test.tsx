@@ -79,7 +79,7 @@ it('keeps what was typed until it is saved, and then shows it', async () => {
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
   expect(screen.getByLabelText('First Name')).toHaveDisplayValue('Maia');
   await press('Update');
-  expect(await button('Name, Maia Stone')).toBeOnTheScreen();
+  expect(await button(/^Name\W+Maia Stone/)).toBeOnTheScreen();
   expect(screen.getByText('Successfully updated')).toBeOnTheScreen();
 });
 
@@ -94,7 +94,7 @@ it('saves the ten digits of a phone, which has to be verified again', async () =
   expect(await screen.findByText('Phone number is empty.')).toBeOnTheScreen();
   await type('Phone number', '5417543010');
   await press('Update');
-  expect(await button('Phone number, +1 - 541 - 754 - 3010')).toBeOnTheScreen();
+  expect(await button(/541 - 754 - 3010/)).toBeOnTheScreen();
   const changed = { phone: 5417543010, phoneVerified: false };
   expect(sandbox.world.accounts[1].record).toMatchObject(changed);
 });

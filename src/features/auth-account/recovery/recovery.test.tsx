@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from '@/core/shell/App';
 import { handleLink } from '@/core/shell/start/links';
 import { hideMessage } from '@/core/flashMessage';
@@ -79,6 +79,10 @@ it.each([
   expect(await screen.findByText(text)).toBeOnTheScreen();
   expect(screen.getByLabelText('Email')).toHaveDisplayValue(email);
   expect(sandbox.world.sent).toEqual([]);
+
+  // The reason lies over the button, so it goes as soon as the address changes.
+  await type('Email', 'other@example.com');
+  await waitFor(() => expect(screen.queryByText(text)).toBeNull());
 });
 
 it('puts any address into a path as one segment, an ordinary one as it was typed', async () => {

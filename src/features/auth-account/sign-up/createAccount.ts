@@ -1,9 +1,13 @@
+import { endsWithin } from '@/core/requests/endsWithin';
 import { createFormData } from '@/core/utils/formData';
 import { decodePhoneMask } from '@/core/utils/phone';
 import { createUser } from '../api';
 import type { SignUpValues } from './forms';
 
 type NewAccount = { email: string; manualApproval?: boolean };
+
+/** Uploads may take longer, but this photo is a small one. */
+const LIMIT = 60_000;
 
 let underWay: Promise<NewAccount> | undefined;
 
@@ -34,6 +38,6 @@ async function send(values: SignUpValues): Promise<NewAccount> {
     phone: decodePhoneMask(values.phone),
     avatar: values.avatar ?? undefined,
   };
-  const { data } = await createUser(createFormData(request));
+  const { data } = await endsWithin(LIMIT, createUser(createFormData(request)));
   return { email: values.email, manualApproval: data?.buildingId?.manualApproval };
 }

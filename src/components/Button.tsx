@@ -105,7 +105,7 @@ export function Button({
       ]}
     >
       {loading ? (
-        <ActivityIndicator color={indicatorColor} />
+        <ActivityIndicator accessibilityLabel="Loading" color={indicatorColor} />
       ) : (
         <View style={[styles.row, parts.length > 1 && style]}>{content}</View>
       )}

@@ -1,11 +1,12 @@
 import { accounts } from '../sandbox/data/accounts.ts';
 import { journey } from './journey.ts';
 
-for (const { role, email, firstName, isDeactivated } of accounts()) {
+for (const { role, email, firstName, isDeactivated, record } of accounts()) {
   if (isDeactivated) continue;
   journey(`${role} ${email} signs in, and out without a trace`, async (stage) => {
     await stage.open();
     await stage.signIn(email);
+    if (record.phoneVerified === false) await stage.button('Skip').click();
     await stage.button('Log out').waitFor();
     const [token] = stage.sandbox.world.sessions.keys();
     await stage.page.waitForFunction((text) => JSON.stringify(localStorage).includes(text), token);

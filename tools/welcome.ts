@@ -11,5 +11,7 @@ The app runs at http://localhost:${port}
 Demo accounts, each with the password Welcome1:
 ${demo.join('\n')}
 
+E-mails, text messages and the codes to sign up with: http://localhost:${port}/sandbox/inbox
+
 Stop it with Ctrl+C.`);
 }

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
 import { Link } from '@/components/Link';
@@ -13,6 +12,7 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { textOf } from '@/core/requests/failures';
 import { getUserStatus } from '@/core/session/api';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
+import { FormBranding } from '../FormBranding';
 import { BrandingLogo } from './BrandingLogo';
 import { FormScrollView } from './FormScrollView';
 
@@ -65,7 +65,7 @@ export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
           <Button style={styles.next} onPress={form.handleSubmit}>
             Next
           </Button>
-          <Branding />
+          <FormBranding />
         </ScrollViewFooter>
       }
     >
@@ -94,7 +94,11 @@ export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
       />
       <StatusMessage
         status={status}
-        onSignUp={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_COMMUNITY_CODE)}
+        onSignUp={() => {
+          // The address may have an account by the time of the return.
+          setStatus('');
+          navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_COMMUNITY_CODE);
+        }}
       />
     </FormScrollView>
   );

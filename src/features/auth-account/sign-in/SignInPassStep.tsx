@@ -1,6 +1,5 @@
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft';
 import { StyleSheet, Text, View } from 'react-native';
-import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
 import { Link } from '@/components/Link';
@@ -20,6 +19,7 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { signIn } from '@/core/session/actions';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
+import { FormBranding } from '../FormBranding';
 import { BrandingLogo } from './BrandingLogo';
 import { FormScrollView } from './FormScrollView';
 import { signInBody } from './signInBody';
@@ -63,7 +63,7 @@ export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassSte
               Login
             </Button>
           </View>
-          <Branding />
+          <FormBranding />
         </ScrollViewFooter>
       }
     >

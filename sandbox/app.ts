@@ -56,7 +56,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
     c.redirect('/tolvary-building/terms-of-service.pdf'),
   );
   app.route('/sandbox/pages', webAppPages);
-  app.route('/sandbox/push', pushRoutes);
+  app.route('/sandbox/push', pushRoutes());
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));
   app.post('/sandbox/next', async (c) => {

@@ -36,6 +36,9 @@ async function toRawPhoto(file: File): Promise<RawPhoto> {
 
 let scaled = 0;
 
+/** Some browsers forget that they were asked, or can't be asked what they remember. */
+let hasGivenCamera = false;
+
 export const photos: Photos = {
   async takePhoto() {
     const [file] = await chooseFiles({ capture: 'environment' });
@@ -71,14 +74,18 @@ export const photos: Photos = {
       const status = await navigator.permissions
         ?.query({ name: 'camera' as PermissionName })
         .catch(() => null);
-      return status?.state === 'granted';
+      return status?.state === 'granted' || (status?.state !== 'denied' && hasGivenCamera);
     },
     async request() {
-      const stream = await navigator.mediaDevices
-        ?.getUserMedia({ video: true })
-        .catch(() => undefined);
-      stream?.getTracks().forEach((track) => track.stop());
-      return stream !== undefined;
+      try {
+        const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+        stream.getTracks().forEach((track) => track.stop());
+        hasGivenCamera = true;
+      } catch (error) {
+        // Where there is no camera, nobody has refused it.
+        hasGivenCamera = error instanceof DOMException && error.name === 'NotFoundError';
+      }
+      return hasGivenCamera;
     },
   },
 };

@@ -16,16 +16,17 @@ const AppStackNavigator = lazyComponent(() =>
 const WebAppNavigator = lazyComponent(() =>
   import('./web-app/WebAppNavigator').then((module) => module.WebAppNavigator),
 );
-const Menu = lazyComponent(
-  () =>
-    config.CUSTOM_LOGIN_FUNCTIONALITY
-      ? import('./menu/MultiloginSideMenu').then((module) => module.MultiloginSideMenu)
-      : import('./menu/SideMenu').then((module) => module.SideMenu),
-  { isPart: true },
-);
 
-const SignedInNavigator =
-  config.IS_PACKAGE_ROOM || config.IS_GROCERY_MARKET ? WebAppNavigator : AppStackNavigator;
+const isWebApp = config.IS_PACKAGE_ROOM || config.IS_GROCERY_MARKET;
+const SignedInNavigator = isWebApp ? WebAppNavigator : AppStackNavigator;
+
+const loadMenu = () => {
+  if (isWebApp) return import('./web-app/WebAppMenu').then((module) => module.WebAppMenu);
+  return config.CUSTOM_LOGIN_FUNCTIONALITY
+    ? import('./menu/MultiloginSideMenu').then((module) => module.MultiloginSideMenu)
+    : import('./menu/SideMenu').then((module) => module.SideMenu);
+};
+const Menu = lazyComponent(loadMenu, { isPart: true });
 
 /** The root: a drawer over the sign-in stack or, once somebody is signed in, over the app. */
 export function AppNavigator() {

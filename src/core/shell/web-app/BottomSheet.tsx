@@ -3,13 +3,10 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/Modal';
-import {
-  COLOR_BASE_BLACK,
-  COLOR_BLACK_500,
-  COLOR_BLACK_800,
-  COLOR_GREY_500,
-} from '@/components/theme/tokens';
+import { COLOR_BASE_BLACK, COLOR_BLACK_800, COLOR_GREY_500 } from '@/components/theme/tokens';
 import type { WebAppItem } from './items';
+import { Note } from './Note';
+import { useLogOut } from './useLogOut';
 
 type Props = ChoiceProps & { isVisible: boolean };
 type ChoiceProps = {
@@ -60,7 +57,7 @@ function Choice({ title, items, selectedItem, selectItem, onClose }: ChoiceProps
         renderItem={({ item }) => (
           <Row item={item} isChosen={item.id === pending?.id} onPress={() => setPending(item)} />
         )}
-        ListEmptyComponent={<Text style={styles.empty}>There is nothing to choose from yet.</Text>}
+        ListEmptyComponent={NothingToChoose}
       />
       <Button style={styles.save} disabled={!pending} onPress={save}>
         Save
@@ -68,6 +65,11 @@ function Choice({ title, items, selectedItem, selectItem, onClose }: ChoiceProps
     </>
   );
 }
+
+/** Where there is nothing to save, the sheet stays open. */
+const NothingToChoose = () => (
+  <Note text="There is nothing to choose from yet." action="Log out" onPress={useLogOut()} />
+);
 
 type RowProps = { item: WebAppItem; isChosen: boolean; onPress: () => void };
 
@@ -105,6 +107,5 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   name: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 16 },
-  empty: { paddingHorizontal: 20, color: COLOR_BLACK_500, fontSize: 16 },
   save: { height: 48, marginHorizontal: 20, marginVertical: 12 },
 });

@@ -1,14 +1,14 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { ChosenPage } from './ChosenPage';
-import { Note } from './Note';
+import { ForStaffOnly } from './ForStaffOnly';
 import { useWebAppActions } from './useWebAppActions';
 
 /** The staff's page of a grocery market. */
 export function GroceryMarketWeb() {
   const actions = useWebAppActions('groceryMarket');
 
-  if (actions.role === 'Client') return <Note text="Login as Property manager" />;
+  if (actions.role === 'Client') return <ForStaffOnly />;
   if (actions.loading) {
     return (
       <ActivityIndicator

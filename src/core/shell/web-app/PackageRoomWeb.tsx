@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { ChosenPage } from './ChosenPage';
+import { ForStaffOnly } from './ForStaffOnly';
 import { Note } from './Note';
 import { useCameraPermission } from './useCameraPermission';
 import { useWebAppActions } from './useWebAppActions';
@@ -10,7 +11,7 @@ export function PackageRoomWeb() {
   const actions = useWebAppActions('packageRoom');
   const camera = useCameraPermission();
 
-  if (actions.role === 'Client') return <Note text="Login as Property manager" />;
+  if (actions.role === 'Client') return <ForStaffOnly />;
   if (actions.loading || !camera.permissionChecked) {
     return (
       <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} style={styles.fill} />

@@ -87,10 +87,12 @@ test('without the camera there is no room, until it is allowed in the settings',
   await screen.findByText('Select Room');
 });
 
-test('a resident is told who may sign in, and nothing is loaded', async () => {
+test('a resident is told who may sign in and makes way for them; nothing is loaded', async () => {
   await open('resident');
   await screen.findByText('Login as Property manager');
   expect(sandbox.requests.filter(({ url }) => url.includes('packages'))).toEqual([]);
+  await fireEvent.press(screen.getByRole('button', { name: 'Log out' }));
+  expect(store.getState().session.isLoggedIn).toBe(false);
 });
 
 test('a market opens at its link; a failed load can be tried again', async () => {

@@ -6,6 +6,7 @@ import { config } from '@/core/config';
 import { SCREEN_NAMES, type ParamList } from '@/core/navigation';
 import { useStartReport } from '../start/useStartReport';
 import { GroceryMarketWeb } from './GroceryMarketWeb';
+import { MenuHandle } from './MenuHandle';
 import { PackageRoomWeb } from './PackageRoomWeb';
 
 const Stack = createNativeStackNavigator<ParamList>();
@@ -37,6 +38,7 @@ export function WebAppNavigator() {
         <Stack.Screen name={SCREEN_NAMES.PACKAGE_ROOM_WEB} component={PackageRoomWeb} />
         <Stack.Screen name={SCREEN_NAMES.GROCERY_MARKET_WEB} component={GroceryMarketWeb} />
       </Stack.Navigator>
+      <MenuHandle />
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { connect } from 'node:net';
 import { Hono } from 'hono';
 import { proxy } from 'hono/proxy';
 import { createSandbox } from '../sandbox/app.ts';
-import { listen, pageWithSettings } from '../sandbox/main.ts';
+import { listen, pageWithSettings, sessionsFile } from '../sandbox/main.ts';
 import { getPort } from './port.ts';
 import { fail, root } from './setUp.mjs';
 import { welcome } from './welcome.ts';
@@ -22,7 +22,7 @@ if (target === 'android' && !has('adb')) {
 }
 if (target === 'ios' && !has('xcodebuild')) fail('An iPhone app is built on a Mac with Xcode.');
 
-const sandbox = createSandbox().app;
+const sandbox = createSandbox({ sessionsFile }).app;
 const app = new Hono();
 app.all('*', async (c) => {
   const answer = await sandbox.fetch(c.req.raw, c.env);

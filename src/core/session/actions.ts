@@ -36,8 +36,7 @@ export const signIn =
         );
       }
       if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
-        await dispatch((await multiLogin()).signInToBuildingType(session));
-        return true;
+        return await dispatch((await multiLogin()).signInToBuildingType(session, isWanted));
       }
       return await dispatch(openSession(session, isWanted));
     } catch (failure) {

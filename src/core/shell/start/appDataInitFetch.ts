@@ -2,6 +2,7 @@ import { getBuildingData } from '@/core/building/state';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
 import { textOf } from '@/core/requests/failures';
+import { followUp } from '@/core/requests/followUp';
 import { getUserData } from '@/core/session/api';
 import { DeviceStorageKeys, readRole } from '@/core/session/sessionKeys';
 import { setUser } from '@/core/session/state';
@@ -84,7 +85,10 @@ async function loadForRole(role: string): Promise<StartReport> {
 export async function appDataInitFetch(report: (result: StartReport) => void) {
   const isCurrent = watchSession();
   try {
-    if (config.CUSTOM_LOGIN_FUNCTIONALITY && (await isPlaySession())) return report(LOADED);
+    if (config.CUSTOM_LOGIN_FUNCTIONALITY && (await isPlaySession())) {
+      followUp('The leisure building could not be loaded', () => store.dispatch(getBuildingData()));
+      return report(LOADED);
+    }
     if (!config.CUSTOM_LOGIN_FUNCTIONALITY && config.VISITORS_APP_SALTO_SPACE) {
       return report(LOADED);
     }

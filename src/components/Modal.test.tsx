@@ -62,6 +62,26 @@ it('takes the back action, one dialog at a time, and never lets it leave the scr
   expect(closeUpper).toHaveBeenCalledTimes(1);
 });
 
+it('takes the dialogs along that were opened from it, so that none acts twice', async () => {
+  const confirm = jest.fn();
+  const page = (isOpen: boolean) => (
+    <LayerHost>
+      <Modal isVisible={isOpen}>
+        <Modal isVisible={isOpen}>
+          <Text onPress={confirm}>Delete</Text>
+        </Modal>
+      </Modal>
+    </LayerHost>
+  );
+  await render(page(true));
+  await fireEvent.press(screen.getByText('Delete'));
+  await screen.rerender(page(false));
+  const leaving = () => screen.queryByText('Delete', { includeHiddenElements: true });
+  await fireEvent.press(leaving()!);
+  expect(confirm).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(leaving()).toBeNull());
+});
+
 it('keeps the state and the navigation of the screen that opened it', async () => {
   const Inside = () => {
     const isHere = useNavigation().isFocused();

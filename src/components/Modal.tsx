@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { Layer } from './overlay/Layer';
-import { Sheet, type SheetProps } from './overlay/Sheet';
+import { LeavingContext, Sheet, type SheetProps } from './overlay/Sheet';
 
 export type ModalProps = SheetProps & {
   isVisible: boolean;
@@ -14,7 +14,8 @@ export type ModalProps = SheetProps & {
  * The one container of all dialogs, sheets and menus. It never hides itself: the caller clears
  * `isVisible` in its handlers.
  */
-export function Modal({ isVisible, onClosed, onDismiss, ...given }: ModalProps) {
+export function Modal({ isVisible: isWanted, onClosed, onDismiss, ...given }: ModalProps) {
+  const isVisible = isWanted && !use(LeavingContext);
   const [isOpen, setIsOpen] = useState(isVisible);
   const [closings, setClosings] = useState(0);
   const sheet: SheetProps = { swipeDirection: 'down', ...given };

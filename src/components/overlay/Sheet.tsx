@@ -1,4 +1,5 @@
 import {
+  createContext,
   memo,
   useEffect,
   useEffectEvent,
@@ -57,6 +58,10 @@ export type SheetProps = {
 type Props = SheetProps & { isVisible: boolean; onLeft: () => void };
 
 const SPACE = 16;
+const DIMMING = Platform.OS === 'ios' ? 0.8 : 0.3;
+
+/** Dialogs that were opened from a card leave together with it. */
+export const LeavingContext = createContext(false);
 
 /** A card over a dimmed backdrop. It comes, follows a swipe and goes, and then tells `onLeft`. */
 export function Sheet({
@@ -72,7 +77,7 @@ export function Sheet({
   animationInTiming = 240,
   animationOutTiming = 180,
   backdropColor = COLOR_BASE_BLACK,
-  backdropOpacity = Platform.OS === 'ios' ? 0.8 : 0.3,
+  backdropOpacity = DIMMING,
   style,
   contentContainerStyle,
   hasScrollableContent = false,
@@ -156,21 +161,23 @@ export function Sheet({
             },
           ]}
         >
-          <Content isLeaving={!isVisible}>
-            {hasScrollableContent ? (
-              <View style={[styles.inside, inside, styles.shrink]}>{children}</View>
-            ) : (
-              // A tap beside its controls closes the keyboard.
-              <ScrollView
-                style={styles.shrink}
-                contentContainerStyle={[styles.inside, inside]}
-                keyboardShouldPersistTaps="handled"
-                alwaysBounceVertical={false}
-              >
-                {children}
-              </ScrollView>
-            )}
-          </Content>
+          <LeavingContext value={!isVisible}>
+            <Content isLeaving={!isVisible}>
+              {hasScrollableContent ? (
+                <View style={[styles.inside, inside, styles.shrink]}>{children}</View>
+              ) : (
+                // A tap beside its controls closes the keyboard.
+                <ScrollView
+                  style={styles.shrink}
+                  contentContainerStyle={[styles.inside, inside]}
+                  keyboardShouldPersistTaps="handled"
+                  alwaysBounceVertical={false}
+                >
+                  {children}
+                </ScrollView>
+              )}
+            </Content>
+          </LeavingContext>
           {isAtBottom ? <View style={{ height: insets.bottom }} /> : null}
         </Animated.View>
       </AboveKeyboard>
@@ -215,6 +222,9 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     overflow: 'hidden',
     backgroundColor: COLOR_BASE_WHITE,
+    // It has the focus at first, but there is nothing to press yet.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   inside: { flexGrow: 1, padding: 26 },
   shrink: { flexShrink: 1 },

@@ -88,19 +88,20 @@ export function Header({
           testID="Icon"
           accessibilityRole="button"
           accessibilityLabel={iconName === 'menu' && isEmergency ? `${label}, emergency` : label}
-          hitSlop={{ top: 12, bottom: 12, left: 12, right: 4 }}
           onPress={handlePress}
-          style={({ pressed }) => pressed && styles.pressed}
+          style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
         >
-          <Glyph size={22} color={glyphStyle.color as string} style={glyphStyle} />
-          {iconName === 'menu' && iconDot && (
-            <View testID="notificationDot" style={sideMenuStyles.notificationDot} />
-          )}
-          {iconName === 'menu' && isEmergency && (
-            <View style={sideMenuStyles.emergencyIconContainer}>
-              <WarningCircleIcon size={7} weight="fill" color={COLOR_ORANGE_500} />
-            </View>
-          )}
+          <View>
+            <Glyph size={22} color={glyphStyle.color as string} style={glyphStyle} />
+            {iconName === 'menu' && iconDot && (
+              <View testID="notificationDot" style={sideMenuStyles.notificationDot} />
+            )}
+            {iconName === 'menu' && isEmergency && (
+              <View style={sideMenuStyles.emergencyIconContainer}>
+                <WarningCircleIcon size={7} weight="fill" color={COLOR_ORANGE_500} />
+              </View>
+            )}
+          </View>
         </Pressable>
       ) : (
         <View style={styles.noIcon} />
@@ -115,7 +116,7 @@ type TitleProps = Pick<HeaderProps, 'title' | 'titleStyle' | 'onTitlePress' | 't
 function Title({ title, titleStyle, onTitlePress, titleSuffix }: TitleProps) {
   const text = (
     <Text
-      accessibilityRole="header"
+      accessibilityRole={title ? 'header' : undefined}
       numberOfLines={1}
       style={[styles.title, isOstrevin() && styles.brandTitle, titleStyle]}
     >
@@ -142,6 +143,7 @@ function Title({ title, titleStyle, onTitlePress, titleSuffix }: TitleProps) {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, flexShrink: 1 },
   glyph: { color: COLOR_BASE_WHITE, marginTop: 2, marginHorizontal: 10 },
+  icon: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   noIcon: { width: 30 },
   // The last letter of the handwriting face leans out of its box.

@@ -50,5 +50,6 @@ export function NotificationBell({
 const styles = StyleSheet.create({
   plain: { backgroundColor: COLOR_TRANSPARENT },
   pressed: { opacity: 0.6 },
-  dot: { top: -2, zIndex: 1 },
+  // The brand's picture has more room around it.
+  dot: { top: isOstrevin() ? 4 : -2, zIndex: 1 },
 });

@@ -44,18 +44,24 @@ export function ChatShortcut({
       testID="notificationChat"
       accessibilityRole="button"
       accessibilityLabel={hasNewMessages ? 'Chat, new messages' : 'Chat'}
-      hitSlop={10}
       onPress={() => navigation.navigate(screenToRedirect as never)}
-      style={[sideMenuStyles.iconButton, withCircleBackground && sideMenuStyles.iconCircle]}
+      style={styles.target}
     >
-      {isOstrevin() ? <ImageIcon name="ChatsCircleWhite" size={25} /> : <Chat stroke={iconColor} />}
-      {hasNewMessages && (
-        <View testID="chatShortcutDot" style={[sideMenuStyles.notificationDot, styles.dot]} />
-      )}
+      <View style={[sideMenuStyles.iconButton, withCircleBackground && sideMenuStyles.iconCircle]}>
+        {isOstrevin() ? (
+          <ImageIcon name="ChatsCircleWhite" size={25} />
+        ) : (
+          <Chat stroke={iconColor} />
+        )}
+        {hasNewMessages && (
+          <View testID="chatShortcutDot" style={[sideMenuStyles.notificationDot, styles.dot]} />
+        )}
+      </View>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
+  target: { minHeight: 44, justifyContent: 'center', paddingLeft: 10, marginLeft: -10 },
   dot: { left: undefined, right: isOstrevin() ? -15 : -4, top: 0, zIndex: 1 },
 });

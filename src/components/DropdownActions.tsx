@@ -53,12 +53,18 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
   const measure = () =>
     trigger.current?.measure((_x, y, width, height, _pageX, pageY) => {
       const lowest = screen.height - data.length * ROW_HEIGHT - 4 * EDGE;
+      const right = y + width + 15 - (customComponent ? 145 : 20);
       setPlace({
         top: Math.min(pageY + height + (customComponent ? 0 : 5), lowest),
-        right: Math.max(y + width + 15 - (customComponent ? 145 : 20), EDGE),
+        right: Math.min(Math.max(right, EDGE), screen.width / 2),
       });
     });
 
+  const open = () => {
+    // Screen readers press without a touch before it.
+    measure();
+    setIsOpen(true);
+  };
   const close = () => setIsOpen(false);
 
   const choose = (item: Item) => {
@@ -82,7 +88,7 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
         aria-expanded={isOpen}
         hitSlop={8}
         onPressIn={measure}
-        onPress={() => setIsOpen(true)}
+        onPress={open}
         style={({ pressed }) => pressed && styles.pressed}
       >
         {customComponent ?? (
@@ -104,7 +110,12 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
         animationOutTiming={0}
         backdropOpacity={0}
         accessibilityLabel="Actions"
-        contentContainerStyle={[styles.menu, place, modalStyles]}
+        contentContainerStyle={[
+          styles.menu,
+          place,
+          { maxWidth: screen.width - place.right - EDGE },
+          modalStyles,
+        ]}
       >
         {data.map((item) => (
           <Pressable
@@ -134,7 +145,6 @@ const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
     minWidth: '30%',
-    maxWidth: '90%',
     marginHorizontal: 0,
     paddingHorizontal: 0,
     paddingVertical: 4,

@@ -11,6 +11,7 @@ import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { chosenState } from '../chosenState';
 import { ChevronDown } from '../icons/pictures/ChevronDown';
 import { Modal } from '../Modal';
+import { placeOf } from '../overlay/placeOf';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_800,
@@ -48,19 +49,20 @@ export function DropdownInput<Item extends DropdownItem>({
   const screen = useWindowDimensions();
   const chosen = data.find((item) => item.value === value);
 
-  const open = () =>
-    field.current?.measureInWindow((left, y, width, height) => {
-      const above = y - EDGE;
-      const below = screen.height - y - height - EDGE;
+  const open = () => {
+    placeOf(field.current, ({ left, top, width, height }) => {
+      const above = top - EDGE;
+      const below = screen.height - top - height - EDGE;
       const isBelow = below >= Math.min(data.length * ROW_HEIGHT, MAX_HEIGHT, above);
       setPlace({
         left,
         width,
         maxHeight: Math.min(MAX_HEIGHT, isBelow ? below : above),
-        ...(isBelow ? { top: y + height } : { bottom: screen.height - y }),
+        ...(isBelow ? { top: top + height } : { bottom: screen.height - top }),
       });
-      setIsOpen(true);
     });
+    setIsOpen(true);
+  };
 
   const choose = (item: Item) => {
     setIsOpen(false);

@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { LayerHost } from '../overlay/LayerHost';
+import { DropdownInput } from './DropdownInput';
 import { MultiChoiceList } from './MultiChoiceList';
 import { TimePicker } from './TimePicker';
 
@@ -35,6 +37,19 @@ describe('MultiChoiceList', () => {
     expect(screen.getByLabelText('c')).toBeChecked();
     expect(reported()).toEqual(['a', 'b', 'c']);
   });
+});
+
+test('DropdownInput hands over the whole item, and shows the one of its value', async () => {
+  const onChange = jest.fn();
+  await render(
+    <LayerHost>
+      <DropdownInput label="Carrier" data={[a, b, c]} value="b" onChange={onChange} />
+    </LayerHost>,
+  );
+  expect(screen.getByText('b')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('combobox', { name: 'Carrier' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'c' }));
+  expect(onChange.mock.calls).toEqual([[c]]);
 });
 
 test('TimePicker shows the full slots of each day, and no range runs over one', async () => {

@@ -53,7 +53,7 @@ export function Carousel<Item>({
   const shownPage = useRef(index);
 
   // The caller has moved on: take the shorter way round.
-  if (count && modulo(page, count) !== index) {
+  if (count && modulo(page, count) !== modulo(index, count)) {
     const ahead = modulo(index - page, count);
     setPage(page + (ahead > count / 2 ? ahead - count : ahead));
   }
@@ -82,7 +82,7 @@ export function Carousel<Item>({
     shownPage.current = next;
     // A far item comes in from the next page, like a near one.
     if (Math.abs(way) > 1) position.setValue(next - Math.sign(way));
-    if (way) settle();
+    settle();
   });
   useEffect(() => moveTo(page), [page]);
 
@@ -103,7 +103,10 @@ export function Carousel<Item>({
     setHandlers(panHandlers);
   }, [position]);
 
-  const pages = count > 1 ? [-2, -1, 0, 1, 2].map((offset) => page + offset) : [page];
+  // A single item has no neighbours, and of an empty list nothing is drawn.
+  const pages = [-2, -1, 0, 1, 2]
+    .filter((offset) => count > (offset ? 1 : 0))
+    .map((offset) => page + offset);
 
   return (
     <View style={[styles.frame, noBrowserSwipe]} {...handlers}>

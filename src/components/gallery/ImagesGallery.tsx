@@ -100,8 +100,8 @@ const Turn = ({ label, Icon, onPress }: TurnProps) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: COLOR_BASE_BLACK, outlineWidth: 0 },
-  close: { alignSelf: 'flex-start', margin: 8, padding: 4 },
+  screen: { flex: 1, backgroundColor: COLOR_BASE_BLACK },
+  close: { alignSelf: 'flex-start', marginTop: -4, marginLeft: 8, marginBottom: 8, padding: 4 },
   pressed: { opacity: 0.6 },
   foot: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   dots: { flex: 1 },

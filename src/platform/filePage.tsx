@@ -7,4 +7,4 @@ export type FileKind = 'pdf' | 'document';
 export const showsFiles = (_kind: FileKind): boolean => Platform.OS === 'ios';
 
 export type { WebPageHandle, WebPageProps };
-export const FilePage = WebPage;
+export const FilePage = (props: WebPageProps) => <WebPage {...props} isFile />;

@@ -15,6 +15,8 @@ export type WebPageProps = {
    * page then stays on this host.
    */
   grantsMediaTo?: string;
+  /** An answer with an error status is no file to show. */
+  isFile?: boolean;
   /** Videos play within the page, not over the whole screen. */
   allowsInlineMedia?: boolean;
   /** Asked before the page moves to another address. Answers false for one that it opens elsewhere. */
@@ -31,6 +33,7 @@ export function WebPage({
   onError,
   grantsMediaTo,
   allowsInlineMedia = false,
+  isFile = false,
   shouldOpen = () => true,
   accessibilityLabel,
   ref,
@@ -67,6 +70,7 @@ export function WebPage({
         event.preventDefault();
         onError?.();
       }}
+      onHttpError={isFile ? onError : undefined}
       onContentProcessDidTerminate={onError}
       onRenderProcessGone={onError}
     />

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking, Platform } from 'react-native';
+import { hideMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
 import { FileViewer } from './FileViewer';
 import { WebViewer } from './WebViewer';
@@ -13,7 +14,11 @@ beforeEach(() => {
   navigation.navigate.mockReset();
   navigation.goBack.mockReset();
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  // Its timer would keep the test run waiting.
+  hideMessage();
+});
 
 const webView = () => screen.container.queryAll(({ type }) => type === 'WebView')[0];
 const mayLoad = (url: string) => webView().props.onShouldStartLoadWithRequest({ url });
@@ -85,6 +90,16 @@ test('a link in a PDF opens the web viewer, and the PDF stays', async () => {
   expect(navigation.navigate.mock.calls).toEqual([
     ['WebViewer', { link: 'https://example.com/terms', name: 'URL preview' }],
   ]);
+});
+
+test('a document that the server refuses can be asked for again', async () => {
+  await showFile('https://files.example/lease.pdf');
+  await fireEvent(webView(), 'httpError');
+  await fireEvent(webView(), 'load');
+  expect(screen.getByText('This document could not be loaded.')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByText('Try again'));
+  await fireEvent(webView(), 'load');
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('without a file there is nothing to see', async () => {

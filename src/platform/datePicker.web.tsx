@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
+import { isValid } from 'date-fns/isValid';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { COLOR_BLACK_800, COLOR_GREY_800, COLOR_RED_500 } from '@/components/theme/tokens';
@@ -37,8 +38,8 @@ export function DatePicker({ value, mode, minimumDate, maximumDate, onChange }: 
         onChange={({ target }) => {
           setText(target.value);
           setProblem(target.validationMessage);
-          const isWhole = target.value && target.validity.valid;
-          onChange(isWhole ? read(target.value, mode, value) : null);
+          const date = read(target.value, mode, value);
+          onChange(target.validity.valid && isValid(date) ? date : null);
         }}
         style={fieldStyle}
       />

@@ -45,11 +45,11 @@ export function FiltersPage({ navigation, route }: ScreenProps<'APP_FILTERS'>) {
     navigation.goBack();
   };
 
-  const chooser = openKey && {
-    title: FILTER_SECTIONS[openKey].chooserTitle,
-    items: FILTER_SECTIONS[openKey].optionsOf(additionalFilterItems),
+  const chooserOf = (key: FilterKey) => ({
+    title: FILTER_SECTIONS[key].chooserTitle,
+    items: FILTER_SECTIONS[key].optionsOf(additionalFilterItems),
     onClose: close,
-  };
+  });
 
   return (
     <View style={styles.screen}>
@@ -82,19 +82,19 @@ export function FiltersPage({ navigation, route }: ScreenProps<'APP_FILTERS'>) {
           Apply
         </Button>
       </ScrollViewFooter>
-      {chooser &&
-        (openKey === 'residents' ? (
-          <ListFiltersMultiSelect
-            {...chooser}
-            selectedItems={filters.residents}
-            onConfirm={(residents) => choose({ residents })}
-          />
-        ) : (
-          <ListFiltersSingleSelect
-            {...chooser}
-            onSelect={({ value }) => choose({ [openKey as FilterKey]: value })}
-          />
-        ))}
+      {openKey === 'residents' && (
+        <ListFiltersMultiSelect
+          {...chooserOf(openKey)}
+          selectedItems={filters.residents}
+          onConfirm={(residents) => choose({ residents })}
+        />
+      )}
+      {openKey && openKey !== 'residents' && (
+        <ListFiltersSingleSelect
+          {...chooserOf(openKey)}
+          onSelect={({ value }) => choose({ [openKey]: value })}
+        />
+      )}
     </View>
   );
 }

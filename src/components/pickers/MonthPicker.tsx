@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
   months: { gap: GAP, paddingHorizontal: 25 },
   month: { width: WIDTH, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
-  name: { fontSize: 20 },
+  // "September" may reach into the gap.
+  name: { width: WIDTH + GAP - 8, fontSize: 20, textAlign: 'center' },
   year: { fontSize: 14 },
 });

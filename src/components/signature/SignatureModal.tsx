@@ -1,5 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useSubmit } from '@/core/requests/useSubmit';
 import { Button } from '../Button';
 import { Modal } from '../Modal';
 import { COLOR_BLACK_800, COLOR_RED_500, COLOR_TRANSPARENT } from '../theme/tokens';
@@ -30,13 +31,13 @@ function Content({ modalHeader, signOutPackage, closeModal }: Omit<Props, 'isVis
   const pad = useRef<SignaturePadHandle>(null);
   const [isMissing, setIsMissing] = useState(false);
 
-  const confirm = async () => {
+  const { submit: confirm } = useSubmit(async () => {
     const signature = await pad.current?.read();
     if (!signature) return setIsMissing(true);
     // Emptied, it can't be handed over twice.
     pad.current?.clear();
     signOutPackage(signature);
-  };
+  });
 
   return (
     <>

@@ -2,9 +2,14 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isOstrevin } from '@/core/config';
 import { useAvailableRewardPoints } from '@/features/loyalty-rewards/data/useAvailableRewardPoints';
-import { RewardPoints } from '@/features/loyalty-rewards/RewardPoints';
 import { ChevronRight } from './icons/pictures/ChevronRight';
+import { lazyComponent } from './lazyComponent';
 import { COLOR_BLACK_100, COLOR_BLACK_500, COLOR_BLACK_800 } from './theme/tokens';
+
+const RewardPoints = lazyComponent(
+  () => import('@/features/loyalty-rewards/RewardPoints').then((module) => module.RewardPoints),
+  { isPart: true },
+);
 
 type Props = {
   label?: string;

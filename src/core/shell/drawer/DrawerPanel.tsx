@@ -1,5 +1,6 @@
 import {
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useRef,
   useState,
@@ -64,7 +65,8 @@ export function DrawerPanel({
     if (handlers) onEdgeSwipe(handlers);
   }, [handlers, onEdgeSwipe]);
 
-  useEffect(() => (isOpen ? onBackAction(onClose) : undefined), [isOpen, onClose]);
+  const close = useEffectEvent(onClose);
+  useEffect(() => (isOpen ? onBackAction(() => close()) : undefined), [isOpen]);
 
   useLayoutEffect(() => {
     if (!isOpen) return;

@@ -6,6 +6,10 @@ import { BackHandler, Text, TextInput } from 'react-native';
 import { Modal } from './Modal';
 import { LayerHost } from './overlay/LayerHost';
 
+// A dialog leaves within milliseconds, and a test that is slower than that would miss it.
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const backdrop = () => screen.getByTestId('backdrop', { includeHiddenElements: true });
 
 it('leaves the flag to its caller, and tells once when it has gone', async () => {

@@ -6,7 +6,8 @@ import { putLayer, removeLayer } from './layers';
 /**
  * Draws its children above the whole app, for as long as it is mounted. React Native's own `Modal`
  * can't do it: on an iPhone it shows nothing for a covered screen nor beside another one, and on
- * Android it never reports that it has closed.
+ * Android it never reports that it has closed. Of the contexts around it only the navigation's reach
+ * the layer: what else its children need is handed to them.
  */
 export function Layer({ children }: { children: ReactNode }) {
   const id = useId();

@@ -49,5 +49,5 @@ it('marks the bell while an announcement is unread', async () => {
   await act(() => store.dispatch(setNotifications([{ id: 1 } as NotificationRecord])));
   expect(screen.getByTestId('notificationDot')).toBeOnTheScreen();
   await fireEvent.press(screen.getByTestId('notificationBell'));
-  expect(navigation.navigate).toHaveBeenCalledWith('Portal');
+  expect(navigation.navigate).toHaveBeenCalledWith('Portal', undefined, { pop: true });
 });

@@ -9,7 +9,7 @@ import { sideMenuStyles } from './sideMenuStyles';
 import { COLOR_BASE_WHITE, COLOR_TRANSPARENT } from './theme/tokens';
 
 type Props = {
-  navigation: { navigate: (name: never) => void };
+  navigation: { navigate: (name: never, params: undefined, how: { pop: true }) => void };
   iconColor?: string;
   withCircleBackground?: boolean;
 };
@@ -27,7 +27,9 @@ export function NotificationBell({
       accessibilityRole="button"
       accessibilityLabel={hasUnread ? 'Announcements, unread ones' : 'Announcements'}
       hitSlop={10}
-      onPress={() => navigation.navigate(SCREEN_NAMES.APP_PORTAL as never)}
+      onPress={() =>
+        navigation.navigate(SCREEN_NAMES.APP_PORTAL as never, undefined, { pop: true })
+      }
       style={({ pressed }) => [
         sideMenuStyles.iconButton,
         sideMenuStyles.iconCircle,

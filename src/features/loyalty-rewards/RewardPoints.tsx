@@ -43,7 +43,10 @@ export function RewardPoints({
     <View>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={points ? `Earns ${points} points` : 'Earns points'}
+        // The banner says it itself.
+        accessibilityLabel={
+          extended ? undefined : points ? `Earns ${points} points` : 'Earns points'
+        }
         hitSlop={12}
         onPress={(event) => {
           event.stopPropagation();

@@ -11,7 +11,7 @@ import { getChatTypeFromConversation } from './data/conversationNames';
 import { selectUnreadConversationIds } from './state';
 
 type Props = {
-  navigation: { navigate: (name: never) => void };
+  navigation: { navigate: (name: never, params: undefined, how: { pop: true }) => void };
   screenToRedirect?: ScreenName;
   iconColor?: string;
   withCircleBackground?: boolean;
@@ -44,7 +44,7 @@ export function ChatShortcut({
       testID="notificationChat"
       accessibilityRole="button"
       accessibilityLabel={hasNewMessages ? 'Chat, new messages' : 'Chat'}
-      onPress={() => navigation.navigate(screenToRedirect as never)}
+      onPress={() => navigation.navigate(screenToRedirect as never, undefined, { pop: true })}
       style={styles.target}
     >
       <View style={[sideMenuStyles.iconButton, withCircleBackground && sideMenuStyles.iconCircle]}>

@@ -45,3 +45,6 @@ jest.mock('@testing-library/react-native', () => {
   library.configure({ asyncUtilTimeout: 10_000 });
   return library;
 });
+
+/* A flash message hides itself after a while; a test that ends before that must not wait for it. */
+afterAll(() => require('@/core/flashMessage').hideMessage());

@@ -1,9 +1,16 @@
 import { Fragment, type ReactNode } from 'react';
+import { useFlashMessage } from '@/core/flashMessage';
 import '@/platform/choiceKeys';
-import { FlashMessageHost } from '../FlashMessageHost';
+import { lazyComponent } from '../lazyComponent';
+import { useIdle } from '../useIdle';
 import { Covered } from './Covered';
 import { useLayers } from './layers';
 import { Window } from './Window';
+
+const FlashMessageHost = lazyComponent(
+  () => import('../FlashMessageHost').then((module) => module.FlashMessageHost),
+  { isPart: true },
+);
 
 /**
  * Wraps the app's screens and draws all dialogs, sheets and menus above them, and the flash message
@@ -11,6 +18,8 @@ import { Window } from './Window';
  */
 export function LayerHost({ children }: { children?: ReactNode }) {
   const layers = useLayers();
+  const isIdle = useIdle();
+  const hasMessage = useFlashMessage() !== null;
 
   return (
     <>
@@ -22,7 +31,7 @@ export function LayerHost({ children }: { children?: ReactNode }) {
           </Covered>
         </Window>
       ))}
-      <FlashMessageHost />
+      {(isIdle || hasMessage) && <FlashMessageHost />}
     </>
   );
 }

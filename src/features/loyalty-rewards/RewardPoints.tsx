@@ -39,14 +39,12 @@ export function RewardPoints({
   );
   if (!touchable) return badge;
 
+  const name = points ? `Earns ${points} points` : 'Earns points';
   return (
     <View>
       <Pressable
         accessibilityRole="button"
-        // The banner says it itself.
-        accessibilityLabel={
-          extended ? undefined : points ? `Earns ${points} points` : 'Earns points'
-        }
+        accessibilityLabel={extended ? description : name}
         hitSlop={12}
         onPress={(event) => {
           event.stopPropagation();

@@ -3,10 +3,11 @@ import {
   DrawerActions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { useState, type ComponentType, type ReactNode } from 'react';
+import { useState, type ComponentProps, type ComponentType, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type GestureResponderHandlers } from 'react-native';
 import { Covered } from '@/components/overlay/Covered';
 import { lazyComponent } from '@/components/lazyComponent';
+import { useIdle } from '@/components/useIdle';
 import { drawerRouter, isDrawerOpen, type DrawerState } from './drawerRouter';
 
 /** What a menu in the drawer does with the app. */
@@ -24,11 +25,16 @@ type Props = {
   overlayColor: string;
 };
 
-// The first screen doesn't wait for the drawer.
 const DrawerPanel = lazyComponent(
   () => import('./DrawerPanel').then((module) => module.DrawerPanel),
   { isPart: true },
 );
+
+/** The first screen doesn't wait for the drawer, unless somebody asks for it at once. */
+function LatePanel(props: ComponentProps<typeof DrawerPanel>) {
+  const isIdle = useIdle();
+  return isIdle || props.isOpen ? <DrawerPanel {...props} /> : null;
+}
 
 /** On an iPhone the same swipe leads back from a screen that lies above another one. */
 const leadsBack = ({ routes, index }: DrawerState) =>
@@ -44,6 +50,7 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
   });
   const [edgeSwipe, setEdgeSwipe] = useState<GestureResponderHandlers>();
   const isOpen = isEnabled && isDrawerOpen(state);
+  const hasFirstScreen = state.routes[state.index].state !== undefined;
   const close = () => navigation.dispatch(DrawerActions.closeDrawer());
   const menu: DrawerNavigation = {
     closeDrawer: close,
@@ -57,8 +64,8 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
           {descriptors[state.routes[state.index].key].render()}
         </View>
       </Covered>
-      {isEnabled && (
-        <DrawerPanel
+      {isEnabled && hasFirstScreen && (
+        <LatePanel
           isOpen={isOpen}
           canSwipe={canSwipe && !leadsBack(state)}
           onEdgeSwipe={setEdgeSwipe}
@@ -67,7 +74,7 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
           onClose={close}
         >
           <Content navigation={menu} />
-        </DrawerPanel>
+        </LatePanel>
       )}
     </View>,
   );

@@ -59,7 +59,8 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
 
   return render(
     <View style={styles.fill}>
-      <Covered isCovered={isOpen}>
+      {/* On a bad connection the panel may be late; until then the screen stays in use. */}
+      <Covered isCovered={isOpen && edgeSwipe !== undefined}>
         <View style={styles.fill} {...(isEnabled ? edgeSwipe : undefined)}>
           {descriptors[state.routes[state.index].key].render()}
         </View>

@@ -40,7 +40,7 @@ function npm(...args) {
   // The project's own Node must not run npm while npm replaces it.
   const PATH = (process.env.PATH ?? '')
     .split(delimiter)
-    .filter((folder) => !folder.includes('node_modules'))
+    .filter((folder) => !folder.startsWith(join(root, 'node_modules')))
     .join(delimiter);
   const { status, error, stderr } = spawnSync('npm', [...args, '--no-audit', '--no-fund'], {
     cwd: root,

@@ -66,7 +66,9 @@ export const optionsOf =
     );
     const right = () => (Right ? <Right {...part} /> : <ChatShortcut {...part} />);
     return {
-      ...(icon ? { headerLeft: left } : { headerTitle: title, headerBackVisible: true }),
+      ...(icon
+        ? { headerLeft: left }
+        : { headerTitle: title || screenOptions.headerTitle, headerBackVisible: true }),
       ...(hasRight && { headerRight: right }),
       ...options,
     };

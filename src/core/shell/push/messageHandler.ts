@@ -39,8 +39,10 @@ function screen(name: ScreenName) {
   return ({ navigate }: Tap) => navigate(name);
 }
 
-function openChat({ data, navigate }: Tap) {
+async function openChat({ data, navigate }: Tap) {
   navigate(SCREEN_NAMES.APP_CHAT_ROOMS);
+  // Both at once would be a single step of a browser's way back.
+  await new Promise((resolve) => setTimeout(resolve));
   navigate(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName: data.conversationSid });
 }
 

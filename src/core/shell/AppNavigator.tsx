@@ -45,8 +45,8 @@ export function AppNavigator() {
       <Drawer.Screen
         name="AppStackNavigator"
         component={isLoggedIn ? SignedIn : AuthenticationNavigator}
-        // Reported when the pages of the last navigator are gone.
-        listeners={{ state: () => setHasEntered(isLoggedIn) }}
+        // Reported when the pages of the last navigator are gone. The browser's history comes next.
+        listeners={{ state: () => setTimeout(setHasEntered, 0, isLoggedIn) }}
       />
     </Drawer.Navigator>
   );

@@ -122,7 +122,8 @@ function useDrawerSwipe(swipe: Swipe) {
   });
 
   useLayoutEffect(() => {
-    let start = 0;
+    // A touch may be under way before this listens.
+    let start = Infinity;
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
         start = nativeEvent.pageX;

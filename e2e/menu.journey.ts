@@ -60,7 +60,8 @@ async function swipe({ page }: Stage, from: number, to: number) {
 journey('a swipe opens the menu only from the edge', async (stage) => {
   await stage.open();
   await stage.signIn('resident@example.com');
-  await stage.button('Menu').waitFor();
+  // The menu is loaded after the first page.
+  await stage.page.getByTestId('SideMenu').waitFor({ state: 'attached' });
   await swipe(stage, 100, 300);
   await stage.page.waitForTimeout(500);
   assert.equal(await stage.button('Close menu').count(), 0);

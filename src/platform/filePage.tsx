@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
-import { WebPage, type WebPageHandle, type WebPageProps } from './webPage';
+import type { WebPageHandle, WebPageProps } from './webPage';
 
 export type FileKind = 'pdf' | 'document';
 
-/** An iPhone's web view shows such files, Android's doesn't: there another app has to. */
-export const showsFiles = (_kind: FileKind): boolean => Platform.OS === 'ios';
+/** An iPhone's web view shows Word documents too, Android's doesn't: there another app has to. */
+export const showsFiles = (kind: FileKind): boolean => kind === 'pdf' || Platform.OS === 'ios';
 
 export type { WebPageHandle, WebPageProps };
-export const FilePage = (props: WebPageProps) => <WebPage {...props} isFile />;
+export { PdfPage as FilePage } from './pdf/pdfPage';

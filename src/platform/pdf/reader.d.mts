@@ -1,0 +1,3 @@
+/** See asText.js. */
+declare const text: string;
+export default text;

@@ -41,28 +41,41 @@ export const bundle = (platform: 'android' | 'ios' | 'web', folder: string, proj
     project,
   );
 
-/**
- * Chromium then reads a whole file while it arrives, instead of each module when it is first needed:
- * a fifth less work before the first screen. Other browsers see a comment.
- */
-const READ_AHEAD = '//# allFunctionsCalledOnLoad\n';
-
 /** Browsers get the files in the form that they have here, so nothing is compressed while serving. */
-async function finish(folder: string) {
+async function compress(folder: string) {
   const files = globSync('**/*.{js,css,json,svg,ttf,otf}', { cwd: folder });
   const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
   await Promise.all(
     files.map(async (file) => {
       const path = join(folder, file);
-      let content = await readFile(path);
-      if (file.endsWith('.js')) {
-        content = Buffer.concat([Buffer.from(READ_AHEAD), content]);
-        await writeFile(path, content);
-      }
+      const content = await readFile(path);
       await writeFile(`${path}.br`, await promisify(brotliCompress)(content, { params }));
       await writeFile(`${path}.gz`, await promisify(gzip)(content));
     }),
   );
+}
+
+/**
+ * Somebody who is signed in needs the files of the main stack right after the first ones. The page
+ * has the browser fetch them while it still reads those.
+ */
+async function fetchAhead(folder: string) {
+  const page = join(folder, 'index.html');
+  for (const file of globSync('_expo/static/js/web/index-*.js', { cwd: folder })) {
+    const code = await readFile(join(folder, file), 'utf8');
+    const list = /\["[^"\]]*\/AppStackNavigator-[^\]]*\]/.exec(code)?.[0];
+    if (!list) continue;
+    const script = `<script>
+      if (/isLoggedIn\\W+true/.test(localStorage.getItem('persist:root'))) {
+        for (const href of ${list}) {
+          const link = document.createElement('link');
+          document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href }));
+        }
+      }
+    </script>`;
+    const html = await readFile(page, 'utf8');
+    await writeFile(page, html.replace('</head>', () => `${script}</head>`));
+  }
 }
 
 /** Builds a web app, unless nothing has changed since the last time, and returns its folder. */
@@ -78,7 +91,8 @@ export async function buildWeb({ onBuild = () => {}, project = app } = {}) {
   const next = `${output}.next`;
   await rm(next, { recursive: true, force: true });
   await bundle('web', next, folder);
-  await finish(next);
+  await fetchAhead(next);
+  await compress(next);
   await rm(output, { recursive: true, force: true });
   await rename(next, output);
   await writeFile(stateFile, state);

@@ -74,7 +74,10 @@ async function fetchAhead(folder: string) {
       }
     </script>`;
     const html = await readFile(page, 'utf8');
-    await writeFile(page, html.replace('</head>', () => `${script}</head>`));
+    await writeFile(
+      page,
+      html.replace('</head>', () => `${script}</head>`),
+    );
   }
 }
 

@@ -44,7 +44,7 @@ module.exports = defineConfig([
   },
   {
     files: ['jest.setup.js', '**/*.test.ts', '**/*.test.tsx'],
-    languageOptions: { globals: { jest: 'readonly' } },
+    languageOptions: { globals: { jest: 'readonly', afterAll: 'readonly' } },
   },
   {
     files: ['*.js', '*.cjs', '**/*.mjs'],

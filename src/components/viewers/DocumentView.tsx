@@ -11,7 +11,7 @@ type Props = {
   onLeave: () => void;
 };
 
-/** A PDF or a Word document, in the device's own viewer. */
+/** A PDF or a Word document. */
 export function DocumentView({ uri, kind, onLink, onLeave }: Props) {
   if (!showsFiles(kind)) return <OpensOutside address={uri} onOpened={onLeave} />;
 

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { LogBox } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { loadFonts } from '@/components/theme/fonts';
@@ -33,6 +33,12 @@ const publishableKey = isDevelopment()
   ? config.CARD_PAYMENT_TEST_KEY
   : config.CARD_PAYMENT_LIVE_KEY;
 
+/** A browser measures its window later; the first screen doesn't wait for that. */
+const BEFORE_MEASURING = {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 export function App() {
   return (
     <crashReporter.ErrorBoundary>
@@ -40,7 +46,7 @@ export function App() {
         <StatusBar style="light" />
         <Provider store={store}>
           <PersistGate persistor={persistor} onBeforeLift={loadFonts}>
-            <SafeAreaProvider>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics ?? BEFORE_MEASURING}>
               <LayerHost>
                 <SafeFrame>
                   <Navigation />

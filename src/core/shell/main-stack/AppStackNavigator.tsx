@@ -24,7 +24,6 @@ import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { getMaintenanceRequests } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { useInitNotifications } from '../push/useInitNotifications';
-import { AppUpdateWindow } from '../start/AppUpdateWindow';
 import { useStartReport } from '../start/useStartReport';
 import { getFirstScreen } from './firstScreen';
 import { MainStack } from './MainStack';
@@ -42,6 +41,11 @@ const PhoneNumberModal = lazyComponent(
     import('@/features/auth-account/phone/PhoneNumberModal').then(
       (module) => module.PhoneNumberModal,
     ),
+  { isPart: true },
+);
+
+const AppUpdateWindow = lazyComponent(
+  () => import('../start/AppUpdateWindow').then((module) => module.AppUpdateWindow),
   { isPart: true },
 );
 

@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { PlaceholderScreen } from '@/components/PlaceholderScreen';
+import { createStack } from '@/core/navigation/stack';
 import { SCREEN_NAMES, type ParamList, type ScreenKey, type ScreenName } from '@/core/navigation';
 import { optionsOf, screenOptions, titleOf } from './headerOptions';
 import type { ScreenLine } from './screenLine';
@@ -7,7 +7,7 @@ import { screenTable } from './screenTable';
 import type { HomepageData } from './useHomepageData';
 import { useViewer } from './viewer';
 
-const Stack = createNativeStackNavigator<ParamList>();
+const Stack = createStack<ParamList>();
 
 // From here on a screen's parameters are whatever its callers gave it.
 const lines = Object.entries(screenTable) as unknown as [ScreenKey, ScreenLine][];

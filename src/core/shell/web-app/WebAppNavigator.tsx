@@ -1,15 +1,15 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { config } from '@/core/config';
+import { createStack } from '@/core/navigation/stack';
 import { SCREEN_NAMES, type ParamList } from '@/core/navigation';
 import { useStartReport } from '../start/useStartReport';
 import { GroceryMarketWeb } from './GroceryMarketWeb';
 import { MenuHandle } from './MenuHandle';
 import { PackageRoomWeb } from './PackageRoomWeb';
 
-const Stack = createNativeStackNavigator<ParamList>();
+const Stack = createStack<ParamList>();
 
 /** In place of the whole app: one web page for the staff of a building. */
 export function WebAppNavigator() {

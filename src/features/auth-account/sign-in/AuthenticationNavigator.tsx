@@ -1,15 +1,13 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentProps } from 'react';
 import { lazyComponent } from '@/components/lazyComponent';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
+import { createStack } from '@/core/navigation/stack';
 import { SCREEN_NAMES, type ParamList } from '@/core/navigation';
 import * as screens from './screens';
 
-const Stack = createNativeStackNavigator<ParamList>();
+const Stack = createStack<ParamList>();
 
 // The welcome screen has no header, so the header's code can wait for the next one.
 const Header = lazyComponent(() => import('@/components/Header').then((module) => module.Header), {

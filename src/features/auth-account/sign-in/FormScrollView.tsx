@@ -1,4 +1,3 @@
-import { useHeaderHeight } from '@react-navigation/elements';
 import { useRef, type ComponentRef, type ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
@@ -9,6 +8,7 @@ import {
   type LayoutChangeEvent,
 } from 'react-native';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { useHeaderHeight } from '@/core/navigation/stack';
 
 /** What stays in sight below a field, for its error. */
 const BELOW_FIELD = 28;

@@ -66,5 +66,6 @@ const child = spawn(
     },
   },
 );
+process.on('SIGTERM', () => child.kill());
 child.on('exit', (code) => process.exit(code ?? 0));
 welcome(port);

@@ -4,6 +4,7 @@ import { Stage } from '../e2e/journey.ts';
 import { getBrowser } from '../tools/browser.ts';
 import { buildWeb } from '../tools/buildWeb.ts';
 import { root } from '../tools/setUp.mjs';
+import { measureScroll } from './scroll.ts';
 import { measureStart, type Start } from './start.ts';
 
 /*
@@ -12,6 +13,8 @@ import { measureStart, type Start } from './start.ts';
  */
 const PAIRS = 9;
 const LIMITS = { signedOut: 2, signedIn: 3 };
+const SCROLLS = 5;
+const DROPPED_FRAMES = 1 / 20;
 
 const blank = {
   folder: join(root, 'bench/blank'),
@@ -19,10 +22,17 @@ const blank = {
   output: join(root, 'build/blank'),
 };
 
+const list = {
+  folder: join(root, 'bench/list'),
+  sources: ['bench/list/*', 'src/{components,core}/**/*.ts*', 'package-lock.json'],
+  output: join(root, 'build/list'),
+};
+
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 const web = await buildWeb();
 const floor = await buildWeb({ project: blank });
+const rows = await buildWeb({ project: list });
 const browser = await chromium.launch({ executablePath: await getBrowser() });
 
 const page = await browser.newPage();
@@ -67,10 +77,22 @@ console.table(
   ),
 );
 
+const longList = new Stage(page, rows);
+await longList.startServer();
+const scrolls: number[] = [];
+for (let time = 0; time < SCROLLS; time += 1)
+  scrolls.push(await measureScroll(browser, longList.url));
+const dropped = median(scrolls);
+console.log(`A list of 1,000 rows drops ${(dropped * 100).toFixed(1)} % of its frames.`);
+
 await browser.close();
-await Promise.all([empty.stopServer(), app.stopServer()]);
+await Promise.all([empty, app, longList].map((stage) => stage.stopServer()));
 for (const [name, limit] of Object.entries(LIMITS) as [Name, number][]) {
   if (ratios(name) <= limit) continue;
   console.error(`${name} takes more than ${limit} times as long as the empty app.`);
+  process.exitCode = 1;
+}
+if (dropped > DROPPED_FRAMES) {
+  console.error('That is more than one in twenty.');
   process.exitCode = 1;
 }

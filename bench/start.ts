@@ -3,7 +3,7 @@ import type { Browser, BrowserContextOptions } from 'playwright-core';
 /** How long one page takes until it can be used, and what it has loaded by then. */
 export type Start = { milliseconds: number; kilobytes: number };
 
-const SLOWDOWN = 4;
+export const SLOWDOWN = 4;
 
 /**
  * Opens a page in a fresh browser profile. It can be used once the button with this name is drawn

@@ -3,13 +3,13 @@ import { Image, StyleSheet, type ImageProps, type ImageStyle, type StyleProp } f
 import defaultPicture from '@/Resources/Img/avatar.png';
 import { COLOR_BASE_WHITE } from './theme/tokens';
 
-type Props = Pick<ImageProps, 'testID' | 'onLoadStart' | 'onLoadEnd'> & {
+export type AvatarProps = Pick<ImageProps, 'testID' | 'onLoadStart' | 'onLoadEnd'> & {
   uri?: string;
   style?: StyleProp<ImageStyle>;
 };
 
 /** A round picture of a person. Without an address only its rim shows. */
-export function Avatar({ uri, style, ...rest }: Props) {
+export function Avatar({ uri, style, ...rest }: AvatarProps) {
   const [missing, setMissing] = useState<string>();
   const photo = uri ? { uri } : undefined;
 

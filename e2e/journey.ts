@@ -26,8 +26,10 @@ export class Stage {
   }
 
   async stopServer() {
-    this.#server?.closeAllConnections();
-    await new Promise((resolve) => this.#server?.close(resolve));
+    const server = this.#server;
+    if (!server) return;
+    server.closeAllConnections();
+    await new Promise((resolve) => server.close(resolve));
   }
 
   async open(settings?: Record<string, string>) {

@@ -8,6 +8,7 @@ import { journeys, Stage } from './journey.ts';
 
 const PICTURES = join(root, 'build/journeys');
 const AT_ONCE = 3;
+const LIMIT = 120_000;
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 
 /** Walks one journey; the text that comes back tells what went wrong, if anything did. */
@@ -19,7 +20,11 @@ async function walk(browser: Browser, web: string, { name, steps }: (typeof jour
   page.on('pageerror', (error) => crashes.push(error.stack ?? error.message));
   const stage = new Stage(page, web);
   try {
-    await steps(stage);
+    const limit = AbortSignal.timeout(LIMIT);
+    const tooLong = new Promise<never>((_, reject) =>
+      limit.addEventListener('abort', () => reject(new Error('This journey does not end.'))),
+    );
+    await Promise.race([steps(stage), tooLong]);
     if (crashes.length > 0) throw new Error(`The page failed: ${crashes.join('\n')}`);
     return '';
   } catch (error) {

@@ -1,6 +1,7 @@
 import axios, { type AxiosInstance } from 'axios';
 import { ApiService } from '@/core/api/ApiService';
 import { config } from '@/core/config';
+import { device } from '@/platform/device';
 import { createSandbox } from '../../sandbox/app';
 
 /**
@@ -11,6 +12,8 @@ export function startSandbox() {
   // There every role may sign in to this edition.
   config.ENVIRONMENT = 'development';
   const sandbox = createSandbox();
+  // Nobody is asked for an update unless a test is about that.
+  device.appVersion = sandbox.world.versions.latestAvailableVersion;
   const requests: Request[] = [];
 
   const answer = async (input: RequestInfo | URL, init?: RequestInit) => {

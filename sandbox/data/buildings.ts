@@ -1,57 +1,7 @@
+import { BUILDING_SWITCHES } from '../../src/core/building/records.ts';
+
 /** The server's building record, as far as the sandbox fills it. */
 export type DemoBuilding = { id: number; name: string; [field: string]: unknown };
-
-const EVERY_SWITCH = [
-  'homepageAvailable',
-  'communityCalendar',
-  'servicesAvailable',
-  'buildingEssentialsAvailable',
-  'notificationsAvailable',
-  'perksAvailable',
-  'amenityReservations',
-  'guestAccess',
-  'amenityPassesAvailable',
-  'maintenanceRequestAvailable',
-  'maintenanceTimeframeAvailable',
-  'twoWayMaintenanceRealPageAvailable',
-  'maintenanceCallAvailable',
-  'chatAvailable',
-  'chatFD',
-  'chatPM',
-  'chatMT',
-  'chatCustom',
-  'marketplaceAvailable',
-  'socialFeed',
-  'socialFeedApprove',
-  'groupsAvailable',
-  'groupsPostReview',
-  'fitnessAvailable',
-  'keylessAccessAvailable',
-  'keylessAccessForStaffAvailable',
-  'coolAutomationAvailable',
-  'butterflyAvailable',
-  'bmxVirtualKeysAvailable',
-  'latchAvailable',
-  'brivoAvailable',
-  'dormakabaAvailable',
-  'remoteLockAvailable',
-  'openpathAvailable',
-  'saltoKSAvailable',
-  'saltoSpaceAvailable',
-  'rentlyAvailable',
-  'akuvoxAvailable',
-  'swiftlaneAvailable',
-  'twoNAvailable',
-  'packagesAvailable',
-  'packagesD2DAvailable',
-  'packageRoomAvailable',
-  'checklistsAvailable',
-  'inspectionsAvailable',
-  'loyaltyAvailable',
-  'mealMeAvailable',
-  'parkingManagementAvailable',
-  'aiWriterAvailable',
-];
 
 export const buildings = (): DemoBuilding[] => [
   {
@@ -68,7 +18,7 @@ export const buildings = (): DemoBuilding[] => [
     emergencyPhone: '3125550142',
     textConcierge: '3125550143',
     rentAvailable: true,
-    ...Object.fromEntries(EVERY_SWITCH.map((name) => [name, true])),
+    ...Object.fromEntries(BUILDING_SWITCHES.map((name) => [name, true])),
   },
   {
     id: 2,

@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
-import { COLOR_BLACK_500, COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { FormBranding } from './FormBranding';
+import { FormTitle } from './FormTitle';
 import { EmailField } from './recovery/EmailField';
-import { BrandingLogo } from './sign-in/BrandingLogo';
 import { FormScrollView } from './sign-in/FormScrollView';
 
 type Props = {
@@ -41,10 +41,9 @@ export function ResetPassword({
         </ScrollViewFooter>
       }
     >
-      <BrandingLogo imageStyle={styles.logo} />
-      <Text testID="ResetPassword" accessibilityRole="header" style={styles.title}>
+      <FormTitle testID="ResetPassword" style={styles.title}>
         {changePassword ? 'Change Password' : 'Reset Password'}
-      </Text>
+      </FormTitle>
       <Text style={styles.text}>
         Please provide the email address linked to your Corvane Living account, and we will send
         instructions to {changePassword ? 'change' : 'reset'} your password.
@@ -62,15 +61,7 @@ export function ResetPassword({
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center', marginBottom: 24 },
-  title: {
-    color: COLOR_BLACK_800,
-    fontFamily: FONT.bold,
-    fontSize: 18,
-    fontWeight: 'bold',
-    textAlign: 'center',
-    marginBottom: 12,
-  },
+  title: { marginBottom: 12 },
   text: {
     color: COLOR_BLACK_500,
     fontSize: 14,

@@ -19,6 +19,7 @@ import { storage } from '@/platform/storage';
 import { FormPicture } from './FormPicture';
 import { FormScrollView } from '../sign-in/FormScrollView';
 import { signInBody } from '../sign-in/signInBody';
+import { CURRENT_PASSWORD } from '../passwordProps';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
 import { getBuildingImageLink } from './getBuildingImageLink';
 
@@ -79,11 +80,7 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
         invalid={Boolean(form.shownError('password'))}
         hint={form.shownError('password')}
         isDisabled={form.isSubmitting}
-        secureTextEntry
-        autoComplete="current-password"
-        textContentType="password"
-        autoCorrect={false}
-        autoCapitalize="none"
+        {...CURRENT_PASSWORD}
         returnKeyType="done"
       />
       <View style={styles.links}>

@@ -10,6 +10,7 @@ import { markFinished } from '@/core/links/finishedLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { changePassword } from '../api';
+import { NEW_PASSWORD } from '../passwordProps';
 import { FormScrollView } from '../sign-in/FormScrollView';
 
 /** The new password, for somebody who has come from the link in the e-mail. */
@@ -41,11 +42,7 @@ export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswor
       hint: error,
       isDisabled: form.isSubmitting,
       maxLength: 100,
-      secureTextEntry: true,
-      autoCapitalize: 'none',
-      autoCorrect: false,
-      autoComplete: 'new-password',
-      textContentType: 'newPassword',
+      ...NEW_PASSWORD,
       returnKeyType: 'done',
     } as const;
   };

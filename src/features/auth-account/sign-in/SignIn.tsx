@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
 import { Link } from '@/components/Link';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
-import { COLOR_BLACK_500, COLOR_BLACK_800, ERROR_COLOR, FONT } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_BLACK_800, ERROR_COLOR } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { email } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
@@ -13,7 +13,7 @@ import { textOf } from '@/core/requests/failures';
 import { getUserStatus } from '@/core/session/api';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { FormBranding } from '../FormBranding';
-import { BrandingLogo } from './BrandingLogo';
+import { FormTitle } from '../FormTitle';
 import { FormScrollView } from './FormScrollView';
 
 const schema = { email };
@@ -69,10 +69,7 @@ export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
         </ScrollViewFooter>
       }
     >
-      <BrandingLogo imageStyle={styles.logo} />
-      <Text accessibilityRole="header" style={styles.title}>
-        Enter your email to get started
-      </Text>
+      <FormTitle style={styles.title}>Enter your email to get started</FormTitle>
       <Input
         testID="email"
         accessibilityLabel="Email"
@@ -138,15 +135,7 @@ function StatusMessage({ status, onSignUp }: { status: Status; onSignUp: () => v
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center', marginBottom: 32 },
-  title: {
-    color: COLOR_BLACK_800,
-    fontFamily: FONT.bold,
-    fontSize: 18,
-    fontWeight: 'bold',
-    textAlign: 'center',
-    marginBottom: 16,
-  },
+  title: { marginTop: 8 },
   status: { color: ERROR_COLOR, fontSize: 13, lineHeight: 18, marginTop: 8 },
   supportEmail: { textDecorationLine: 'underline' },
   signUp: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 12 },

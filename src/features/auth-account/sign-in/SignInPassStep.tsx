@@ -10,7 +10,6 @@ import {
   COLOR_GREY_200,
   COLOR_GREY_300,
   COLOR_GREY_600,
-  FONT,
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { required } from '@/core/forms/rules';
@@ -20,7 +19,8 @@ import { signIn } from '@/core/session/actions';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { FormBranding } from '../FormBranding';
-import { BrandingLogo } from './BrandingLogo';
+import { FormTitle } from '../FormTitle';
+import { CURRENT_PASSWORD } from '../passwordProps';
 import { FormScrollView } from './FormScrollView';
 import { signInBody } from './signInBody';
 
@@ -67,10 +67,7 @@ export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassSte
         </ScrollViewFooter>
       }
     >
-      <BrandingLogo imageStyle={styles.logo} />
-      <Text accessibilityRole="header" style={styles.title}>
-        Login to your account
-      </Text>
+      <FormTitle>Login to your account</FormTitle>
       <View style={styles.address}>
         <Text style={styles.addressLabel}>You are signing in with the email:</Text>
         <Text style={styles.addressText}>{email}</Text>
@@ -85,11 +82,7 @@ export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassSte
         invalid={Boolean(error)}
         hint={error}
         isDisabled={form.isSubmitting}
-        secureTextEntry
-        autoComplete="current-password"
-        textContentType="password"
-        autoCorrect={false}
-        autoCapitalize="none"
+        {...CURRENT_PASSWORD}
         returnKeyType="done"
       />
       <View style={styles.forgot}>
@@ -105,15 +98,6 @@ export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassSte
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center', marginBottom: 24 },
-  title: {
-    color: COLOR_BLACK_800,
-    fontFamily: FONT.bold,
-    fontSize: 18,
-    fontWeight: 'bold',
-    textAlign: 'center',
-    marginBottom: 16,
-  },
   address: {
     backgroundColor: COLOR_GREY_200,
     borderWidth: 1,

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { PasswordCheckersList } from '@/components/PasswordCheckersList';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NEW_PASSWORD } from '../passwordProps';
 import { validationEmailSchema } from './forms';
 import { StepField } from './StepField';
 import { StepPage } from './StepPage';
@@ -67,14 +68,6 @@ export function SignUpEmail({ navigation }: ScreenProps<'SignUpEmail'>) {
     </StepPage>
   );
 }
-
-const NEW_PASSWORD = {
-  secureTextEntry: true,
-  autoCapitalize: 'none',
-  autoCorrect: false,
-  autoComplete: 'new-password',
-  textContentType: 'newPassword',
-} as const;
 
 const styles = StyleSheet.create({
   rules: { marginBottom: 20 },

@@ -1,10 +1,17 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ComponentProps } from 'react';
+import type { ComponentType } from 'react';
+import type { HeaderProps } from '@/components/Header';
 import { lazyComponent } from '@/components/lazyComponent';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { createStack } from '@/core/navigation/stack';
-import { SCREEN_NAMES, type ParamList } from '@/core/navigation';
+import {
+  SCREEN_NAMES,
+  type ParamList,
+  type ScreenKey,
+  type ScreenName,
+  type ScreenProps,
+} from '@/core/navigation';
 import * as screens from './screens';
 
 const Stack = createStack<ParamList>();
@@ -12,10 +19,6 @@ const Stack = createStack<ParamList>();
 // The welcome screen has no header, so the header's code can wait for the next one.
 const Header = lazyComponent(() => import('@/components/Header').then((module) => module.Header), {
   isPart: true,
-});
-
-const header = (props: ComponentProps<typeof Header>): NativeStackNavigationOptions => ({
-  headerLeft: () => <Header {...props} />,
 });
 
 const { CUSTOM_LOGIN_FUNCTIONALITY, VISITORS_APP_SALTO_SPACE } = config;
@@ -26,6 +29,41 @@ function getSignIn() {
 }
 
 const isOtherEdition = CUSTOM_LOGIN_FUNCTIONALITY || VISITORS_APP_SALTO_SPACE;
+
+const successTitle = (params: object = {}) =>
+  'type' in params && params.type === 'SIGN_UP'
+    ? 'Confirm your registration'
+    : 'Email Confirmation';
+
+const toMain: HeaderProps = { onPressTarget: SCREEN_NAMES.AUTH_MAIN };
+const toSignIn: HeaderProps = { onPressTarget: SCREEN_NAMES.AUTH_SIGN_IN };
+const onWhite = { contentStyle: { backgroundColor: COLOR_BASE_WHITE } };
+
+type ScreenLine<Name extends ScreenName = ScreenName> = [
+  screen: ComponentType<ScreenProps<Name>>,
+  title: string | typeof successTitle,
+  /** Unless it says otherwise, the icon is a cross and leads one step back. */
+  header?: HeaderProps,
+  options?: NativeStackNavigationOptions,
+];
+
+/** Every screen but the first, which has no header. */
+const screenTable: { [Key in ScreenKey]?: ScreenLine<(typeof SCREEN_NAMES)[Key]> } = {
+  AUTH_SIGN_IN: [getSignIn(), 'Sign In', isOtherEdition ? {} : toMain, onWhite],
+  AUTH_SIGN_IN_PASS_STEP: [screens.SignInPassStep, 'Sign In', toMain],
+  AUTH_SIGN_UP_COMMUNITY_CODE: [screens.SignUpCommunityCode, 'Registration'],
+  AUTH_SIGN_UP_EMAIL: [screens.SignUpEmail, 'Registration'],
+  AUTH_SIGN_UP_PERSONAL_DATA: [screens.SignUpPersonalData, 'Registration'],
+  AUTH_FORGOT: [screens.Forgot, 'Change password'],
+  AUTH_FILE_VIEWER: [screens.FileViewerAuth, 'File Preview', { iconName: 'arrow-back' }],
+  AUTH_SUCCESS: [screens.Success, successTitle, toSignIn, { gestureEnabled: false }],
+  AUTH_RESEND: [screens.Resend, 'Resend link'],
+  AUTH_ACTIVATION: [screens.Activation, 'Activation', toSignIn],
+  AUTH_CHANGE_PASSWORD: [screens.ChangePassword, 'Choose new Password'],
+};
+
+// From here on a screen's parameters are whatever its callers gave it.
+const lines = Object.entries(screenTable) as [ScreenKey, ScreenLine][];
 
 /** What the app shows while nobody is signed in. */
 export function AuthenticationNavigator() {
@@ -43,76 +81,19 @@ export function AuthenticationNavigator() {
         component={CUSTOM_LOGIN_FUNCTIONALITY ? screens.MultiloginMain : screens.Main}
         options={{ headerShown: false }}
       />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_SIGN_IN}
-        component={getSignIn()}
-        options={{
-          contentStyle: { backgroundColor: COLOR_BASE_WHITE },
-          ...header({
-            title: 'Sign In',
-            onPressTarget: isOtherEdition ? undefined : SCREEN_NAMES.AUTH_MAIN,
-          }),
-        }}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_SIGN_IN_PASS_STEP}
-        component={screens.SignInPassStep}
-        options={header({ title: 'Sign In', onPressTarget: SCREEN_NAMES.AUTH_MAIN })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_SIGN_UP_COMMUNITY_CODE}
-        component={screens.SignUpCommunityCode}
-        options={header({ title: 'Registration' })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_SIGN_UP_EMAIL}
-        component={screens.SignUpEmail}
-        options={header({ title: 'Registration' })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_SIGN_UP_PERSONAL_DATA}
-        component={screens.SignUpPersonalData}
-        options={header({ title: 'Registration' })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_FORGOT}
-        component={screens.Forgot}
-        options={header({ title: 'Change password' })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_FILE_VIEWER}
-        component={screens.FileViewerAuth}
-        options={header({ title: 'File Preview', iconName: 'arrow-back' })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_SUCCESS}
-        component={screens.Success}
-        options={({ route }) => ({
-          gestureEnabled: false,
-          ...header({
-            title:
-              (route.params as { type?: string } | undefined)?.type === 'SIGN_UP'
-                ? 'Confirm your registration'
-                : 'Email Confirmation',
-            onPressTarget: SCREEN_NAMES.AUTH_SIGN_IN,
-          }),
-        })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_RESEND}
-        component={screens.Resend}
-        options={header({ title: 'Resend link' })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_ACTIVATION}
-        component={screens.Activation}
-        options={header({ title: 'Activation', onPressTarget: SCREEN_NAMES.AUTH_SIGN_IN })}
-      />
-      <Stack.Screen
-        name={SCREEN_NAMES.AUTH_CHANGE_PASSWORD}
-        component={screens.ChangePassword}
-        options={header({ title: 'Choose new Password' })}
-      />
+      {lines.map(([key, [component, title, header, options]]) => (
+        <Stack.Screen
+          key={key}
+          name={SCREEN_NAMES[key]}
+          component={component}
+          options={({ route }) => ({
+            ...options,
+            headerLeft: () => (
+              <Header {...header} title={typeof title === 'string' ? title : title(route.params)} />
+            ),
+          })}
+        />
+      ))}
     </Stack.Navigator>
   );
 }

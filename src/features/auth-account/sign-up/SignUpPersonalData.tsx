@@ -16,12 +16,6 @@ import { StepPage } from './StepPage';
 import { TermsField } from './TermsField';
 import { useStepForm } from './useStepForm';
 
-declare module '@/core/navigation/params' {
-  interface ScreenParams {
-    FileViewerAuth: { uri?: string };
-  }
-}
-
 /** Step 3: who the newcomer is. It creates the account. */
 export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalData'>) {
   const dispatch = useAppDispatch();

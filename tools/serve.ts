@@ -6,7 +6,9 @@ import { welcome } from './welcome.ts';
 
 /** The bundler's own words for what is wrong, without its stack. */
 const reasonOf = ({ message }: Error) =>
-  /Bundling failed.*\n(.+)/.exec(message)?.[1] ?? /^.*error.*$/im.exec(message)?.[0] ?? message;
+  /Bundling failed.*\n\s*(?:ERROR\s+)?(.+)/.exec(message)?.[1] ??
+  /^.*error.*$/im.exec(message)?.[0] ??
+  message;
 
 const port = await getPort();
 const onBuild = () => console.log('Building the app. This takes a minute.');

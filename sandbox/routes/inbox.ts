@@ -37,7 +37,9 @@ export const inboxPage = ({ sent, buildings }: World) =>
           }
           header {
             display: flex;
+            flex-wrap: wrap;
             justify-content: space-between;
+            column-gap: 16px;
           }
           p {
             margin: 8px 0 0;

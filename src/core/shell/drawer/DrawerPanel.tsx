@@ -36,6 +36,8 @@ type Props = {
 
 /** How near to the edge a swipe begins that opens the drawer. */
 const EDGE = 32;
+/** How far the shadow of the panel reaches; the closed one casts none on the screen. */
+const SHADOW = 12;
 const useNativeDriver = Platform.OS !== 'web';
 
 export function DrawerPanel({
@@ -75,7 +77,10 @@ export function DrawerPanel({
     return returnFocus;
   }, [isOpen]);
 
-  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width - 8, 0] });
+  const translateX = progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [-width - SHADOW, 0],
+  });
   return (
     <View {...handlers} pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.frame]}>
       <Animated.View
@@ -169,6 +174,6 @@ const styles = StyleSheet.create({
     top: 0,
     bottom: 0,
     backgroundColor: COLOR_BASE_WHITE,
-    boxShadow: '0 0 12px rgba(0, 0, 0, 0.2)',
+    boxShadow: `0 0 ${SHADOW}px rgba(0, 0, 0, 0.2)`,
   },
 });

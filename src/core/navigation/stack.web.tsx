@@ -74,26 +74,23 @@ function Scene({ children, isVisible, isFocused, canGoBack, ...screen }: ScenePr
   const isDialog = presentation === 'transparentModal';
 
   return (
-    <View
-      aria-hidden={!isFocused}
-      style={[
-        StyleSheet.absoluteFill,
-        !isDialog && styles.opaque,
-        !isVisible && styles.hidden,
-        !isFocused && styles.untouchable,
-      ]}
-    >
-      {headerShown && (
-        <NavigationContext.Provider value={navigation as NavigationProp<ParamListBase>}>
-          <NavigationRouteContext.Provider value={route}>
-            <View style={headerTransparent && styles.overlaid}>
-              {header ? header(screen) : <StackHeader {...screen} canGoBack={canGoBack} />}
-            </View>
-          </NavigationRouteContext.Provider>
-        </NavigationContext.Provider>
-      )}
-      <View style={[styles.content, contentStyle]}>{children}</View>
-    </View>
+    // Neither a finger nor the Tab key reaches what lies below a dialog.
+    <div inert={!isFocused} style={{ display: 'contents' }}>
+      <View
+        style={[StyleSheet.absoluteFill, !isDialog && styles.opaque, !isVisible && styles.hidden]}
+      >
+        {headerShown && (
+          <NavigationContext.Provider value={navigation as NavigationProp<ParamListBase>}>
+            <NavigationRouteContext.Provider value={route}>
+              <View style={headerTransparent && styles.overlaid}>
+                {header ? header(screen) : <StackHeader {...screen} canGoBack={canGoBack} />}
+              </View>
+            </NavigationRouteContext.Provider>
+          </NavigationContext.Provider>
+        )}
+        <View style={[styles.content, contentStyle]}>{children}</View>
+      </View>
+    </div>
   );
 }
 
@@ -110,6 +107,5 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   opaque: { backgroundColor: '#f2f2f2' },
   hidden: { display: 'none' },
-  untouchable: { pointerEvents: 'none' },
   overlaid: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

@@ -109,6 +109,9 @@ const styles = StyleSheet.create({
   nextCell: { borderColor: COLOR_PRIMARY },
   character: { color: COLOR_BLACK_800, fontFamily: FONT.bold, fontSize: 22, fontWeight: 'bold' },
   field: {
+    // Browsers frame a field, also an invisible one.
+    borderWidth: 0,
+    outlineWidth: 0,
     position: 'absolute',
     top: 0,
     right: 0,

@@ -4,6 +4,7 @@ import { photos } from '@/platform/photos';
 import { Avatar } from './Avatar';
 import { AvatarCollection } from './AvatarCollection';
 import { AvatarField } from './AvatarField';
+import { CheckmarkNote } from './CheckmarkNote';
 import { LayerHost } from './overlay/LayerHost';
 
 const picture = () => screen.getByTestId('picture');
@@ -27,6 +28,15 @@ it.each([
   expect(screen.queryAllByTestId('avatarCollectionImage')).toHaveLength(shown);
   expect(screen.queryByText(/^[+]/)?.props.children ?? null).toBe(counter);
   expect(screen.queryAllByText('-')).toHaveLength(count ? 0 : 1);
+});
+
+it.each([
+  [{ lastName: 'Ruiz' }, 'Maya R.'],
+  [{ lastName: 'Ruiz', fullName: true }, 'Maya Ruiz'],
+  [{ lastName: null }, 'Maya .'],
+])('names a person of %j "%s"', async (person, name) => {
+  await render(<CheckmarkNote firstName="Maya" {...person} />);
+  expect(screen.getByText(name)).toBeOnTheScreen();
 });
 
 describe('the field for a photo', () => {

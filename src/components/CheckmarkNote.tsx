@@ -6,8 +6,8 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_400 } from './theme/toke
 
 type Props = ViewProps & {
   avatar?: string | null;
-  firstName?: string;
-  lastName?: string;
+  firstName?: string | null;
+  lastName?: string | null;
   /** The whole last name instead of its first letter. */
   fullName?: boolean;
 };
@@ -15,8 +15,8 @@ type Props = ViewProps & {
 /** A person who has said yes. */
 export const CheckmarkNote = ({
   avatar,
-  firstName = '',
-  lastName = '',
+  firstName,
+  lastName,
   fullName = false,
   ...rest
 }: Props) => (
@@ -28,7 +28,7 @@ export const CheckmarkNote = ({
       </View>
     </View>
     <Text style={styles.name}>
-      {firstName} {fullName ? lastName : `${lastName.charAt(0)}.`}
+      {firstName} {fullName ? lastName : `${lastName?.charAt(0) ?? ''}.`}
     </Text>
   </View>
 );

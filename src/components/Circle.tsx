@@ -4,11 +4,8 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from './theme/tokens';
 type Props = { placeholder?: string; style?: StyleProp<ViewStyle>; testID?: string };
 
 /** A round counter. A long number makes it wider. */
-export const Circle = ({ placeholder, style, testID }: Props) => (
-  <View
-    testID={testID}
-    style={[styles.circle, String(placeholder).length > 3 && styles.wide, style]}
-  >
+export const Circle = ({ placeholder = '', style, testID }: Props) => (
+  <View testID={testID} style={[styles.circle, placeholder.length > 3 && styles.wide, style]}>
     <Text numberOfLines={1} style={styles.text}>
       {placeholder}
     </Text>

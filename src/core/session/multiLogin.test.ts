@@ -97,6 +97,12 @@ test.each<[string, (() => Promise<unknown>)[], object, Person | 'nobody' | 'ever
     'resident',
   ],
   [
+    'a refused sign-in does not cost the session that it was to replace',
+    [enter('WORK', 'quiet'), enter('LIVE', 'resident'), refused(enter('WORK', 'resident'), SAME)],
+    { active: ['LIVE', 'resident'], WORK: 'quiet' },
+    'nobody',
+  ],
+  [
     'PLAY goes without an account; both sessions wait',
     [enter('WORK', 'quiet'), enter('LIVE', 'resident'), open('PLAY')],
     { active: ['PLAY', undefined], LIVE: 'resident', WORK: 'quiet' },

@@ -72,6 +72,8 @@ export async function logoutMultiLogin() {
   const parked = await getBuildingTypeData(other);
   const hasOther = parked.length > 0;
   await makeActive(hasOther ? other : null, parked);
+  // What is left of an incomplete session opens nothing, but still shows as one.
+  if (!hasOther) await removeBuildingTypeData(other);
   await (hasOther ? storage.setItem(BUILDING_TYPE, other) : storage.removeItem(BUILDING_TYPE));
   return hasOther;
 }
@@ -102,6 +104,7 @@ export const signInToBuildingType =
       const picked = await pickTypeToSignIn();
       const activeType = await readActiveType();
       const recovery = await getRecoverData(activeType);
+      const replaced = picked === activeType ? [] : await getBuildingTypeData(picked);
       const isOpen = () => getState().session.isLoggedIn;
       dispatch(setSwitchedAccount());
       try {
@@ -116,7 +119,10 @@ export const signInToBuildingType =
         if (isWanted()) openApp(dispatch, user);
         return isOpen();
       } finally {
-        if (!isOpen()) await makeActive(activeType, recovery).catch(() => {});
+        if (!isOpen()) {
+          await makeActive(activeType, recovery).catch(() => {});
+          if (replaced.length) await setBuildingTypeData(replaced, picked).catch(() => {});
+        }
       }
     });
 

@@ -19,8 +19,9 @@ const EMAIL = /^[\w'+-]+(\.[\w'+-]+)*@([a-z\d]([a-z\d-]*[a-z\d])?\.)+[a-z]{2,}$/
 export const emailAddress = [required('Email is required'), matches(EMAIL, 'Invalid email format')];
 
 export const email = [
+  // Comes first: for the general check an address without a dot behind its "@" is wrong as well.
+  matches(/^(?![^\s@]+@[^\s@.]+$)/, 'Email must contain a valid domain'),
   ...emailAddress,
-  matches(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'Email must contain a valid domain'),
 ];
 
 /** A new password, typed twice. The list of rules beside the field asks for a little more. */

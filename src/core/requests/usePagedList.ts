@@ -43,7 +43,8 @@ export function usePagedList<Item extends { id: string | number }>(
         position.current.isLoading = false;
         setOutcome((before) => ({
           key,
-          items: before?.items ?? [],
+          // What another search had found would stand there as the answer to this one.
+          items: before && before.key === key ? before.items : [],
           error: failureText(failure),
         }));
         setLoading(null);
@@ -63,7 +64,11 @@ export function usePagedList<Item extends { id: string | number }>(
     return load(nextPage);
   };
 
-  const start = useEffectEvent(() => load(0));
+  const start = useEffectEvent(() => {
+    // Should the first page fail, the next try must not go on where the last search had stopped.
+    position.current = { nextPage: 0, isLast: false, isLoading: false };
+    load(0);
+  });
   useEffect(() => {
     start();
   }, [key]);

@@ -43,8 +43,10 @@ async function signInAs(name: string) {
 test('an address that cannot go on is told why', async () => {
   await press('Next');
   await screen.findByText('Email is required');
-  await type('email', 'nobody@example');
+  await type('email', 'nobody');
   await screen.findByText('Invalid email format');
+  await type('email', 'nobody@example');
+  await screen.findByText('Email must contain a valid domain');
   expect(checks()).toHaveLength(0);
 
   await type('email', 'nobody@example.com');

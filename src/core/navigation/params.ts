@@ -10,7 +10,6 @@ import type { ScreenName } from './screenNames';
  *     interface ScreenParams { SignInPassStep: { email: string } }
  *   }
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by the screens
 export interface ScreenParams {}
 
 export type ParamsOf<Name extends ScreenName> = Name extends keyof ScreenParams

@@ -8,7 +8,6 @@ import type { Reducer, UnknownAction } from 'redux';
  *   }
  *   addSlice('guests', guestsReducer);
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by the slices
 export interface RootState {}
 
 export type SliceName = keyof RootState;

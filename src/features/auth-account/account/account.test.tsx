@@ -4,6 +4,7 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { App } from '@/core/shell/App';
 import { store } from '@/core/shell/store';
 import { logout, signIn } from '@/core/session/actions';
+import { button, press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { signInBody } from '../sign-in/signInBody';
 
@@ -18,10 +19,6 @@ afterEach(async () => {
   await act(hideMessage);
 });
 
-const button = (name: string | RegExp) => screen.findByRole('button', { name });
-const press = async (name: string | RegExp) => fireEvent.press(await button(name));
-const type = async (label: string, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(label), text);
 const sent = (method: string) => sandbox.requests.filter((request) => request.method === method);
 
 async function openProfile(name: string) {

@@ -6,10 +6,9 @@ import { config } from '@/core/config';
 import { endSession } from '@/core/session/signOut';
 import { store } from '@/core/shell/store';
 import { storage } from '@/platform/storage';
+import { press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
-const see = async (text: string) => expect(await screen.findByText(text)).toBeOnTheScreen();
 const user = () => store.getState().session.user;
 
 async function openWelcome() {

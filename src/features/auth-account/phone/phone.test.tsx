@@ -4,6 +4,7 @@ import { LayerHost } from '@/components/overlay/LayerHost';
 import { App } from '@/core/shell/App';
 import { store } from '@/core/shell/store';
 import { logout, signIn } from '@/core/session/actions';
+import { button, press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { signInBody } from '../sign-in/signInBody';
 import { formatPhoneNumber, fromStored, toE164 } from './phoneNumber';
@@ -21,11 +22,6 @@ afterEach(() => act(() => store.dispatch(logout())));
 
 const signInAsResident = () =>
   act(() => store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1'))));
-
-const button = (name: string) => screen.findByRole('button', { name });
-const press = async (name: string) => fireEvent.press(await button(name));
-const type = async (label: string, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(label), text);
 
 it('verifies a phone, whatever is wrong at first', async () => {
   await signInAsResident();

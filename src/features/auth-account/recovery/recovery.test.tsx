@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from '@/core/shell/App';
 import { handleLink } from '@/core/shell/start/links';
 import { hideMessage } from '@/core/flashMessage';
+import { press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { sendActivationEmail, sendRecoveryEmail } from '../api';
 
@@ -13,11 +14,6 @@ beforeEach(() => {
 });
 
 afterEach(() => act(hideMessage));
-
-const press = async (name: string, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
-const type = async (label: string, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(label), text);
 
 const openLink = (url: string) => act(() => handleLink(url));
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { hideMessage } from '@/core/flashMessage';
 import { errorsOf } from '@/core/forms/useForm';
 import { App } from '@/core/shell/App';
@@ -6,6 +6,7 @@ import { handleLink } from '@/core/shell/start/links';
 import { persistor, store } from '@/core/shell/store';
 import { setLoggedIn, setLoggedOut } from '@/core/session/state';
 import { storage } from '@/platform/storage';
+import { press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { createAccount } from './createAccount';
 import { changeSignUpDraft, selectSignUpDraft } from './draft';
@@ -22,12 +23,6 @@ beforeEach(() => {
 });
 afterEach(() => act(hideMessage));
 
-const see = async (text: string | RegExp) =>
-  expect(await screen.findByText(text)).toBeOnTheScreen();
-const press = async (name: string, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
-const type = async (label: string, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(label), text);
 const openLink = (url?: string) => act(() => handleLink(String(url)));
 
 async function openSignUp() {

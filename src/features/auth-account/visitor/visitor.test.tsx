@@ -6,14 +6,9 @@ import { config } from '@/core/config';
 import { logout } from '@/core/session/actions';
 import { readRole } from '@/core/session/sessionKeys';
 import { store } from '@/core/shell/store';
+import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { getGuestKeys } from './api';
-
-const button = (name: string) => screen.findByRole('button', { name });
-const press = async (name: string) => fireEvent.press(await button(name));
-const see = async (text: string) => expect(await screen.findByText(text)).toBeOnTheScreen();
-const type = async (label: string, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(label), text);
 
 test('a visitor signs in with a code from an e-mail and gets a key', async () => {
   const { world } = startSandbox();

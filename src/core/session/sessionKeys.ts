@@ -1,5 +1,6 @@
 import { secrets } from '@/platform/secrets';
 import { storage } from '@/platform/storage';
+import { config } from '../config';
 import { BuildingType } from '../utils/constants';
 import { endsWithin } from '../requests/endsWithin';
 
@@ -64,6 +65,11 @@ export const forgetSession = (token: string) =>
   inOrder(async () => {
     if ((await secrets.getItem(keysOf()[0])) === token) await removeKeys();
   });
+
+/** The leisure building of the multi-login edition: it needs no account, so it has no token either. */
+export const isPlaySession = async () =>
+  config.CUSTOM_LOGIN_FUNCTIONALITY &&
+  (await storage.getItem(DeviceStorageKeys.LOGGED_IN_BUILDING_TYPE)) === BuildingType.PLAY;
 
 export function getDifferentBuildingType(type?: string | null): BuildingType {
   if (type === BuildingType.LIVE) return BuildingType.WORK;

@@ -1,23 +1,17 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getBuildingData } from '@/core/building/state';
-import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
 import { failureText, textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { getUserData } from '@/core/session/api';
-import { DeviceStorageKeys } from '@/core/session/sessionKeys';
+import { isPlaySession } from '@/core/session/sessionKeys';
 import { selectUniqUserId, selectUserRole, setUser } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { appState, type AppStateName } from '@/platform/appState';
-import { storage } from '@/platform/storage';
 import { subscribeChatTopic, unsubscribeChatTopic } from '../push/chatTopic';
 import { isUserDeactivatedFromBuilding } from '../start/appDataInitFetch';
 import { logOutInactiveUser } from '../start/useStartReport';
 import { isChatScreen } from './useChangeViewListener';
-
-const isPlaySession = async () =>
-  config.CUSTOM_LOGIN_FUNCTIONALITY &&
-  (await storage.getItem(DeviceStorageKeys.LOGGED_IN_BUILDING_TYPE)) === 'PLAY';
 
 /** What is due when the app comes back to the foreground and when it leaves it. */
 export function useAppStateHandling(currentViewName: string, checkDueWindows: () => void) {

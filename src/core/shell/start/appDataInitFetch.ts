@@ -4,12 +4,11 @@ import { showMessage } from '@/core/flashMessage';
 import { textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { getUserData } from '@/core/session/api';
-import { DeviceStorageKeys, readRole } from '@/core/session/sessionKeys';
+import { isPlaySession, readRole } from '@/core/session/sessionKeys';
 import { setUser } from '@/core/session/state';
 import { watchSession } from '@/core/store';
 import { getNotificationsData } from '@/features/home-building/data/getNotificationsData';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
-import { storage } from '@/platform/storage';
 import { store } from '../store';
 
 /**
@@ -29,9 +28,6 @@ const reasonOf = (failure: unknown) => textOf(failure) || 'Something went wrong.
 
 const reasonsOf = (outcomes: PromiseSettledResult<unknown>[]) =>
   outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [reasonOf(outcome.reason)] : []));
-
-const isPlaySession = async () =>
-  (await storage.getItem(DeviceStorageKeys.LOGGED_IN_BUILDING_TYPE)) === 'PLAY';
 
 async function loadUser(role: string) {
   const isCurrent = watchSession();
@@ -85,7 +81,7 @@ async function loadForRole(role: string): Promise<StartReport> {
 export async function appDataInitFetch(report: (result: StartReport) => void) {
   const isCurrent = watchSession();
   try {
-    if (config.CUSTOM_LOGIN_FUNCTIONALITY && (await isPlaySession())) {
+    if (await isPlaySession()) {
       followUp('The leisure building could not be loaded', () => store.dispatch(getBuildingData()));
       return report(LOADED);
     }

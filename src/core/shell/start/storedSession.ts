@@ -1,7 +1,7 @@
-import { config } from '@/core/config';
 import { textOf } from '@/core/requests/failures';
 import {
   DeviceStorageKeys,
+  isPlaySession,
   readRole,
   readToken,
   removeBuildingTypeData,
@@ -27,11 +27,6 @@ export async function logoutOnUpdate() {
   }
 }
 
-/** The leisure building of the multi-login edition needs no account, so no token either. */
-const needsNoToken = async () =>
-  config.CUSTOM_LOGIN_FUNCTIONALITY &&
-  (await storage.getItem(DeviceStorageKeys.LOGGED_IN_BUILDING_TYPE)) === 'PLAY';
-
 /**
  * A session that was restored without its token or role can do nothing, so it ends. Storage that
  * can't be read for the moment proves nothing: then the server's answers decide.
@@ -39,7 +34,7 @@ const needsNoToken = async () =>
 export async function logoutWithoutToken() {
   if (!store.getState().session.isLoggedIn) return;
   try {
-    if (await needsNoToken()) return;
+    if (await isPlaySession()) return;
     const [token, role] = await Promise.all([readToken(), readRole()]);
     if (!token || !role) store.dispatch(endSession());
   } catch (failure) {

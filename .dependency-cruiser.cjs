@@ -34,14 +34,14 @@ module.exports = {
     rule(
       'core-below-features',
       'What core needs of a feature or a component, that one registers there.',
-      { path: '^src/core/', pathNot: ['^src/core/shell/', TEST] },
+      { path: '^src/core/', pathNot: TEST },
       { path: ['^src/features/', '^src/components/'], pathNot: LEAVES },
     ),
     rule(
       'shell-on-top',
       'The shell knows every feature; nobody knows the shell. The index publishes its menu.',
-      { path: '^src/', pathNot: ['^src/core/shell/', '^src/components/index[.]ts$', TEST] },
-      { path: '^src/core/shell/' },
+      { path: '^src/', pathNot: ['^src/shell/', '^src/components/index[.]ts$', TEST] },
+      { path: '^src/shell/' },
     ),
     rule(
       'feature-data-below-components',

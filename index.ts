@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-import { App } from '@/core/shell/App';
+import { App } from '@/shell/App';
 import { crashReporter } from '@/platform/crashReporter';
 import { push } from '@/platform/push';
 import { splash } from '@/platform/splash';

@@ -64,6 +64,6 @@ export const ResetSuccess = lazyComponent(
   isPart,
 );
 export const SideMenu = lazyComponent(
-  () => import('@/core/shell/menu/SideMenu').then((module) => module.SideMenu),
+  () => import('@/shell/menu/SideMenu').then((module) => module.SideMenu),
   isPart,
 );

@@ -1,6 +1,6 @@
 import { signIn } from '@/core/session/actions';
 import { endSession } from '@/core/session/signOut';
-import { store } from '@/core/shell/store';
+import { store } from '@/shell/store';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
 import { getBuildingData, selectBuildingFeedFlags } from './state';

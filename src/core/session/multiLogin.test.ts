@@ -1,5 +1,5 @@
 import { config } from '@/core/config';
-import { store } from '@/core/shell/store';
+import { store } from '@/shell/store';
 import { BuildingType } from '@/core/utils/constants';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { storage } from '@/platform/storage';

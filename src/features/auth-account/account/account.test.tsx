@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { hideMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { App } from '@/core/shell/App';
-import { store } from '@/core/shell/store';
+import { App } from '@/shell/App';
+import { store } from '@/shell/store';
 import { logout, signIn } from '@/core/session/actions';
 import { button, press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';

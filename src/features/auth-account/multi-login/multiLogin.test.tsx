@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
 import { endSession } from '@/core/session/signOut';
-import { store } from '@/core/shell/store';
+import { store } from '@/shell/store';
 import { storage } from '@/platform/storage';
 import { press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';

@@ -1,6 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
-import { App } from '@/core/shell/App';
-import { handleLink } from '@/core/shell/start/links';
+import { App } from '@/shell/App';
+import { handleLink } from '@/shell/start/links';
 import { hideMessage } from '@/core/flashMessage';
 import { press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { FlashMessageHost } from '@/components/FlashMessageHost';
 import { hideMessage } from '@/core/flashMessage';
 import { endSession } from '@/core/session/signOut';
-import { store } from '@/core/shell/store';
+import { store } from '@/shell/store';
 import { startSandbox } from '@/testing/sandbox';
 import { AuthenticationNavigator } from './AuthenticationNavigator';
 

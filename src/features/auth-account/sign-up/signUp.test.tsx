@@ -1,9 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { hideMessage } from '@/core/flashMessage';
 import { errorsOf } from '@/core/forms/useForm';
-import { App } from '@/core/shell/App';
-import { handleLink } from '@/core/shell/start/links';
-import { persistor, store } from '@/core/shell/store';
+import { App } from '@/shell/App';
+import { handleLink } from '@/shell/start/links';
+import { persistor, store } from '@/shell/store';
 import { setLoggedIn, setLoggedOut } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 import { press, see, type } from '@/testing/person';

@@ -5,7 +5,7 @@ import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
 import { logout } from '@/core/session/actions';
 import { readRole } from '@/core/session/sessionKeys';
-import { store } from '@/core/shell/store';
+import { store } from '@/shell/store';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { getGuestKeys } from './api';

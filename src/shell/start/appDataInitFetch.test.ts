@@ -3,7 +3,7 @@ import { signIn, logout } from '@/core/session/actions';
 import { removeBuildingTypeData } from '@/core/session/sessionKeys';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
-import type { Trouble } from '../../../../sandbox/troubles';
+import type { Trouble } from '../../../sandbox/troubles';
 import { store } from '../store';
 import { appDataInitFetch, type StartReport } from './appDataInitFetch';
 import { compareVersions } from './compareVersions';

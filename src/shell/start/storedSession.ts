@@ -9,7 +9,7 @@ import {
 import { endSession } from '@/core/session/signOut';
 import { storage } from '@/platform/storage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { STORE_VERSION } from '../appInfo';
+import { STORE_VERSION } from '@/core/appInfo';
 import { store } from '../store';
 
 /** Another version of the stored state signs its user out, and only then counts as taken over. */

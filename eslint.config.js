@@ -52,6 +52,20 @@ module.exports = defineConfig([
     languageOptions: { globals: { jest: 'readonly', afterAll: 'readonly' } },
   },
   {
+    files: ['src/{components,features,shell}/**/*.tsx'],
+    ignores: ['src/components/Text.tsx', '**/*.test.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "ImportDeclaration[source.value='react-native'] > ImportSpecifier[imported.name='Text']",
+          message: "It knows nothing of the app's typeface. Use the Text of the components.",
+        },
+      ],
+    },
+  },
+  {
     files: ['*.js', '*.cjs', '**/*.mjs'],
     languageOptions: { globals: { process: 'readonly', __dirname: 'readonly' } },
   },

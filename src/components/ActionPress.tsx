@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Modal } from './Modal';
+import { Text } from './Text';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from './theme/tokens';
 
 /** One key, the label, with what it does. */

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { Avatar } from './Avatar';
 import { Circle } from './Circle';
+import { Text } from './Text';
 import { COLOR_BLACK_800 } from './theme/tokens';
 
 type Props = {

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, type StyleProp, type ViewStyle, View } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle, View } from 'react-native';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
 import { Avatar } from './Avatar';
 import { Edit } from './icons/controls/Edit';
 import { InfoModal } from './InfoModal';
+import { Text } from './Text';
 import { COLOR_BASE_BLACK, COLOR_BLACK_100 } from './theme/tokens';
 
 type Props = {

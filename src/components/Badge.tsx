@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   StyleSheet,
-  Text,
   View,
   type StyleProp,
   type TextStyle,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import hex2Rgb from '@/core/utils/hex2Rgb';
 import { capitalize } from '@/core/utils/text';
+import { Text } from './Text';
 import { componentTheme } from './theme/componentTheme';
 import {
   COLOR_BLUE_500,

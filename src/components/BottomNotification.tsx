@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { hideMessage } from '@/core/flashMessage';
+import { Text } from './Text';
 import {
   COLOR_BASE_BLACK,
   COLOR_BASE_WHITE,

@@ -1,7 +1,6 @@
 import {
   Image,
   StyleSheet,
-  Text,
   View,
   type ImageStyle,
   type StyleProp,
@@ -9,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import platform from '@/Resources/Img/poweredBy.png';
+import { Text } from './Text';
 import { COLOR_BLACK_400 } from './theme/tokens';
 
 type BrandingProps = {

@@ -3,7 +3,6 @@ import {
   ActivityIndicator,
   Pressable,
   StyleSheet,
-  Text,
   View,
   type PressableProps,
   type StyleProp,
@@ -13,6 +12,7 @@ import {
 } from 'react-native';
 import { classNames } from '@/core/utils/classNames';
 import hex2Rgb from '@/core/utils/hex2Rgb';
+import { Text } from './Text';
 import {
   BUTTON_DISABLED_BACKGROUND,
   BUTTON_DISABLED_TEXT_COLOR,

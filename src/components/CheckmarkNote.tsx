@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { Avatar } from './Avatar';
 import { Checkmark } from './icons/pictures/Checkmark';
+import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_400 } from './theme/tokens';
 
 type Props = ViewProps & {

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from './theme/tokens';
 
 type Props = { placeholder?: string; style?: StyleProp<ViewStyle>; testID?: string };

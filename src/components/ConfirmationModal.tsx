@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from './Button';
 import { Modal } from './Modal';
 import { dialogStyles } from './overlay/dialogStyles';
+import { Text } from './Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from './theme/tokens';
 
 type Props = {

@@ -2,7 +2,6 @@ import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import {
   Pressable,
   StyleSheet,
-  Text,
   useWindowDimensions,
   View,
   type StyleProp,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { DotsThreeVerticalIcon } from 'phosphor-react-native/src/icons/DotsThreeVertical';
 import { Modal } from './Modal';
+import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from './theme/tokens';
 
 export type DropdownActionItem = {

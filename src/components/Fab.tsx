@@ -1,7 +1,8 @@
 import { FunnelIcon } from 'phosphor-react-native/src/icons/Funnel';
 import { useRef } from 'react';
-import { Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { FabIcon } from './icons/pictures/FabIcon';
+import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from './theme/tokens';
 
 type Props = {

@@ -8,7 +8,6 @@ import {
   Keyboard,
   Pressable,
   StyleSheet,
-  Text,
   View,
   type StyleProp,
   type TextStyle,
@@ -18,6 +17,7 @@ import type { ScreenName } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { selectIsEmergencyEscalation } from '@/features/messaging-calls/state';
 import { sideMenuStyles } from './sideMenuStyles';
+import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_ORANGE_500, FONT } from './theme/tokens';
 
 type Params = Record<string, unknown>;

@@ -1,7 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from './Button';
 import { Modal } from './Modal';
 import { dialogStyles } from './overlay/dialogStyles';
+import { Text } from './Text';
 import { COLOR_BASE_BLACK, COLOR_BLACK_600 } from './theme/tokens';
 
 type Props = {

@@ -1,7 +1,6 @@
 import { useState, type ComponentRef, type Ref } from 'react';
 import {
   StyleSheet,
-  Text,
   TextInput,
   View,
   type StyleProp,
@@ -9,6 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { Text } from './Text';
 import { componentTheme } from './theme/componentTheme';
 import {
   COLOR_GREY_200,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { Text } from './Text';
 import { LINK_COLOR } from './theme/tokens';
 
 type LinkProps = { children: ReactNode; onPress?: () => void; textStyle?: StyleProp<TextStyle> };

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isOstrevin } from '@/core/config';
 import { useAvailableRewardPoints } from '@/features/loyalty-rewards/data/useAvailableRewardPoints';
 import { ChevronRight } from './icons/pictures/ChevronRight';
 import { lazyComponent } from './lazyComponent';
+import { Text } from './Text';
 import { COLOR_BLACK_100, COLOR_BLACK_500, COLOR_BLACK_800 } from './theme/tokens';
 
 const RewardPoints = lazyComponent(

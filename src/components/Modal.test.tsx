@@ -2,9 +2,10 @@ import { NavigationContainer, useNavigation, useRoute } from '@react-navigation/
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { BackHandler, Text, TextInput } from 'react-native';
+import { BackHandler, TextInput } from 'react-native';
 import { Modal } from './Modal';
 import { LayerHost } from './overlay/LayerHost';
+import { Text } from './Text';
 
 // A dialog leaves within milliseconds, and a test that is slower than that would miss it.
 beforeEach(() => jest.useFakeTimers());

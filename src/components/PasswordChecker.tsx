@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Checkmark } from './icons/pictures/Checkmark';
+import { Text } from './Text';
 import { COLOR_BLACK_800, COLOR_GREEN_600, COLOR_GREY_500 } from './theme/tokens';
 
 /** One rule for a new password, ticked once it is met. */

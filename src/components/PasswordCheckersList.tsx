@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PASSWORD_SYMBOLS_AT_LEAST } from '@/core/utils/constants';
 import { getPasswordInfo } from '@/core/utils/validators';
 import { PasswordChecker } from './PasswordChecker';
+import { Text } from './Text';
 import { COLOR_BLACK_600 } from './theme/tokens';
 
 /** Ticks off the rules while a new password is typed. It only informs; the form decides. */

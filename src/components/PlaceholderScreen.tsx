@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { logout } from '@/core/session/actions';
@@ -7,6 +7,7 @@ import { selectIsLoggedIn } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { Button } from './Button';
+import { Text } from './Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800 } from './theme/tokens';
 
 /** "APP_STAFF_HOME_PAGE" reads "Staff home page". */

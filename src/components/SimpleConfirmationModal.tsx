@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from './Button';
 import { Modal } from './Modal';
+import { Text } from './Text';
 import { COLOR_PRIMARY } from './theme/tokens';
 
 type Props = {

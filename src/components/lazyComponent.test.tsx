@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { lazyComponent } from './lazyComponent';
+import { Text } from './Text';
 
 const Page = () => <Text>The page</Text>;
 

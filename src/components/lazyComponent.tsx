@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from './Button';
+import { Text } from './Text';
 import { COLOR_BLACK_600, COLOR_PRIMARY } from './theme/tokens';
 
 const NEXT_TRY = 3000;

@@ -3,7 +3,7 @@ import { isSameDay } from 'date-fns/isSameDay';
 import { isValid } from 'date-fns/isValid';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLOR_BLACK_800, COLOR_GREY_800, COLOR_RED_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_800, COLOR_GREY_800, COLOR_RED_500, FONT } from '@/components/theme/tokens';
 import type { DatePickerMode, DatePickerProps } from './datePicker';
 
 export type { DateBounds, DatePickerMode, DatePickerProps } from './datePicker';
@@ -70,10 +70,16 @@ const fieldStyle = {
   borderRadius: 4,
   background: 'none',
   color: COLOR_BLACK_800,
-  font: '16px system-ui, sans-serif',
+  font: `16px ${FONT.regular}, sans-serif`,
 } as const;
 
 const styles = StyleSheet.create({
   container: { alignSelf: 'stretch' },
-  problem: { minHeight: 20, marginTop: 4, fontSize: 14, color: COLOR_RED_500 },
+  problem: {
+    minHeight: 20,
+    marginTop: 4,
+    fontFamily: FONT.regular,
+    fontSize: 14,
+    color: COLOR_RED_500,
+  },
 });

@@ -1,6 +1,7 @@
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ChevronRight } from '../icons/pictures/ChevronRight';
+import { Text } from '../Text';
 import { COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
 
 type Chip = { value: string; label?: string };

@@ -4,13 +4,13 @@ import {
   FlatList,
   Pressable,
   StyleSheet,
-  Text,
   useWindowDimensions,
   View,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 import { Modal } from '../Modal';
+import { Text } from '../Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
 
 type Props<Item> = {

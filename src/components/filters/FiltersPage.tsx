@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '../Button';
 import { ScrollViewFooter } from '../ScrollViewFooter';
+import { Text } from '../Text';
 import { FilterSection } from './FilterSection';
 import {
   FILTER_SECTIONS,

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Button } from '../Button';
 import { CheckBox } from '../CheckBox';
+import { Text } from '../Text';
 import { COLOR_BLACK_800 } from '../theme/tokens';
 import { FilterSheet, filterRow } from './FilterSheet';
 

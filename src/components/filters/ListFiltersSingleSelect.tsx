@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { Text } from '../Text';
 import { COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
 import { FilterSheet, filterRow } from './FilterSheet';
 

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '../Button';
 import { ScrollViewFooter } from '../ScrollViewFooter';
+import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
 import { filterPageStyles } from './filterPageStyles';
 

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Checkmark } from '../icons/pictures/Checkmark';
+import { Text } from '../Text';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from '../theme/tokens';
 
 type Props = { value: string; checked?: boolean; onPress: (value: string) => void };

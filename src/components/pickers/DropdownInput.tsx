@@ -1,17 +1,11 @@
 import { useRef, useState, type ComponentRef } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { chosenState } from '../chosenState';
 import { ChevronDown } from '../icons/pictures/ChevronDown';
 import { Modal } from '../Modal';
 import { placeOf } from '../overlay/placeOf';
+import { Text } from '../Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_800,

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Text } from 'react-native';
+import { Text } from '../Text';
 import { COLOR_BLACK_100 } from '../theme/tokens';
 
 type Props = { date?: { day: number }; isDisabled?: boolean; isSelectedDay?: boolean };

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
   monthNameOf,
@@ -11,6 +11,7 @@ import {
 } from '@/features/reservations-events/state/events';
 import { chosenState } from '../chosenState';
 import { onBackAction } from '../overlay/backAction';
+import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_400, COLOR_BLACK_800 } from '../theme/tokens';
 
 const WIDTH = 100;

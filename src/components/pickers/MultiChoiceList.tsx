@@ -3,7 +3,8 @@ import { CircleIcon } from 'phosphor-react-native/src/icons/Circle';
 import { RadioButtonIcon } from 'phosphor-react-native/src/icons/RadioButton';
 import { SquareIcon } from 'phosphor-react-native/src/icons/Square';
 import { Fragment, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Text } from '../Text';
 import { COLOR_BLACK_100, COLOR_BLACK_300, COLOR_BLACK_800, COLOR_PRIMARY } from '../theme/tokens';
 
 export type MultiChoiceOption = {

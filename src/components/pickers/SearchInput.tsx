@@ -3,13 +3,13 @@ import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingG
 import {
   Pressable,
   StyleSheet,
-  Text,
   View,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import { Input, type InputProps } from '../Input';
+import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100, COLOR_GREY_500 } from '../theme/tokens';
 
 type Props = Omit<InputProps, 'style'> & {

@@ -1,11 +1,12 @@
 import { FunnelSimpleIcon } from 'phosphor-react-native/src/icons/FunnelSimple';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { getTrimmedString } from '@/core/utils/text';
 import { chosenState } from '../chosenState';
 import { Checkmark } from '../icons/pictures/Checkmark';
 import { ChevronRight } from '../icons/pictures/ChevronRight';
 import { Modal } from '../Modal';
+import { Text } from '../Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_300,

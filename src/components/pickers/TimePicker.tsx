@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { dayMinutesToHoursMinutes, selectTimeRange } from '@/core/utils/time';
 import { chosenState } from '../chosenState';
+import { Text } from '../Text';
 import {
   COLOR_BASE_BLACK,
   COLOR_BASE_WHITE,

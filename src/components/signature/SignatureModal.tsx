@@ -1,8 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { Button } from '../Button';
 import { Modal } from '../Modal';
+import { Text } from '../Text';
 import { COLOR_BLACK_800, COLOR_RED_500, COLOR_TRANSPARENT } from '../theme/tokens';
 import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
 

@@ -11,12 +11,12 @@ import {
   PixelRatio,
   Platform,
   StyleSheet,
-  Text,
   View,
   type GestureResponderHandlers,
   type ViewStyle,
 } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_800 } from '../theme/tokens';
 import { toPath, type Point } from './toPath';
 

@@ -1,8 +1,9 @@
 import { ArrowSquareOutIcon } from 'phosphor-react-native/src/icons/ArrowSquareOut';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openAddress } from '@/core/utils/openAddress';
 import { Button } from '../Button';
+import { Text } from '../Text';
 import { COLOR_BLACK_600, COLOR_PRIMARY } from '../theme/tokens';
 
 type Props = { address: string; onOpened?: () => void };

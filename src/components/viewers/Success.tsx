@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { ScreenName, ScreenProps } from '@/core/navigation';
 import { Button } from '../Button';
 import { Card } from '../Card';
 import { SuccessAnimation } from '../icons/SuccessAnimation';
+import { Text } from '../Text';
 import { COLOR_BLACK_800, COLOR_GREY_500 } from '../theme/tokens';
 
 declare module '@/core/navigation/params' {

@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { openAddress } from '@/core/utils/openAddress';
 import { Button } from '../Button';
+import { Text } from '../Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_800 } from '../theme/tokens';
 
 export type LoadState = 'loading' | 'shown' | 'failed';

@@ -5,6 +5,7 @@ import type {
 } from '@react-navigation/native-stack';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FONT } from '@/components/theme/tokens';
 
 type StackHeaderProps = {
   options: NativeStackNavigationOptions;
@@ -64,7 +65,7 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderBottomColor: 'rgba(0, 0, 0, 0.1)' },
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   arrow: { fontSize: 32, lineHeight: 36 },
-  title: { fontSize: 18, fontWeight: '500', flexShrink: 1, paddingHorizontal: 8 },
+  title: { fontFamily: FONT.medium, fontSize: 18, flexShrink: 1, paddingHorizontal: 8 },
   centred: { flexGrow: 1, textAlign: 'center' },
   right: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center' },
 });

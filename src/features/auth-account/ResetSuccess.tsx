@@ -1,9 +1,10 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { SentLetter } from '@/components/icons/pictures/SentLetter';
 import { ScrollView } from '@/components/ScrollView';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,

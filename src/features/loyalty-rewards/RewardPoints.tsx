@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
 import reward from '@/Resources/Img/loyalty/reward.png';
 import { COLOR_BLUE_200, COLOR_BLUE_500 } from '@/components/theme/tokens';
 import { CustomToolTip } from './CustomToolTip';

@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100, FONT } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { screens } from '../screens';
@@ -59,7 +59,7 @@ export const callingHeader: Special = {
   options: {
     ...noWayBack,
     headerTitleAlign: 'center',
-    headerTitleStyle: { fontSize: 24, fontWeight: '500', color: COLOR_BASE_WHITE },
+    headerTitleStyle: { fontFamily: FONT.medium, fontSize: 24, color: COLOR_BASE_WHITE },
     headerShadowVisible: false,
   },
 };

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
 import type { SideMenuEntry } from './sideMenuTables';

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
 import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { Text } from '@/components/Text';
 import defaultAvatar from '@/Resources/Img/avatar.png';
 import logo from '@/Resources/Img/logo.png';
 import developmentLogo from '@/Resources/Img/logoDevelopment.png';

@@ -1,8 +1,8 @@
 import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { Text } from '@/components/Text';
 import { NavigationService } from '@/core/navigation';
 import { logout, signIn } from '@/core/session/actions';
 import { selectUniqUserId, selectUserId } from '@/core/session/state';

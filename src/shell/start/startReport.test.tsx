@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { FlashMessageHost } from '@/components/FlashMessageHost';
+import { Text } from '@/components/Text';
 import { hideMessage } from '@/core/flashMessage';
 import { signIn } from '@/core/session/actions';
 import { endSession } from '@/core/session/signOut';

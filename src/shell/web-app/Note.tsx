@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '@/components/theme/tokens';
 
 type NoteProps = { text: string; action?: string; onPress?: () => void };

@@ -1,5 +1,6 @@
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
+import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import type { HouseholdMember } from '@/core/session/records';

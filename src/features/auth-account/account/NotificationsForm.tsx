@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,

@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { useRequest } from '@/core/requests/useRequest';
 import { getNotificationsSettings } from '@/core/session/api';

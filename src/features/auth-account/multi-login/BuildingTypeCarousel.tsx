@@ -1,6 +1,7 @@
-import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel } from '@/components/gallery/Carousel';
 import { Pagination } from '@/components/gallery/Pagination';
+import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_300 } from '@/components/theme/tokens';
 import { BuildingType } from '@/core/utils/constants';
 import { getBuildingImageLink } from './getBuildingImageLink';

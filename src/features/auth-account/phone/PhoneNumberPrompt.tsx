@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
 import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { sendVerificationCode } from '@/core/session/api';

@@ -1,7 +1,8 @@
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
 import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';

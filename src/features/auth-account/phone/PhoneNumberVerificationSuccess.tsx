@@ -1,6 +1,7 @@
 import { ConfettiIcon } from 'phosphor-react-native/src/icons/Confetti';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { phoneStepStyles } from './phoneStepStyles';
 

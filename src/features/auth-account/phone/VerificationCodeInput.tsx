@@ -1,6 +1,7 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
-import { StyleSheet, Text, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Link } from '@/components/Link';
+import { Text } from '@/components/Text';
 import {
   COLOR_BLACK_500,
   COLOR_BLACK_800,

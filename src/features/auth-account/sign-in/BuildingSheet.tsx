@@ -1,6 +1,7 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/Modal';
+import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
 import type { BuildingRecord } from '@/core/building/records';
 import { openAddress } from '@/core/utils/openAddress';

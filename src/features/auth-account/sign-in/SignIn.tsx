@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
 import { Link } from '@/components/Link';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800, ERROR_COLOR } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { email } from '@/core/forms/rules';

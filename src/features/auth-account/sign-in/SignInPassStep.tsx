@@ -1,9 +1,10 @@
 import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
 import { Link } from '@/components/Link';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
 import {
   COLOR_BLACK_500,
   COLOR_BLACK_800,

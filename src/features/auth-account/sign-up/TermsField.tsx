@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/CheckBox';
 import { Link } from '@/components/Link';
+import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800, ERROR_COLOR } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 

@@ -1,0 +1,64 @@
+import { createContext, useContext } from 'react';
+import {
+  Text as PlatformText,
+  StyleSheet,
+  type TextProps as PlatformTextProps,
+  type TextStyle,
+} from 'react-native';
+import { COLOR_BLACK_800, FONT } from './theme/tokens';
+
+/** The app's sizes of text, each with room for its lines. */
+export const TEXT_SIZES = {
+  caption: { fontSize: 12, lineHeight: 16 },
+  body: { fontSize: 14, lineHeight: 20 },
+  large: { fontSize: 16, lineHeight: 22 },
+  heading: { fontSize: 18, lineHeight: 24 },
+  title: { fontSize: 24, lineHeight: 30 },
+} satisfies Record<string, TextStyle>;
+
+/** Each weight is a face of its own; a phone would draw a bold of its own over the regular one. */
+const FACES: Record<string, string> = {
+  100: FONT.thin,
+  200: FONT.thin,
+  300: FONT.light,
+  500: FONT.medium,
+  600: FONT.semibold,
+  700: FONT.bold,
+  bold: FONT.bold,
+  800: FONT.heavy,
+  900: FONT.heavy,
+};
+
+/** Whether a text stands inside another one, whose looks it takes over. */
+const IsInsideText = createContext(false);
+
+export type TextProps = PlatformTextProps & { size?: keyof typeof TEXT_SIZES };
+
+/** All text of the app. `fontWeight` picks the face, so that no page mixes two typefaces. */
+export function Text({ size, style, children, ...rest }: TextProps) {
+  const isInside = useContext(IsInsideText);
+  const { fontWeight, fontFamily, ...given } = StyleSheet.flatten(style) ?? {};
+  const face = fontFamily ?? (fontWeight ? (FACES[fontWeight] ?? FONT.regular) : undefined);
+
+  return (
+    <PlatformText
+      {...rest}
+      style={[
+        !isInside && styles.text,
+        size && TEXT_SIZES[size],
+        given,
+        face && { fontFamily: face },
+      ]}
+    >
+      {typeof children === 'object' ? (
+        <IsInsideText.Provider value>{children}</IsInsideText.Provider>
+      ) : (
+        children
+      )}
+    </PlatformText>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontFamily: FONT.regular, fontSize: 14, color: COLOR_BLACK_800 },
+});

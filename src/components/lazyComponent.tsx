@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Button } from './Button';
-import { Text } from './Text';
-import { COLOR_BLACK_600, COLOR_PRIMARY } from './theme/tokens';
+import { LoadFailure } from './LoadFailure';
+import { Loading } from './Loading';
 
 const NEXT_TRY = 3000;
 
@@ -38,16 +36,9 @@ export function lazyComponent<Props extends object>(
 
     if (Component) return <Component {...props} />;
     if (isPart) return null;
-    if (!hasFailed) {
-      return <ActivityIndicator style={styles.place} color={COLOR_PRIMARY} size="large" />;
-    }
+    if (!hasFailed) return <Loading />;
     return (
-      <View style={styles.place}>
-        <Text style={styles.text}>This page could not be loaded.</Text>
-        <Button style={styles.button} onPress={() => setHasFailed(false)}>
-          Try again
-        </Button>
-      </View>
+      <LoadFailure error="This page could not be loaded." onRetry={() => setHasFailed(false)} />
     );
   }
 
@@ -55,9 +46,3 @@ export function lazyComponent<Props extends object>(
   Lazy.preload = () => getComponent().catch(() => {});
   return Lazy;
 }
-
-const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  text: { color: COLOR_BLACK_600, fontSize: 16, textAlign: 'center', marginBottom: 16 },
-  button: { paddingHorizontal: 24, height: 44 },
-});

@@ -1,7 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_600, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { StyleSheet } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { useRequest } from '@/core/requests/useRequest';
 import { getNotificationsSettings } from '@/core/session/api';
 import { selectUserId } from '@/core/session/state';
@@ -16,34 +16,11 @@ export function NotificationsSettings() {
     return (await getNotificationsSettings(userId)).data;
   }, userId);
 
-  if (settings.isLoading) {
-    return (
-      <View style={styles.place}>
-        <ActivityIndicator accessibilityLabel="Loading" size="large" color={COLOR_PRIMARY} />
-      </View>
-    );
-  }
+  if (settings.isLoading) return <Loading style={styles.page} />;
   if (settings.error || !settings.data || userId === null) {
-    return (
-      <View style={styles.place}>
-        <Text style={styles.error}>{settings.error}</Text>
-        <Button style={styles.button} onPress={settings.reload}>
-          Try again
-        </Button>
-      </View>
-    );
+    return <LoadFailure error={settings.error} onRetry={settings.reload} style={styles.page} />;
   }
   return <NotificationsForm userId={userId} loaded={settings.data} />;
 }
 
-const styles = StyleSheet.create({
-  place: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
-  error: { marginBottom: 16, color: COLOR_BLACK_600, fontSize: 16, textAlign: 'center' },
-  button: { height: 44, paddingHorizontal: 24 },
-});
+const styles = StyleSheet.create({ page: { backgroundColor: COLOR_BASE_WHITE } });

@@ -1,0 +1,29 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Button } from './Button';
+import { Text } from './Text';
+import { COLOR_BLACK_600 } from './theme/tokens';
+
+type Props = {
+  error: string;
+  onRetry: () => void;
+  isRetrying?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands where the content would, or at the end of what has come of it. */
+export const LoadFailure = ({ error, onRetry, isRetrying, style }: Props) => (
+  <View style={[styles.place, style]}>
+    <Text size="large" accessibilityRole="alert" style={styles.text}>
+      {error || 'Something went wrong'}
+    </Text>
+    <Button style={styles.button} loading={isRetrying} onPress={onRetry}>
+      Try again
+    </Button>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  text: { color: COLOR_BLACK_600, textAlign: 'center' },
+  button: { height: 44, minWidth: 132, paddingHorizontal: 24 },
+});

@@ -1,8 +1,8 @@
 import { accounts } from '../sandbox/data/accounts.ts';
 import { journey } from './journey.ts';
 
-for (const { role, email, firstName, isDeactivated, record } of accounts()) {
-  if (isDeactivated) continue;
+for (const { role, email, firstName, password, isDeactivated, record } of accounts()) {
+  if (!password || isDeactivated) continue;
   journey(`${role} ${email} signs in, and out without a trace`, async (stage) => {
     await stage.open();
     await stage.signIn(email);

@@ -11,6 +11,7 @@ import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
 import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
 import { messagingCallsRoutes } from './routes/messaging-calls.ts';
 import { packagesRoutes } from './routes/packages.ts';
+import { peopleRoutes } from './routes/people.ts';
 import { avatarRoutes, profileRoutes } from './routes/profile.ts';
 import { pushRoutes } from './routes/push.ts';
 import { sessionRoutes } from './routes/session.ts';
@@ -31,6 +32,7 @@ const FEATURES: Routes[] = [
   maintenanceRequestsRoutes,
   messagingCallsRoutes,
   packagesRoutes,
+  peopleRoutes,
   profileRoutes,
   visitorsRoutes,
   webAppRoutes,

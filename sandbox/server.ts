@@ -21,6 +21,39 @@ export function personWithRole(world: World, c: Context, ...roles: DemoAccount['
   return person;
 }
 
+const belongsTo = ({ record }: DemoAccount, buildingId: number) =>
+  record.buildingId === buildingId || Boolean(record.buildingIds?.includes(buildingId));
+
+/** The building that a call names, if it is one of the person's own. */
+export function buildingOf(person: DemoAccount, id: string | undefined) {
+  if (!belongsTo(person, Number(id))) throw refuse(403, 'This is not your building.');
+  return Number(id);
+}
+
+/** Who lives in a building, or works there in that role. */
+export const peopleOf = (world: World, buildingId: number, role: DemoAccount['role'] = 'Client') =>
+  world.accounts.filter(
+    (person) => person.role === role && !person.isDeactivated && belongsTo(person, buildingId),
+  );
+
+/** The record of a person's role as the app reads it: account, buildings and household are in it. */
+export function roleRecordOf(world: World, person: DemoAccount) {
+  const { id, role, firstName, lastName, email, avatar, record } = person;
+  const building = (id: number) => world.buildings.find((one) => one.id === id);
+  return {
+    ...record,
+    user: { id, role, firstName, lastName, email, avatar },
+    buildingId: building(record.buildingId),
+    buildingIds: record.buildingIds?.map(building),
+    householdMembers: world.accounts
+      .filter((one) => record.householdMembers?.includes(one.record.id))
+      .map((one) => ({
+        id: one.record.id,
+        user: { id: one.id, firstName: one.firstName, lastName: one.lastName, avatar: one.avatar },
+      })),
+  };
+}
+
 /** The body as JSON; a body that isn't JSON is refused. */
 export async function bodyOf(c: Context): Promise<Record<string, unknown>> {
   const body: unknown = await c.req.json().catch(() => undefined);

@@ -1,10 +1,12 @@
 import { accounts } from '../sandbox/data/accounts.ts';
 
 export function welcome(port: number) {
-  const demo = accounts().map(({ role, email, isDeactivated }) => {
-    const note = isDeactivated ? ' (deactivated)' : '';
-    return `  ${role.padEnd(16)}${email}${note}`;
-  });
+  const demo = accounts()
+    .filter(({ password }) => password)
+    .map(({ role, email, isDeactivated }) => {
+      const note = isDeactivated ? ' (deactivated)' : '';
+      return `  ${role.padEnd(16)}${email}${note}`;
+    });
   console.log(`
 The app runs at http://localhost:${port}
 

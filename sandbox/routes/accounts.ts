@@ -3,9 +3,8 @@ import { Hono, type Context } from 'hono';
 import { z } from 'zod';
 import type { DemoAccount } from '../data/accounts.ts';
 import { communityCodes } from '../data/communityCodes.ts';
-import { bodyOf, refuse, type Routes } from '../server.ts';
+import { bodyOf, refuse, roleRecordOf, type Routes } from '../server.ts';
 import { keepPicture } from './profile.ts';
-import { roleRecordOf } from './session.ts';
 
 const newPassword = z.string().regex(/[a-z]/).regex(/[A-Z]/).regex(/[0-9]/).min(6).max(100);
 

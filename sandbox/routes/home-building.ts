@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { announcements, homePages, surveys } from '../data/home-building.ts';
-import { personOf, personWithRole, refuse, type Routes } from '../server.ts';
+import { buildingOf, personOf, personWithRole, refuse, type Routes } from '../server.ts';
 
 export const homeBuildingRoutes: Routes = (world) => {
   const routes = new Hono();
@@ -30,10 +30,7 @@ export const homeBuildingRoutes: Routes = (world) => {
   });
 
   routes.get('/homepage', (c) => {
-    const { buildingId } = personOf(world, c).record;
-    if (Number(c.req.query('buildingId')) !== buildingId) {
-      throw refuse(403, 'This is not your building.');
-    }
+    const buildingId = buildingOf(personOf(world, c), c.req.query('buildingId'));
     return c.json(pages[buildingId] ?? { positions: [] });
   });
 

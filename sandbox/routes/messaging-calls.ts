@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { inboxes } from '../data/messaging-calls.ts';
-import { personWithRole, refuse, type Routes } from '../server.ts';
+import { buildingOf, personWithRole, type Routes } from '../server.ts';
 
 const TEAM = ['Staff', 'PropertyManager', 'ShiftManager'] as const;
 
@@ -10,10 +10,7 @@ export const messagingCallsRoutes: Routes = (world) => {
   const byBuilding = inboxes();
 
   routes.get('/chat-inbox', (c) => {
-    const { buildingId } = personWithRole(world, c, ...TEAM).record;
-    if (Number(c.req.query('buildingId')) !== buildingId) {
-      throw refuse(403, 'This is not your building.');
-    }
+    const buildingId = buildingOf(personWithRole(world, c, ...TEAM), c.req.query('buildingId'));
     return c.json({ inboxes: byBuilding[buildingId] ?? [] });
   });
 

@@ -3,8 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { Hono, type Context } from 'hono';
 import { z } from 'zod';
 import type { DemoAccount } from '../data/accounts.ts';
-import { bodyOf, personOf, personWithRole, refuse, type Routes } from '../server.ts';
-import { roleRecordOf } from './session.ts';
+import { bodyOf, personOf, personWithRole, refuse, roleRecordOf, type Routes } from '../server.ts';
 
 /** What people may change of themselves. A form sends all of it as texts. */
 const accountEdit = z.object({

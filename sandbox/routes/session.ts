@@ -1,18 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
-import type { DemoAccount } from '../data/accounts.ts';
-import { bodyOf, personOf, refuse, type Routes } from '../server.ts';
+import { bodyOf, personOf, refuse, roleRecordOf, type Routes } from '../server.ts';
 import type { World } from '../world.ts';
-
-/** The record of a person's role, with the account and the building in it, as the app reads it. */
-export function roleRecordOf(world: World, person: DemoAccount) {
-  const { id, role, firstName, lastName, email, avatar, record } = person;
-  return {
-    ...record,
-    user: { id, role, firstName, lastName, email, avatar },
-    buildingId: world.buildings.find((building) => building.id === record.buildingId),
-  };
-}
 
 const byEmail = (world: World, email: unknown) =>
   world.accounts.find((person) => person.email === String(email).toLowerCase());
@@ -45,7 +34,7 @@ export const sessionRoutes: Routes = (world) => {
     });
   }
 
-  routes.get('/creditcard', (c) => c.json(personOf(world, c).record.card ?? null));
+  routes.get('/creditcard', (c) => c.json(personOf(world, c).card ?? null));
 
   routes.get('/mobile/version', (c) => c.json(world.versions));
 

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { groceryMarkets, groceryProducts } from '../data/webApp.ts';
-import { personWithRole, refuse, type Routes } from '../server.ts';
+import { buildingOf, personWithRole, type Routes } from '../server.ts';
 
 /** The markets of a building; their pages are the ones below. */
 export const webAppRoutes: Routes = (world) => {
@@ -10,12 +10,7 @@ export const webAppRoutes: Routes = (world) => {
 
   routes.get('/market-shop/link', (c) => {
     const roles = ['Staff', 'PropertyManager', 'ShiftManager', 'Valet', 'Trainer'] as const;
-    const { buildingId, buildingIds } = personWithRole(world, c, ...roles).record;
-    const wanted = Number(c.req.query('buildingId'));
-    const managed = (buildingIds ?? []) as { id: number }[];
-    if (wanted !== buildingId && !managed.some(({ id }) => id === wanted)) {
-      throw refuse(403, 'This is not your building.');
-    }
+    const wanted = buildingOf(personWithRole(world, c, ...roles), c.req.query('buildingId'));
     const own = markets.filter((market) => market.buildingId === wanted);
     return c.json(own.map((market) => ({ ...market, link: new URL(market.link, c.req.url).href })));
   });

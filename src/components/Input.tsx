@@ -1,5 +1,6 @@
 import { useState, type ComponentRef, type Ref } from 'react';
 import {
+  Platform,
   StyleSheet,
   TextInput,
   View,
@@ -14,6 +15,7 @@ import {
   COLOR_GREY_200,
   COLOR_GREY_600,
   COLOR_GREY_700,
+  COLOR_LIGHT_PRIMARY,
   COLOR_RED_100,
   COLOR_RED_500,
   ERROR_COLOR,
@@ -26,6 +28,7 @@ export type InputProps = Omit<TextInputProps, 'onBlur'> & {
   label?: string;
   /** The error under the field; shown only while `invalid`. */
   hint?: string;
+  /** A field that is told whether it is invalid keeps a line free for its error. */
   invalid?: boolean;
   inputType?: 'input' | 'textarea';
   isDisabled?: boolean;
@@ -39,7 +42,7 @@ export function Input({
   ref,
   label,
   hint,
-  invalid = false,
+  invalid,
   inputType = 'input',
   isDisabled = false,
   containerStyle,
@@ -53,9 +56,10 @@ export function Input({
 }: InputProps) {
   const [isFocused, setIsFocused] = useState(false);
   const isArea = inputType === 'textarea';
+  const canFail = invalid !== undefined;
 
   return (
-    <View style={[styles.container, containerStyle]}>
+    <View style={[styles.container, canFail && styles.aboveError, containerStyle]}>
       {label ? <Text style={[styles.label, labelStyle]}>{label}</Text> : null}
       <TextInput
         ref={ref}
@@ -67,7 +71,7 @@ export function Input({
         editable={!isDisabled}
         {...field}
         testID={testID}
-        aria-invalid={invalid}
+        aria-invalid={Boolean(invalid)}
         onFocus={(event) => {
           setIsFocused(true);
           onFocus?.(event);
@@ -80,25 +84,36 @@ export function Input({
           styles.field,
           isArea && styles.area,
           isFocused && styles.focused,
+          isFocused && ring,
           invalid && styles.invalidBorder,
           style,
           invalid && styles.invalid,
           isDisabled && styles.disabled,
         ]}
       />
-      <Text
-        testID={testID && `${testID}Error`}
-        accessibilityLiveRegion="polite"
-        style={[styles.hint, hintStyles]}
-      >
-        {invalid ? hint : ''}
-      </Text>
+      {canFail && (
+        <Text
+          testID={testID && `${testID}Error`}
+          accessibilityLiveRegion="polite"
+          style={[styles.hint, hintStyles]}
+        >
+          {invalid ? hint : ''}
+        </Text>
+      )}
     </View>
   );
 }
 
+/** A browser's own ring would lie on the border, whose colour tells what is wrong. */
+const ring: TextStyle | false = Platform.OS === 'web' && {
+  outlineStyle: 'solid',
+  outlineWidth: 2,
+  outlineColor: COLOR_LIGHT_PRIMARY,
+};
+
 const styles = StyleSheet.create({
   container: { marginTop: 2, marginBottom: 12 },
+  aboveError: { marginBottom: 4 },
   label: { color: LABEL_COLOR, fontSize: 14, lineHeight: 20 },
   field: {
     ...componentTheme.Input.base,
@@ -114,6 +129,6 @@ const styles = StyleSheet.create({
   invalidBorder: { borderColor: ERROR_COLOR },
   invalid: { color: COLOR_RED_500, backgroundColor: COLOR_RED_100 },
   disabled: { opacity: 0.6 },
-  // The line lies outside the flow of the form, so that an error moves nothing.
-  hint: { position: 'absolute', left: 1, bottom: -20, fontSize: 14, color: ERROR_COLOR },
+  // Room for one line, so that most errors move nothing. A longer one pushes the form down.
+  hint: { minHeight: 20, marginLeft: 1, fontSize: 14, lineHeight: 20, color: ERROR_COLOR },
 });

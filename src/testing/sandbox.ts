@@ -1,7 +1,7 @@
-import axios, { type AxiosInstance } from 'axios';
-import { ApiService } from '@/core/api/ApiService';
 import { config } from '@/core/config';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { device } from '@/platform/device';
+import { http } from '@/platform/http';
 import { createSandbox } from '../../sandbox/app';
 
 /**
@@ -16,20 +16,12 @@ export function startSandbox() {
   device.appVersion = sandbox.world.versions.latestAvailableVersion;
   const requests: Request[] = [];
 
-  const answer = async (input: RequestInfo | URL, init?: RequestInit) => {
-    const request = new Request(input, init);
+  http.send = async ({ url, timeout, ...init }) => {
+    const request = new Request(url, init);
     requests.push(request.clone());
-    const givenUp = new Promise<never>((_, reject) =>
-      request.signal.addEventListener('abort', () => reject(request.signal.reason)),
-    );
-    return Promise.race([sandbox.app.fetch(request), givenUp]);
+    const answer = await endsWithin(timeout, Promise.resolve(sandbox.app.fetch(request)));
+    return { status: answer.status, text: await answer.text() };
   };
-  const connect = (client: Pick<AxiosInstance, 'defaults'>) => {
-    client.defaults.adapter = 'fetch';
-    client.defaults.env = { ...client.defaults.env, fetch: answer };
-  };
-  connect(ApiService);
-  connect(axios);
 
   return { ...sandbox, requests };
 }

@@ -1,8 +1,10 @@
-import { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
 import { Platform } from 'react-native';
-import { config } from '@/core/config';
 import { removeBuildingTypeData, setBuildingTypeData } from '@/core/session/sessionKeys';
+import { http } from '@/platform/http';
+import { network } from '@/platform/network';
 import { startSandbox } from '@/testing/sandbox';
+import type { Outcome } from '@/core/requests/failures';
+import type { Trouble } from '../../../sandbox/troubles';
 import { ApiService, useToken } from './ApiService';
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -11,12 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => removeBuildingTypeData());
 
-const request = (given: Partial<InternalAxiosRequestConfig>) =>
-  ({
-    baseURL: config.API_URL,
-    headers: new AxiosHeaders(),
-    ...given,
-  }) as InternalAxiosRequestConfig;
+const request = (url: string) => ({ method: 'PUT', url, headers: {}, timeout: 1 });
 
 test('the token goes to the platform only, and both forms of a path reach the same address', async () => {
   await setBuildingTypeData(['secret', 'Client']);
@@ -26,30 +23,46 @@ test('the token goes to the platform only, and both forms of a path reach the sa
   expect(first.url).toBe(second.url);
   expect(first.headers.get('token')).toBe('secret');
 
-  const elsewhere = await useToken(request({ url: 'https://elsewhere.example/files' }));
-  expect(elsewhere.headers.get('token')).toBeFalsy();
+  const elsewhere = await useToken(request('https://elsewhere.example/files'));
+  expect(elsewhere.headers).toEqual({});
 });
 
-test.each([
-  ['the server’s own text', { status: 403, message: 'User deactivated' }, 'User deactivated'],
-  ['nothing when it gave none', { status: 500 }, undefined],
-])('a refusal gives %s', async (_, trouble, expected) => {
-  sandbox.next({ path: '/api/mobile/version', ...trouble });
-  await expect(ApiService.get('/mobile/version')).rejects.toBe(expected);
+const PATH = '/mobile/version';
+const page = async () => ({ status: 200, text: '<!doctype html><p>Back soon</p>' });
+
+test.each<[string, Omit<Trouble, 'path'>, Outcome]>([
+  ['the server’s own text', { status: 403, message: 'User deactivated' }, 'refused'],
+  ['its text for a breakdown that it explains', { status: 500, message: 'Busy' }, 'refused'],
+  ['nothing when it gave none', { status: 500 }, 'failed'],
+  ['that nothing came', { hang: true }, 'unanswered'],
+])('a failure gives %s, and tells what became of it when asked', async (_, trouble, outcome) => {
+  const text = trouble.hang ? 'Something went wrong.' : trouble.message;
+  sandbox.next({ path: `/api${PATH}`, ...trouble, times: 2 });
+  await expect(ApiService.get(PATH, { timeout: 20 })).rejects.toBe(text);
+  await expect(ApiService.get(PATH, { timeout: 20, tellsOutcome: true })).rejects.toMatchObject({
+    outcome,
+    message: text ?? '',
+  });
 });
 
-test('a request that gets no answer ends', async () => {
-  sandbox.next({ path: '/api/mobile/version', hang: true });
-  await expect(ApiService.get('/mobile/version', { timeout: 20 })).rejects.toBe(
-    'Something went wrong.',
-  );
-  expect(ApiService.defaults.timeout).toBe(60_000);
+test('a page in place of the answer is a failure, and nothing is sent while offline', async () => {
+  http.send = page;
+  await expect(ApiService.get(PATH)).rejects.toBe('Something went wrong.');
+  const offline = { isConnected: false, isInternetReachable: false };
+  const getStatus = jest.spyOn(network, 'getStatus').mockResolvedValue(offline);
+  await expect(ApiService.post(PATH, {}, { tellsOutcome: true })).rejects.toMatchObject({
+    outcome: 'unsent',
+  });
+  getStatus.mockRestore();
 });
 
 test('uploads have longer, and name their content type on Android', async () => {
   const platform = jest.replaceProperty(Platform, 'OS', 'android');
-  const upload = await useToken(request({ url: '/x', method: 'put', data: new FormData() }));
-  expect(upload).toMatchObject({ timeout: 300_000 });
-  expect(upload.headers.get('Content-Type')).toBe('multipart/form-data');
+  const send = jest.spyOn(http, 'send').mockImplementation(page);
+  await ApiService.put(PATH, new FormData()).catch(() => {});
+  expect(send.mock.calls[0][0]).toMatchObject({
+    timeout: 300_000,
+    headers: { 'Content-Type': 'multipart/form-data' },
+  });
   platform.restore();
 });

@@ -37,6 +37,20 @@ it('opens the schemes that are asked for, and only these', async () => {
   expect(await openAddress('https://example.com', { schemes: ['tel'] })).toBe(false);
 });
 
+it.each([
+  ['tel:+1 (312) 555-0102', 'tel:+13125550102'],
+  ['tel:312;phone-context=x,*21*9#', 'tel:312219'],
+  ['sms:312 555 0102?body=Hi', 'sms:3125550102'],
+  [
+    'mailto:maya@example.com?cc=all@example.com',
+    'mailto:maya@example.com%3Fcc%3Dall%40example.com',
+  ],
+  ['mailto:a@b.co?subject=The fridge & I', 'mailto:a@b.co?subject=The%20fridge%20%26%20I'],
+])('opens of %s no more than a contact', async (address, opened) => {
+  await openAddress(address, { schemes: ['tel', 'sms', 'mailto'] });
+  expect(openURL.mock.calls).toEqual([[opened]]);
+});
+
 it('tells when nothing on the device opens the address', async () => {
   openURL.mockRejectedValue(new Error('No app for it'));
   expect(await openAddress('https://example.com')).toBe(false);

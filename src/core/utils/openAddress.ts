@@ -1,4 +1,18 @@
 import { links } from '@/platform/links';
+import { encodeOnce } from './paths';
+
+const CONTACTS = ['tel', 'sms', 'mailto'];
+
+/** Only a number is dialled; an e-mail address brings a subject at the most, and no further receivers. */
+function toContact(scheme: string, text: string) {
+  const value = text.slice(scheme.length + 1);
+  if (scheme !== 'mailto') return `${scheme}:${value.replace(/(?!^\+)\D/g, '')}`;
+  const [receiver, ...subject] = value.split(/\?subject=/i);
+  const address = `mailto:${encodeOnce(receiver).replace('%40', '@')}`;
+  return subject.length > 0
+    ? `${address}?subject=${encodeOnce(subject.join('?subject='))}`
+    : address;
+}
 
 /** The address as it may be opened, or null when it is none of the schemes asked for. */
 function toSafeAddress(address: string, schemes: string[]) {
@@ -9,6 +23,7 @@ function toSafeAddress(address: string, schemes: string[]) {
   const full = scheme ? text : `https://${text.replace(/^\/\//, '')}`;
 
   if (!schemes.includes(scheme ?? 'https')) return null;
+  if (scheme && CONTACTS.includes(scheme)) return toContact(scheme, text);
   const isWebPage = !scheme || scheme === 'http' || scheme === 'https';
   if (isWebPage && !/^https?:\/\/[^\s/\\?#]+([/?#]|$)/i.test(full)) return null;
   return full.replace(/\s/g, '%20');

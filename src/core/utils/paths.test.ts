@@ -1,4 +1,4 @@
-import { assetUrl, path, query } from './paths';
+import { assetUrl, orEmpty, orNull, path, query, withSlashes } from './paths';
 
 it('keeps every value inside its own segment', () => {
   expect(path`/client/${7}/mails`).toBe('/client/7/mails');
@@ -7,6 +7,14 @@ it('keeps every value inside its own segment', () => {
 
 it.each(['', '.', '..', null, undefined, NaN])('refuses %p as a segment', (value) => {
   expect(() => path`/client/${value}/mails`).toThrow('Something went wrong.');
+});
+
+it('writes the few segments that may be empty, "null" or have slashes', () => {
+  expect(path`/staff/0/15/12/${orEmpty('')}`).toBe('/staff/0/15/12/');
+  expect(path`/staff/0/15/12/${orEmpty('4B/2')}`).toBe('/staff/0/15/12/4B%2F2');
+  expect(path`/post/${orNull(null)}/${orNull(7)}`).toBe('/post/null/7');
+  expect(path`/file/${withSlashes('2026/a b.pdf')}`).toBe('/file/2026/a%20b.pdf');
+  expect(() => withSlashes('2026/../key')).toThrow();
 });
 
 it('writes a query without the absent values', () => {

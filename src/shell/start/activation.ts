@@ -1,4 +1,4 @@
-import axios from 'axios';
+import { HttpClient } from '@/core/api/HttpClient';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
 import { linkSegment } from '@/core/links/linkSegment';
@@ -6,9 +6,9 @@ import { linkSegment } from '@/core/links/linkSegment';
 /** Tells whether the account is active now. */
 export async function handleActivation(email: string, hash: string) {
   try {
-    await axios.get(`${config.API_URL}/activation/${linkSegment(email)}/${linkSegment(hash)}`, {
+    const address = `${config.API_URL}/activation/${linkSegment(email)}/${linkSegment(hash)}`;
+    await new HttpClient().get(address, {
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-      timeout: 60_000,
     });
     showMessage({ type: 'success', message: 'Your account has been activated.' });
     return true;

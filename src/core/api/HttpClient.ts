@@ -1,0 +1,110 @@
+import { RequestFailure } from '@/core/requests/failures';
+import { query, type QueryValues } from '@/core/utils/paths';
+import { http, type HttpRequest } from '@/platform/http';
+import { network } from '@/platform/network';
+
+const REQUEST_LIMIT = 60_000;
+export const UPLOAD_LIMIT = 5 * 60_000;
+
+type Body = FormData | string | object;
+
+export type RequestOptions = {
+  params?: QueryValues;
+  headers?: Record<string, string>;
+  timeout?: number;
+  /** Fails with a `RequestFailure`, for callers that must know what became of the request. */
+  tellsOutcome?: boolean;
+};
+
+export type Answer<Data> = { data: Data; status: number };
+
+type SetUp = {
+  /** Paths are appended to it; a full address stays as it is. */
+  baseURL?: string;
+  /** Looks at each request before it goes out. */
+  prepare?: (request: HttpRequest) => Promise<HttpRequest>;
+  /** What callers get that don't ask for the outcome; the failure itself unless given. */
+  fail?: (failure: RequestFailure) => unknown;
+};
+
+export const isForm = (body: unknown): body is FormData =>
+  typeof FormData !== 'undefined' && body instanceof FormData;
+
+/** The requests to one server. Each ends in an answer's data or in a failure. */
+export class HttpClient {
+  constructor(private readonly setUp: SetUp = {}) {}
+
+  get = <Data>(path: string, options?: RequestOptions) => this.#send<Data>('GET', path, options);
+  delete = <Data>(path: string, options?: RequestOptions) =>
+    this.#send<Data>('DELETE', path, options);
+  post = <Data>(path: string, body?: Body | null, options?: RequestOptions) =>
+    this.#send<Data>('POST', path, options, body);
+  put = <Data>(path: string, body?: Body | null, options?: RequestOptions) =>
+    this.#send<Data>('PUT', path, options, body);
+
+  async #send<Data>(
+    method: string,
+    path: string,
+    options: RequestOptions = {},
+    body?: Body | null,
+  ): Promise<Answer<Data>> {
+    const { baseURL = '', prepare, fail } = this.setUp;
+    const isFull = /^https?:/i.test(path);
+    const request: HttpRequest = {
+      method,
+      url: (isFull ? path : baseURL + path.replace(/^\//, '')) + query(options.params ?? {}),
+      timeout: options.timeout ?? (isForm(body) ? UPLOAD_LIMIT : REQUEST_LIMIT),
+      ...written(body, options.headers),
+    };
+    try {
+      return await ask<Data>(prepare ? await prepare(request) : request, options.tellsOutcome);
+    } catch (failure) {
+      if (options.tellsOutcome || !fail || !(failure instanceof RequestFailure)) throw failure;
+      throw fail(failure);
+    }
+  }
+}
+
+/** Records go as JSON. A form body says itself what it is; a text is a form's fields. */
+function written(body: Body | null | undefined, given: Record<string, string> = {}) {
+  if (body == null || isForm(body)) return { headers: { ...given }, body: body ?? undefined };
+  const isText = typeof body === 'string';
+  const type = isText ? 'application/x-www-form-urlencoded' : 'application/json';
+  const headers = { 'Content-Type': type, ...given };
+  return { headers, body: isText ? body : JSON.stringify(body) };
+}
+
+async function ask<Data>(request: HttpRequest, checksNetwork = false): Promise<Answer<Data>> {
+  // Whoever must know whether something was sent gets no request that may linger.
+  if (checksNetwork && !(await network.getStatus()).isConnected) {
+    throw new RequestFailure('unsent');
+  }
+  const { status, text } = await http.send(request).catch((cause) => {
+    throw new RequestFailure('unanswered', { cause });
+  });
+  const data = parse(text);
+  const isGood = status >= 200 && status < 300;
+  // A maintenance page, or that of a hotel's network, is nobody's answer, whatever its status says.
+  if (isGood && isPage(data)) throw new RequestFailure('failed', { status });
+  if (isGood) return { data: data as Data, status };
+
+  const message = messageOf(data);
+  const isRefusal = status < 500 || message !== undefined;
+  throw new RequestFailure(isRefusal ? 'refused' : 'failed', { status, message: message ?? '' });
+}
+
+/** An answer may be a plain text, or nothing. */
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+const isPage = (data: unknown) => typeof data === 'string' && /^\s*</.test(data);
+
+function messageOf(data: unknown) {
+  const message = (data as { message?: unknown } | null)?.message;
+  return typeof message === 'string' ? message : undefined;
+}

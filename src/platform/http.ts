@@ -1,0 +1,25 @@
+export type HttpRequest = {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+  body?: FormData | string;
+  /** In milliseconds. */
+  timeout: number;
+};
+export type HttpAnswer = { status: number; text: string };
+
+export const http = {
+  /** Rejects when no answer comes. On a phone `fetch` can't send its files, so this doesn't use it. */
+  send: ({ method, url, headers, body, timeout }: HttpRequest) =>
+    new Promise<HttpAnswer>((resolve, reject) => {
+      const request = new XMLHttpRequest();
+      request.open(method, url);
+      request.timeout = timeout;
+      for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+      request.onload = () => resolve({ status: request.status, text: request.responseText });
+      request.onerror = () => reject(new Error('The connection was lost.'));
+      request.onabort = request.onerror;
+      request.ontimeout = () => reject(new Error('No answer came in time.'));
+      request.send(body);
+    }),
+};

@@ -78,7 +78,10 @@ export const screens = {
   OutgoingCallOptionsModal: null,
   NoInternetModal: null,
   VoicemailTranscriptionModal: null,
-  DeescalationModal: null,
+  DeescalationModal: page(
+    () => import('@/features/messaging-calls/DeescalationModal'),
+    'DeescalationModal',
+  ),
 
   // Maintenance requests
   Maintenance: null,

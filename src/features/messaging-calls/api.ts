@@ -1,9 +1,68 @@
 import { ApiService } from '@/core/api/ApiService';
-import { query } from '@/core/utils/paths';
-import type { ChatInbox } from './records';
+import { path, query } from '@/core/utils/paths';
+import type {
+  BuildingStaffMember,
+  ChatContact,
+  ChatInbox,
+  ListedContact,
+  NewConversation,
+  TeamType,
+} from './records';
+
+// Conversations
+
+/** Lets a client of the conversations service in, for a while. */
+export async function getToken() {
+  const { data } = await ApiService.get<{ token: string }>('/twilio-chat/token');
+  return data.token;
+}
+
+export type ConversationRequest = {
+  teamType: TeamType;
+  /** The resident's account. */
+  conversationUserId: number;
+  /** For "MTRQ": the maintenance request, or null when the conversation's name has lost it. */
+  requestId?: number | null;
+};
+
+export const createOrJoinConversation = (body: ConversationRequest) =>
+  ApiService.post<NewConversation>('/twilio-chat/create-or-join-conversation', body);
+
+type SmsRequest = {
+  message: string;
+  /** The conversation's name. */
+  conversation: string;
+  /** The failed message that this one takes the place of. */
+  resendMessageSid?: string;
+};
+
+export const createSMSmessage = (body: SmsRequest) =>
+  ApiService.post('/twilio-chat/send-sms', body);
+
+/** Ends the emergency that a voicemail has raised. */
+export const deescalateMessage = (messageId: string) =>
+  ApiService.delete(path`/twilio-chat/escalation/${messageId}`);
+
+// People and inboxes
+
+export const getChatContacts = () => ApiService.get<ListedContact[]>('/twilio-chat/contacts');
+export const getHighManagementUsers = () => ApiService.get<ListedContact[]>('/management');
+
+/** Residents by their account ids. */
+export const getChatClients = (ids: number[]) =>
+  ApiService.post<ChatContact[]>('client/multipleids', { ids: ids.join(', ') });
+
+export const getStaff = (buildingId: number) =>
+  ApiService.get<BuildingStaffMember[]>(path`/building/${buildingId}/staff`);
 
 export const getChatInbox = (buildingId: number) =>
   ApiService.get<{ inboxes: ChatInbox[] }>(`/chat-inbox${query({ buildingId })}`);
+
+/** Nothing when the building has no inbox of its own making. */
+export const getCustomInbox = (buildingId: number) =>
+  ApiService.get<{ inbox?: { name: string } }>(`/chat-inbox/custom${query({ buildingId })}`);
+
+// Calls
 
 /**
  * The access token of the building's maintenance line: with the platform for a device that takes

@@ -45,6 +45,35 @@ export type ChatContact = {
   apartment?: string;
 };
 
+/** Some lists hold the person, others a record of the person's role with the account inside. */
+export type ListedContact = ChatContact | { user: ChatContact };
+
+/** The conversations service's own record, as the server passes it on. */
+export type NewConversation = {
+  sid: string;
+  /** The conversation's name. */
+  friendlyName: string;
+  dateCreated: string;
+  dateUpdated: string | null;
+  lastMessage?: { dateCreated: string } | null;
+};
+
+export type BuildingStaffMember = {
+  /** Of the staff record; the account has its own. */
+  id: number;
+  user: Pick<ChatContact, 'id' | 'firstName' | 'lastName' | 'avatar'>;
+};
+
+/** Whom a staff call is for. */
+export type CallClientData = {
+  /** The resident's client record. */
+  clientId: number;
+  clientName: string;
+  clientAvatar?: string;
+  clientPhone?: string;
+  buildingName?: string;
+};
+
 export type ConversationClient = Pick<ChatContact, 'id' | 'firstName' | 'lastName'> &
   Partial<ChatContact> & { userId?: number };
 

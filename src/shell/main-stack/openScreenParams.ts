@@ -42,7 +42,6 @@ declare module '@/core/navigation/params' {
       buildingName?: string;
     };
     APP_VOICEMAIL_TRANSCRIPTION_MODAL: { url: string };
-    APP_DEESCALATION_MODAL: { deescalationCallBack: () => void };
 
     // Maintenance requests and work orders
     RequestMaintenance: {

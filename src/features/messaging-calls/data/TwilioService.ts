@@ -1,4 +1,5 @@
 import { onSignOut } from '@/core/session/signOut';
+import type { ChatConversation, NewConversation } from '../records';
 
 /** What the app needs of the client of the hosted conversations. */
 export type ConversationsClient = { shutdown(): Promise<void> };
@@ -18,6 +19,18 @@ export class TwilioService {
   clientShutdown() {
     TwilioService.conversationsClient?.shutdown().catch(() => {});
     TwilioService.conversationsClient = null;
+  }
+
+  /** The server's answer when a conversation was created or joined. */
+  parseConversation({ data }: { data: NewConversation }): ChatConversation {
+    const { sid, friendlyName, dateCreated, dateUpdated, lastMessage } = data;
+    return {
+      id: sid,
+      name: friendlyName,
+      createdAt: dateCreated,
+      updatedAt: dateUpdated,
+      lastMessageTime: lastMessage?.dateCreated ?? dateUpdated ?? dateCreated,
+    };
   }
 }
 

@@ -1,0 +1,86 @@
+import { CommonActions } from '@react-navigation/native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_600, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import type { ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { DialogScreen } from './DialogScreen';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    /** What ends the emergency. The dialog waits for it; when it rejects, it says why and stays. */
+    APP_DEESCALATION_MODAL: { deescalationCallBack: () => Promise<unknown> };
+  }
+}
+
+const TITLE = 'Set as Non-Emergency';
+
+export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCALATION_MODAL'>) {
+  /** Takes the screen below along, which still shows the emergency; whoever has left stays there. */
+  const closeBoth = () =>
+    navigation.dispatch((state) => {
+      const own = state.routes.findIndex(({ key }) => key === route.key);
+      const routes = state.routes.filter(
+        (_, index) => index === 0 || (index !== own && index !== own - 1),
+      );
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
+  const { submit, isSubmitting } = useSubmit(async () => {
+    await route.params.deescalationCallBack();
+    closeBoth();
+  });
+
+  return (
+    <DialogScreen title={TITLE} testID="deescalationModal">
+      <Text accessibilityRole="header" testID="deescalationModalTitle" style={styles.title}>
+        {TITLE}
+      </Text>
+      <Text testID="deescalationModalDescription" style={styles.text}>
+        Are you sure you want to mark this as a non-emergency? By doing so, the issue will no longer
+        be treated with high priority and the escalation will be stopped.
+      </Text>
+      <Button
+        testID="deescalationModalPositiveButton"
+        accessibilityState={{ busy: isSubmitting }}
+        style={styles.button}
+        onPress={submit}
+      >
+        Yes, Set as Non-Emergency
+        {isSubmitting && (
+          <ActivityIndicator
+            testID="deescalationModalLoadingIndicator"
+            accessibilityLabel="Loading"
+            size="small"
+            color={COLOR_BASE_WHITE}
+            style={styles.spinner}
+          />
+        )}
+      </Button>
+      <Button
+        testID="deescalationModalNegativeButton"
+        transparent
+        style={styles.button}
+        placeholderStyle={styles.cancel}
+        onPress={navigation.goBack}
+      >
+        Cancel
+      </Button>
+    </DialogScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 20, fontWeight: '600', textAlign: 'center', color: COLOR_BLACK_800 },
+  text: {
+    marginTop: 12,
+    marginBottom: 20,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: COLOR_BLACK_600,
+  },
+  button: { height: 48, borderRadius: 24 },
+  spinner: { marginLeft: 8 },
+  cancel: { fontSize: 16, color: COLOR_BLACK_600 },
+});

@@ -1,0 +1,15 @@
+import { showMessage } from '@/core/flashMessage';
+import { openAddress } from '@/core/utils/openAddress';
+
+/** A number as it was stored: ten digits lack the country's code, more have it without its "+". */
+export function withCountryCode(phone: string | number) {
+  const digits = String(phone).replace(/\D/g, '');
+  if (digits.length === 10) return `+1${digits}`;
+  return digits.length > 10 ? `+${digits}` : digits;
+}
+
+/** Hands a number to the phone's own dialler. */
+export async function dial(phone: string | number | null | undefined) {
+  const hasOpened = phone ? await openAddress(`tel:${phone}`, { schemes: ['tel'] }) : false;
+  if (!hasOpened) showMessage({ type: 'warning', message: 'Phone number is not available' });
+}

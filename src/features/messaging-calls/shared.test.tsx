@@ -36,7 +36,7 @@ test('a de-escalation that is refused can be tried again, and ends with its scre
   await see('The line is busy.');
   expect(screen.getByRole('button', { name: /^Yes/ })).toBeOnTheScreen();
   await press(/^Yes/);
-  expect(navigation.current?.getRootState().routes.map(({ name }) => name)).toEqual(['ChatRooms']);
+  expect(navigation.current?.getRootState()?.routes.map(({ name }) => name)).toEqual(['ChatRooms']);
 });
 
 test.each([

@@ -38,6 +38,7 @@ export { PasswordChecker as PasswrodChecker } from './PasswordChecker';
 export { PasswordCheckersList as PasswrodCheckersList } from './PasswordCheckersList';
 export { ScrollView } from './ScrollView';
 export { ScrollViewFooter } from './ScrollViewFooter';
+export { SearchField } from './SearchField';
 export { Selector } from './pickers/Selector';
 export { SimpleConfirmationModal } from './SimpleConfirmationModal';
 export { Success } from './viewers/Success';

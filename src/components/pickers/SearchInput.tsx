@@ -1,5 +1,7 @@
 import { FunnelIcon } from 'phosphor-react-native/src/icons/Funnel';
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass';
+import { XIcon } from 'phosphor-react-native/src/icons/X';
+import { useState } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -10,9 +12,15 @@ import {
 } from 'react-native';
 import { Input, type InputProps } from '../Input';
 import { Text } from '../Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100, COLOR_GREY_500 } from '../theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_400,
+  COLOR_BLACK_800,
+  COLOR_GREY_100,
+  COLOR_GREY_500,
+} from '../theme/tokens';
 
-type Props = Omit<InputProps, 'style'> & {
+export type SearchInputProps = Omit<InputProps, 'style'> & {
   showFilters?: boolean;
   handleFilterPress?: () => void;
   /** Of the whole bar. */
@@ -21,47 +29,77 @@ type Props = Omit<InputProps, 'style'> & {
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
   placeholderColor?: string;
+  /** How many characters are taken, whatever `maxLength` says. */
+  limit?: number;
+  /** Adds a cross while there is a text. */
+  onClear?: () => void;
 };
 
 /** The search bar of a list. It reports each change at once. */
-export const SearchInput = ({
+export function SearchInput({
   showFilters = false,
   handleFilterPress,
   style,
   containerStyle,
   inputStyle,
   placeholderColor = COLOR_BLACK_800,
+  limit = 35,
+  onClear,
+  onFocus,
+  onBlur,
   ...field
-}: Props) => (
-  <View style={[styles.bar, style]}>
-    <View style={[styles.box, containerStyle]}>
-      <MagnifyingGlassIcon size={20} weight="thin" color={COLOR_BLACK_800} />
-      <Input
-        accessibilityLabel={field.placeholder ?? 'Search'}
-        returnKeyType="search"
-        {...field}
-        maxLength={35}
-        autoCorrect={false}
-        autoCapitalize="none"
-        placeholderTextColor={placeholderColor}
-        containerStyle={styles.field}
-        style={[styles.text, inputStyle]}
-      />
+}: SearchInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={[styles.bar, style]}>
+      <View style={[styles.box, isFocused && styles.focused, containerStyle]}>
+        <MagnifyingGlassIcon size={20} weight="thin" color={COLOR_BLACK_800} />
+        <Input
+          accessibilityLabel={field.placeholder ?? 'Search'}
+          returnKeyType="search"
+          {...field}
+          maxLength={limit}
+          autoCorrect={false}
+          autoCapitalize="none"
+          placeholderTextColor={placeholderColor}
+          containerStyle={styles.field}
+          style={[styles.text, inputStyle]}
+          onFocus={(event) => {
+            setIsFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={() => {
+            setIsFocused(false);
+            onBlur?.();
+          }}
+        />
+        {onClear && field.value ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Clear search"
+            hitSlop={4}
+            onPress={onClear}
+            style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+          >
+            <XIcon size={16} color={COLOR_BLACK_800} />
+          </Pressable>
+        ) : null}
+      </View>
+      {showFilters && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Filters"
+          hitSlop={2}
+          onPress={handleFilterPress}
+          style={({ pressed }) => [styles.filters, pressed && styles.pressed]}
+        >
+          <FunnelIcon size={16} weight="fill" color={COLOR_BASE_WHITE} />
+          <Text style={styles.filtersText}>FILTERS</Text>
+        </Pressable>
+      )}
     </View>
-    {showFilters && (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Filters"
-        hitSlop={2}
-        onPress={handleFilterPress}
-        style={({ pressed }) => [styles.filters, pressed && styles.pressed]}
-      >
-        <FunnelIcon size={16} weight="fill" color={COLOR_BASE_WHITE} />
-        <Text style={styles.filtersText}>FILTERS</Text>
-      </Pressable>
-    )}
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 40 },
@@ -77,7 +115,16 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GREY_100,
   },
   field: { flex: 1, marginTop: 0, marginBottom: 0 },
-  text: { height: 36, borderWidth: 0, backgroundColor: COLOR_GREY_100, fontSize: 14 },
+  // The ring of a focused field belongs round the whole box.
+  focused: { borderColor: COLOR_BLACK_400 },
+  text: {
+    height: 36,
+    borderWidth: 0,
+    outlineWidth: 0,
+    backgroundColor: COLOR_GREY_100,
+    fontSize: 14,
+  },
+  clear: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   filters: {
     width: 44,
     height: 40,

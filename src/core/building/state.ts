@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { toError } from '@/core/requests/failures';
+import { newestLoad } from '@/core/requests/newestLoad';
 import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { isEmail, isPhoneNum, isUrl } from '@/core/utils/validators';
@@ -57,25 +57,17 @@ export function selectBuildingIdFromSession(state: RootState): number | null {
   return (typeof building === 'object' ? building?.id : building) ?? null;
 }
 
-/** Several loads may overlap: an answer counts unless a newer load has already brought its own. */
-let newestLoad = 0;
-let newestAnswer = 0;
+const loadBuilding = newestLoad();
 
 export const getBuildingData = (): AsyncAction => async (dispatch, getState) => {
   const id = selectBuildingIdFromSession(getState());
   if (id === null) throw new Error("Couldn't find building of this user.");
-  const load = ++newestLoad;
-  dispatch(setLoading(true));
-  try {
-    const { data } = await getBuilding(id);
-    if (load < newestAnswer) return;
-    newestAnswer = load;
-    dispatch(setBuilding(data));
-  } catch (failure) {
-    throw toError(failure);
-  } finally {
-    if (load === newestLoad) dispatch(setLoading(false));
-  }
+  await loadBuilding({
+    request: () => getBuilding(id),
+    onAnswer: ({ data }) => dispatch(setBuilding(data)),
+    onLoading: (isLoading) => dispatch(setLoading(isLoading)),
+    question: String(id),
+  });
 };
 
 const selectBuilding = (state: RootState) => state.building.building;

@@ -22,3 +22,45 @@ it('starts a new search at its first page, even when that failed before', async 
   expect(asked).toEqual(['a0', 'a1', 'b0', 'b0']);
   expect(result.current.items).toEqual([{ id: 'b0' }]);
 });
+
+it('reads on while a page adds nothing that is drawn, up to the end', async () => {
+  const pages = [[1, 3], [2], [5], [7], [4]];
+  const { result } = await renderHook(() =>
+    usePagedList(
+      async (page) => ({
+        items: pages[page].map((number) => ({ number })),
+        isLast: page === pages.length - 1,
+      }),
+      '',
+      { idOf: ({ number }) => number, isShown: ({ number }) => number % 2 === 0 },
+    ),
+  );
+  expect(result.current).toMatchObject({ loading: null, isAtEnd: false });
+  expect(result.current.items.map(({ number }) => number)).toEqual([1, 3, 2]);
+  await act(() => result.current.loadMore());
+  expect(result.current.items.map(({ number }) => number)).toEqual([1, 3, 2, 5, 7, 4]);
+  expect(result.current.isAtEnd).toBe(true);
+});
+
+it('keeps what arrives by itself on top, also while the first page is on its way', async () => {
+  let answer!: (page: { items: { id: number; text: string }[]; isLast: boolean }) => void;
+  const { result, rerender } = await renderHook(
+    ({ search }: { search: string | null }) =>
+      usePagedList(
+        () => new Promise<Parameters<typeof answer>[0]>((resolve) => (answer = resolve)),
+        search,
+      ),
+    { initialProps: { search: null } as { search: string | null } },
+  );
+  expect(result.current).toMatchObject({ items: [], loading: null });
+  await rerender({ search: '' });
+  expect(result.current.loading).toBe('first');
+  await act(async () => result.current.putOnTop({ id: 9, text: 'new' }));
+  await act(async () => answer({ items: [{ id: 1, text: 'old' }], isLast: true }));
+  expect(result.current.items.map(({ id }) => id)).toEqual([9, 1]);
+  await act(async () => result.current.putOnTop({ id: 1, text: 'changed' }));
+  expect(result.current.items).toEqual([
+    { id: 1, text: 'changed' },
+    { id: 9, text: 'new' },
+  ]);
+});

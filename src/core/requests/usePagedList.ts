@@ -4,49 +4,76 @@ import { useLatest } from './useRequest';
 
 export type Page<Item> = { items: Item[]; isLast: boolean };
 
+type Id = string | number;
+type IdOf<Item> = (item: Item) => Id;
+const ownId = (item: unknown) => (item as { id: Id }).id;
+
 /** Later pages merge by id: a record that moved meanwhile is neither lost nor shown twice. */
-export function mergeById<Item extends { id: string | number }>(known: Item[], added: Item[]) {
-  const merged = new Map(known.map((item) => [item.id, item]));
-  added.forEach((item) => merged.set(item.id, item));
+export function mergeById<Item>(known: Item[], added: Item[], idOf: IdOf<Item> = ownId) {
+  const merged = new Map(known.map((item) => [idOf(item), item]));
+  added.forEach((item) => merged.set(idOf(item), item));
   return [...merged.values()];
 }
 
-type Outcome<Item> = { key: unknown; items: Item[]; error: string };
+type Options<Item> = {
+  /** For records without an `id` of their own. */
+  idOf?: IdOf<Item>;
+  /** Whether the screen draws the record. While a page adds none that it draws, the next one loads. */
+  isShown?: (item: Item) => boolean;
+  /** Pages load until so many are drawn or the list ends: as many as fill the screen. */
+  atLeast?: number;
+};
+
+type Outcome<Item> = { key: unknown; items: Item[]; isAtEnd: boolean; error: string };
+
+const AT_START = { nextPage: 0, isLast: false, isLoading: false };
 
 /**
- * A list that the server hands out in pages, counted from 0. The first page replaces what was there;
- * one page loads at a time; `key` (a search text, a filter) starts it afresh.
+ * A list that the server hands out in pages, counted from 0; `loadPage` is also told how many records
+ * are there already. The first page replaces what was there, and one page loads at a time. `key` (a
+ * search text, a filter) starts the list afresh. Nothing loads while it is null, as before the first
+ * search.
  */
-export function usePagedList<Item extends { id: string | number }>(
-  loadPage: (page: number) => Promise<Page<Item>>,
+export function usePagedList<Item>(
+  loadPage: (page: number, count: number) => Promise<Page<Item>>,
   key: unknown = '',
+  { idOf = ownId, isShown = () => true, atLeast = 0 }: Options<Item> = {},
 ) {
   const [outcome, setOutcome] = useState<Outcome<Item>>();
   const [loading, setLoading] = useState<'first' | 'more' | null>(null);
-  const position = useRef({ nextPage: 0, isLast: false, isLoading: false });
+  const known = useRef<Item[]>([]);
+  /** What came by itself while the first page was on its way, which may not hold it yet. */
+  const arrived = useRef<Item[]>([]);
+  const position = useRef({ ...AT_START });
   const run = useLatest();
 
-  const load = (page: number) => {
+  const withFirst = (item: Item, items: Item[]) => [
+    item,
+    ...items.filter((other) => idOf(other) !== idOf(item)),
+  ];
+
+  const load = (page: number): Promise<void> => {
     position.current.isLoading = true;
+    if (page === 0) arrived.current = [];
     return run(
-      () => loadPage(page),
-      (answer) => {
-        position.current = { nextPage: page + 1, isLast: answer.isLast, isLoading: false };
-        setOutcome((before) => ({
-          key,
-          items: mergeById(page === 0 ? [] : (before?.items ?? []), answer.items),
-          error: '',
-        }));
-        setLoading(null);
+      () => loadPage(page, page === 0 ? 0 : known.current.length),
+      ({ items, isLast }) => {
+        const before = page === 0 ? [] : known.current;
+        known.current = mergeById(page === 0 ? arrived.current : before, items, idOf);
+        const shown = known.current.filter(isShown).length;
+        const addsNothing = shown === before.filter(isShown).length;
+        const readsOn = !isLast && (addsNothing || shown < atLeast);
+
+        position.current = { nextPage: page + 1, isLast, isLoading: readsOn };
+        setOutcome({ key, items: known.current, isAtEnd: isLast, error: '' });
+        setLoading(readsOn ? (shown > 0 ? 'more' : 'first') : null);
+        if (readsOn) void load(page + 1);
       },
       (failure) => {
         position.current.isLoading = false;
-        setOutcome((before) => ({
-          key,
-          // What another search had found would stand there as the answer to this one.
-          items: before && before.key === key ? before.items : [],
-          error: failureText(failure),
-        }));
+        // What another search had found would stand there as the answer to this one.
+        if (outcome?.key !== key && page === 0) known.current = [];
+        setOutcome({ key, items: known.current, isAtEnd: false, error: failureText(failure) });
         setLoading(null);
       },
     );
@@ -59,26 +86,53 @@ export function usePagedList<Item extends { id: string | number }>(
 
   const loadMore = () => {
     const { nextPage, isLast, isLoading } = position.current;
-    if (isLast || isLoading) return Promise.resolve();
+    if (isLast || isLoading || key === null) return Promise.resolve();
     setLoading('more');
     return load(nextPage);
   };
 
+  /** Changes records that are there, after an action or when news of them come. */
+  const change = (update: (items: Item[]) => Item[]) => {
+    known.current = update(known.current);
+    setOutcome((before) => before && { ...before, items: known.current });
+  };
+
+  /** A record that arrives by itself. */
+  const putOnTop = (item: Item) => {
+    arrived.current = withFirst(item, arrived.current);
+    change((items) => withFirst(item, items));
+  };
+
   const start = useEffectEvent(() => {
     // Should the first page fail, the next try must not go on where the last search had stopped.
-    position.current = { nextPage: 0, isLast: false, isLoading: false };
-    load(0);
+    position.current = { ...AT_START };
+    if (key !== null) void load(0);
   });
   useEffect(() => {
     start();
   }, [key]);
 
+  if (key === null) {
+    return {
+      items: [],
+      error: '',
+      loading: null,
+      isAtEnd: false,
+      refresh,
+      loadMore,
+      change,
+      putOnTop,
+    };
+  }
   const fresh = outcome?.key === key ? outcome : undefined;
   return {
     items: outcome?.items ?? [],
-    error: fresh?.error ?? '',
+    error: loading ? '' : (fresh?.error ?? ''),
     loading: fresh ? loading : ('first' as const),
+    isAtEnd: fresh?.isAtEnd ?? false,
     refresh,
     loadMore,
+    change,
+    putOnTop,
   };
 }

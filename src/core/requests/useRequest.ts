@@ -38,7 +38,8 @@ type Outcome<Answer> = { key: unknown; data?: Answer; error: string };
 
 /**
  * Loads what a screen shows: when it opens, again whenever `key` changes, and on `reload`. What was
- * there stays while it loads anew.
+ * there stays while the same loads anew, but never stands in for the answer to another key. While
+ * the key is null, nothing loads.
  */
 export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown = '') {
   const [outcome, setOutcome] = useState<Outcome<Answer>>();
@@ -53,7 +54,12 @@ export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown 
         setIsReloading(false);
       },
       (failure) => {
-        setOutcome((before) => ({ key, data: before?.data, error: failureText(failure) }));
+        const error = failureText(failure);
+        setOutcome((before) => ({
+          key,
+          data: before && before.key === key ? before.data : undefined,
+          error,
+        }));
         setIsReloading(false);
       },
     );
@@ -63,11 +69,15 @@ export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown 
     return load();
   };
 
-  const start = useEffectEvent(load);
+  const start = useEffectEvent(() => {
+    setIsReloading(false);
+    if (key !== null) void load();
+  });
   useEffect(() => {
     start();
   }, [key]);
 
-  const isLoading = isReloading || !outcome || outcome.key !== key;
-  return { data: outcome?.data, error: isLoading ? '' : outcome.error, isLoading, reload };
+  const fresh = outcome?.key === key ? outcome : undefined;
+  const isLoading = key !== null && (isReloading || !fresh);
+  return { data: fresh?.data, error: isLoading ? '' : (fresh?.error ?? ''), isLoading, reload };
 }

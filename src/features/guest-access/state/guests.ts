@@ -1,4 +1,4 @@
-import { toError } from '@/core/requests/failures';
+import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { getGuestsData } from '../api';
 import type { GuestRecord } from '../records';
@@ -47,16 +47,12 @@ addSlice('guests', guestsReducer);
 
 export const selectGuests = (state: RootState) => state.guests.guests;
 
-/** Several loads may overlap: only the newest one's answer is kept. */
-let newestLoad = 0;
+const loadGuests = newestLoad();
 
 export const fetchGuests = (): AsyncAction<GuestRecord[]> => async (dispatch) => {
-  const load = ++newestLoad;
-  try {
-    const { data: guests } = await getGuestsData();
-    if (load === newestLoad) dispatch({ type: TYPES.SET_GUESTS, guests });
-    return guests;
-  } catch (failure) {
-    throw toError(failure);
-  }
+  const { data } = await loadGuests({
+    request: getGuestsData,
+    onAnswer: ({ data: guests }) => dispatch({ type: TYPES.SET_GUESTS, guests }),
+  });
+  return data;
 };

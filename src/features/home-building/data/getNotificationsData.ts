@@ -1,20 +1,14 @@
-import { toError } from '@/core/requests/failures';
+import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
 import { getNotifications } from '../api';
 import { setNotifications, setRefreshing } from '../state/portal';
 
-/** Several loads may overlap: only the newest one's answer counts. */
-let newestLoad = 0;
+const loadNotices = newestLoad();
 
 export const getNotificationsData = (): AsyncAction => async (dispatch) => {
-  const load = ++newestLoad;
-  dispatch(setRefreshing(true));
-  try {
-    const { data } = await getNotifications();
-    if (load === newestLoad) dispatch(setNotifications(data));
-  } catch (failure) {
-    throw toError(failure);
-  } finally {
-    if (load === newestLoad) dispatch(setRefreshing(false));
-  }
+  await loadNotices({
+    request: getNotifications,
+    onAnswer: ({ data }) => dispatch(setNotifications(data)),
+    onLoading: (isLoading) => dispatch(setRefreshing(isLoading)),
+  });
 };

@@ -1,3 +1,4 @@
+import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { getRewards } from '../api';
 import type { RewardEntry } from '../records';
@@ -37,14 +38,12 @@ addSlice('rewards', rewardsReducer);
 
 export const selectRewardsData = (state: RootState) => state.rewards;
 
-/** A reload after a completion must not be undone by a slower load from before it. */
-let newestLoad = 0;
+const loadNewest = newestLoad();
 
-/** Fails with the plain text of `ApiService`, which the start-up reports as it is. */
 export const loadRewards = (): AsyncAction => async (dispatch) => {
-  const load = ++newestLoad;
-  const { data } = await getRewards();
-  if (load === newestLoad) {
-    dispatch({ type: REWARDS_ACTION_TYPES.DOWNLOAD_REWARDS_DATA, payload: data });
-  }
+  await loadNewest({
+    request: getRewards,
+    onAnswer: ({ data }) =>
+      dispatch({ type: REWARDS_ACTION_TYPES.DOWNLOAD_REWARDS_DATA, payload: data }),
+  });
 };

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { toError } from '@/core/requests/failures';
+import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
@@ -159,20 +159,18 @@ export const selectLoadingRealPageConfig = selectLoadingMaintenanceConfig;
 export const selectIsEmergency = ({ maintenanceRequests: { isEmergency } }: RootState) =>
   Array.isArray(isEmergency) ? isEmergency.length > 0 : Boolean(isEmergency);
 
-/** Several loads may overlap: only the newest one's answer counts. */
-let newestLoad = 0;
+const loadRequests = newestLoad();
 
 export const getMaintenanceRequests =
   (withSalesforce: boolean): AsyncAction =>
   async (dispatch) => {
-    const load = ++newestLoad;
-    try {
-      const { data: requests } = await api.getMaintenanceRequests();
-      const { data: others } = withSalesforce
-        ? await api.getSalesforceMaintenanceRequests()
-        : { data: [] };
-      if (load === newestLoad) dispatch(setRequests([...requests, ...others]));
-    } catch (failure) {
-      throw toError(failure);
-    }
+    await loadRequests({
+      request: async () => {
+        const { data: requests } = await api.getMaintenanceRequests();
+        if (!withSalesforce) return requests;
+        const { data: others } = await api.getSalesforceMaintenanceRequests();
+        return [...requests, ...others];
+      },
+      onAnswer: (requests) => dispatch(setRequests(requests)),
+    });
   };

@@ -1,4 +1,5 @@
 import { CommonActions, StackActions, type NavigationContainerRef } from '@react-navigation/native';
+import { shallowEqual } from 'react-redux';
 import type { ParamsOf } from './params';
 import { SCREEN_NAMES, type ScreenName } from './screenNames';
 
@@ -6,7 +7,8 @@ type Container = Pick<
   NavigationContainerRef<object>,
   'dispatch' | 'getRootState' | 'addListener' | 'isReady'
 >;
-type State = { routeNames?: string[]; routes: { state?: State }[] };
+type Route = { name: string; params?: object; state?: State };
+type State = { type?: string; index?: number; routeNames?: string[]; routes: Route[] };
 
 let container: Container | null = null;
 
@@ -14,12 +16,47 @@ const hasScreen = (state: State | undefined, name: string): boolean =>
   state?.routeNames?.includes(name) ||
   (state?.routes.some((r) => hasScreen(r.state, name)) ?? false);
 
+/** The tabs of a screen don't count. */
+function topOf({ routes, index = routes.length - 1 }: State): Route {
+  const route = routes[index];
+  return route.state?.type === 'stack' ? topOf(route.state) : route;
+}
+
+const topRoute = () => {
+  const state = container?.getRootState() as State | undefined;
+  return state && topOf(state);
+};
+
+/** Two screens that open at the same moment are one step of a browser's way back: wait in between. */
+export const nextStep = () => new Promise<void>((resolve) => setTimeout(resolve));
+
 /** Navigation for code that has no screen's navigation at hand. Does nothing without a container. */
 export const NavigationService = {
   /** Returns to the screen when it is already open, instead of opening it a second time. */
   navigate<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
     container?.dispatch(CommonActions.navigate(name, params, { pop: true }));
   },
+
+  /**
+   * Opens the screen above whatever is open, which stays as it is: a form half filled in, a call that
+   * goes on. When just that is on top already, nothing happens.
+   */
+  push<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
+    if (!NavigationService.isOnTop(name, params)) {
+      container?.dispatch(StackActions.push(name, params));
+    }
+  },
+
+  isOnTop<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
+    const top = topRoute();
+    return top?.name === name && shallowEqual(top.params, params);
+  },
+
+  /** The name of the screen on top; empty while there is none. */
+  topScreen: () => topRoute()?.name ?? '',
+
+  /** Calls back whenever something opens or closes. */
+  onChange: (listener: () => void) => container?.addListener('state', listener) ?? (() => {}),
 
   /** Whether a navigator that is now on screen has such a screen. */
   knows(name: ScreenName) {

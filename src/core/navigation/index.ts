@@ -1,4 +1,5 @@
-export { NavigationService } from './NavigationService';
+export { NavigationService, nextStep } from './NavigationService';
+export { useTopScreen } from './useTopScreen';
 export { SCREEN_NAMES } from './screenNames';
 export type { ScreenKey, ScreenName } from './screenNames';
 export type { ParamList, ParamsOf, ScreenNavigation, ScreenProps } from './params';

@@ -1,14 +1,9 @@
-import {
-  getFocusedRouteNameFromRoute,
-  type ParamListBase,
-  type RouteProp,
-} from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { lazyComponent } from '@/components/lazyComponent';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
-import { NavigationService } from '@/core/navigation';
+import { NavigationService, useTopScreen } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { config } from '@/core/config';
 import { getUserCreditCard } from '@/core/session/actions';
@@ -49,11 +44,9 @@ const AppUpdateWindow = lazyComponent(
   { isPart: true },
 );
 
-type AppStackNavigatorProps = { route: RouteProp<ParamListBase> };
-
 /** Everything that a signed-in user sees, and what runs beside it while they are signed in. */
-export function AppStackNavigator({ route }: AppStackNavigatorProps) {
-  const currentViewName = getFocusedRouteNameFromRoute(route) ?? '';
+export function AppStackNavigator() {
+  const currentViewName = useTopScreen();
   const dispatch = useAppDispatch();
   const role = useAppSelector(selectUserRole);
   const userId = useAppSelector(selectUserId);
@@ -77,7 +70,7 @@ export function AppStackNavigator({ route }: AppStackNavigatorProps) {
   useBuildingServices();
   useStaffCalls();
   useStoredLink(isReady);
-  useInitNotifications(NavigationService.navigate, userId, accountId, isReady);
+  useInitNotifications(NavigationService.push, userId, accountId, isReady);
   useChangeViewListener(currentViewName, getRequests);
   const homepageData = useHomepageData();
 

@@ -131,6 +131,22 @@ test('the way back leads where it should', async () => {
   expect(stack()).toEqual([['Tasks', undefined]]);
 });
 
+test('what opens by itself lies above a form or a call, which stay as they are', async () => {
+  await open('resident');
+  const push = (key: ScreenKey, params?: object) =>
+    act(() => NavigationService.push(SCREEN_NAMES[key], params as never));
+  await go('APP_REQUEST_MAINTENANCE', { viewMode: 'default' });
+  await push('APP_PACKAGES_PENDING');
+  await push('APP_PACKAGES_PENDING');
+  await push('APP_REQUEST_MAINTENANCE', { viewMode: 'default', maintenanceId: '4' });
+  expect(stack()).toEqual([
+    ['FAQ', undefined],
+    ['RequestMaintenance', { viewMode: 'default' }],
+    ['APP_PACKAGES_PENDING', undefined],
+    ['RequestMaintenance', { viewMode: 'default', maintenanceId: '4' }],
+  ]);
+});
+
 test.each([
   [true, false, ['MarketplaceFeed']],
   [false, true, ['SocialFeed']],

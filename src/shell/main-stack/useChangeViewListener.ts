@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { NavigationService, nextStep, SCREEN_NAMES } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUniqUserId, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { selectMaintenanceRequestsResmanConfig } from '@/features/maintenance-requests/state/maintenanceRequests';
@@ -37,7 +37,7 @@ export function useChangeViewListener(currentViewName: string, onGoBack: () => v
   const hasMaintenanceSystem = useHasMaintenanceSystem();
   const previous = useRef('');
 
-  const handleChange = useEffectEvent((view: string) => {
+  const handleChange = useEffectEvent(async (view: string) => {
     const left = previous.current;
     previous.current = view;
     if (isChatScreen(view)) {
@@ -49,6 +49,7 @@ export function useChangeViewListener(currentViewName: string, onGoBack: () => v
       left !== SCREEN_NAMES.APP_REQUEST_MAINTENANCE &&
       hasMaintenanceSystem
     ) {
+      await nextStep();
       NavigationService.navigate(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
         viewMode: 'default',
         onGoBack,
@@ -56,5 +57,7 @@ export function useChangeViewListener(currentViewName: string, onGoBack: () => v
     }
   });
 
-  useEffect(() => handleChange(currentViewName), [currentViewName]);
+  useEffect(() => {
+    handleChange(currentViewName);
+  }, [currentViewName]);
 }

@@ -13,8 +13,9 @@ import { getVoiceClient, type VoiceCallInvite, type VoiceClient } from '@/platfo
 const getToken = (sessionToken?: string | null) =>
   getMaintenanceToken(Platform.OS === 'ios' ? 'iOS' : 'Android', sessionToken);
 
+/** A call that is under way stays open below a second one. */
 const handleCallInvite = (callInvite: VoiceCallInvite) =>
-  NavigationService.navigate(SCREEN_NAMES.APP_INCOMING_CALL_SCREEN, {
+  NavigationService.push(SCREEN_NAMES.APP_INCOMING_CALL_SCREEN, {
     callInvite,
     clientPhone: callInvite.getFrom(),
   });
@@ -22,7 +23,7 @@ const handleCallInvite = (callInvite: VoiceCallInvite) =>
 async function showConnectedCalls(voice: VoiceClient) {
   for (const call of (await voice.getCalls()).values()) {
     if (call.getState() === 'connected') {
-      NavigationService.navigate(SCREEN_NAMES.APP_CALL_SCREEN, { call, clientPhone: call.getTo() });
+      NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN, { call, clientPhone: call.getTo() });
     }
   }
 }

@@ -1,3 +1,4 @@
+import { NavigationService } from '@/core/navigation';
 import { signIn } from '@/core/session/actions';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
@@ -51,8 +52,9 @@ test("a parked guest's vehicle leads back by the guest to the home page", async 
   onReturn();
   const [, guest] = navigate.mock.lastCall;
   expect(guest.guestData).toMatchObject({ id: 2, name: 'Benedikt Wolf' });
+  const goBackTo = jest.spyOn(NavigationService, 'navigate').mockImplementation();
   guest.onReturn();
-  expect(navigate).toHaveBeenLastCalledWith('HOME_PAGE');
+  expect(goBackTo).toHaveBeenCalledWith('HOME_PAGE');
 });
 
 test('a request opens as a work order for the staff', async () => {

@@ -1,4 +1,4 @@
-import { SCREEN_NAMES, type NavigationService, type ScreenName } from '@/core/navigation';
+import { NavigationService, nextStep, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { readRole } from '@/core/session/sessionKeys';
 import { watchSession, type AppDispatch } from '@/core/store';
@@ -6,7 +6,8 @@ import { fetchGuests } from '@/features/guest-access/state/guests';
 import { getSurveyData } from '@/features/home-building/state/survey';
 import type { PushMessage } from '@/platform/push';
 
-export type Navigate = typeof NavigationService.navigate;
+/** Opens a screen above the one that the person is at. */
+export type Navigate = typeof NavigationService.push;
 type Tools = { navigate: Navigate; dispatch: AppDispatch };
 type Tap = Tools & { data: Record<string, string>; messageId?: string };
 
@@ -40,10 +41,11 @@ function screen(name: ScreenName) {
 }
 
 async function openChat({ data, navigate }: Tap) {
+  const conversation = { conversationUniqueName: data.conversationSid };
+  if (NavigationService.isOnTop(SCREEN_NAMES.APP_CHAT_ROOM, conversation)) return;
   navigate(SCREEN_NAMES.APP_CHAT_ROOMS);
-  // Both at once would be a single step of a browser's way back.
-  await new Promise((resolve) => setTimeout(resolve));
-  navigate(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName: data.conversationSid });
+  await nextStep();
+  navigate(SCREEN_NAMES.APP_CHAT_ROOM, conversation);
 }
 
 function openGroupPost(tap: Tap) {
@@ -80,7 +82,7 @@ async function openParkedGuest({ data, navigate, dispatch }: Tap) {
   const guests = await dispatch(fetchGuests());
   if (!isSameSession()) return;
   const guestData = guests.find(({ id }) => id === Number(data.guestId));
-  const goHome = () => navigate(SCREEN_NAMES.HOME_PAGE);
+  const goHome = () => NavigationService.navigate(SCREEN_NAMES.HOME_PAGE);
   navigate(SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
     vehicleLicensePlate: data.licensePlate,
     isParkingMode: true,

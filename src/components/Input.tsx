@@ -22,6 +22,7 @@ import {
   INPUT_PLACEHOLDER_COLOR,
   LABEL_COLOR,
 } from './theme/tokens';
+import { useSteadyCaret } from './useSteadyCaret';
 
 export type InputProps = Omit<TextInputProps, 'onBlur'> & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
@@ -52,9 +53,11 @@ export function Input({
   testID,
   onBlur,
   onFocus,
+  onChange,
   ...field
 }: InputProps) {
   const [isFocused, setIsFocused] = useState(false);
+  const keepCaret = useSteadyCaret(field.value);
   const isArea = inputType === 'textarea';
   const canFail = invalid !== undefined;
 
@@ -72,6 +75,10 @@ export function Input({
         {...field}
         testID={testID}
         aria-invalid={Boolean(invalid)}
+        onChange={(event) => {
+          keepCaret(event);
+          onChange?.(event);
+        }}
         onFocus={(event) => {
           setIsFocused(true);
           onFocus?.(event);

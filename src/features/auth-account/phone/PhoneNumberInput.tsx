@@ -1,4 +1,4 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Input } from '@/components/Input';
 
 type Props = {
@@ -9,6 +9,15 @@ type Props = {
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 };
+
+/**
+ * What was pasted around a number goes: "Tel: +1 (312) 555-0199" is "+13125550199", also when the
+ * field holds the country code already.
+ */
+function numberIn(text: string) {
+  const pasted = text.replace(/^\+\d{0,3}(?=\D*\+)/, '');
+  return (/^\D*\+/.test(pasted) ? '+' : '') + pasted.replace(/\D/g, '');
+}
 
 export const PhoneNumberInput = ({
   value,
@@ -23,7 +32,7 @@ export const PhoneNumberInput = ({
     label="Your Phone Number"
     placeholder={placeholder}
     value={value}
-    onChangeText={onChangeText}
+    onChangeText={(text) => onChangeText(numberIn(text))}
     isDisabled={!editable}
     invalid={Boolean(error)}
     hint={error}
@@ -33,11 +42,5 @@ export const PhoneNumberInput = ({
     textContentType="telephoneNumber"
     returnKeyType="done"
     containerStyle={style}
-    hintStyles={styles.error}
   />
 );
-
-const styles = StyleSheet.create({
-  // A server's text may take several lines, so it pushes the buttons down.
-  error: { position: 'relative', left: 0, bottom: 0, marginTop: 4 },
-});

@@ -38,7 +38,7 @@ it('verifies a phone, whatever is wrong at first', async () => {
   await type('Your Phone Number', '+1312555');
   await press('Send Verification Code');
   expect(await screen.findByText('Please enter a valid phone number')).toBeOnTheScreen();
-  await type('Your Phone Number', '+1 (312) 555-0199');
+  await type('Your Phone Number', '+1 Tel: +1 (312) 555-0199 ');
   sandbox.next({ path: '/api/twilio-sms', status: 500 });
   await press('Send Verification Code');
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();

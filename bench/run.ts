@@ -41,14 +41,14 @@ await empty.startServer();
 const app = new Stage(page, web);
 await app.open();
 await app.signIn('resident@example.com');
-await app.button('Log out').waitFor();
+await app.menu.waitFor();
 const session = await page.context().storageState();
 await page.close();
 
 const pages = {
   empty: () => measureStart(browser, empty.url, 'Ready'),
   signedOut: () => measureStart(browser, app.url, 'Login'),
-  signedIn: () => measureStart(browser, app.url, 'Log out', session),
+  signedIn: () => measureStart(browser, app.url, 'Menu', session),
 };
 type Name = keyof typeof pages;
 const names = Object.keys(pages) as Name[];

@@ -26,7 +26,8 @@ export async function measureStart(
       new Promise<Start>((resolve) => {
         const isDrawn = () =>
           [...document.querySelectorAll('[role=button], button')].some(
-            (element) => element.textContent === name && element.checkVisibility(),
+            (element) =>
+              (element.ariaLabel ?? element.textContent) === name && element.checkVisibility(),
           );
         const report = () => {
           const milliseconds = performance.now();

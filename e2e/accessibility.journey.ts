@@ -45,7 +45,7 @@ journey('everybody can use the menu and the profile', async (stage) => {
   const { page } = stage;
   await stage.open();
   await stage.signIn('resident@example.com');
-  await stage.button('Menu').click();
+  await stage.menu.click();
   await stage.button('Close menu').waitFor();
   await check(stage);
 

@@ -52,6 +52,21 @@ export class Stage {
     return this.page.getByRole('button', { name, exact: true });
   }
 
+  /** Every first page of a signed-in person has it, whatever else is there. */
+  get menu() {
+    return this.page.getByTestId('Icon').and(this.page.getByRole('button', { name: /^Menu/ }));
+  }
+
+  async choose(entry: string) {
+    await this.menu.click();
+    await this.page.getByRole('menuitem', { name: entry }).click();
+  }
+
+  async signOut() {
+    await this.choose('Settings');
+    await this.button('Log out').click();
+  }
+
   /** From the welcome screen to the first screen of the account. */
   async signIn(email: string, password = 'Welcome1') {
     await this.button('Login').click();

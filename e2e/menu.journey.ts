@@ -5,8 +5,7 @@ const path = ({ page }: Stage) => new URL(page.url()).pathname;
 const isAt = ({ page }: Stage, name: string) => page.waitForURL((url) => url.pathname === name);
 
 async function choose(stage: Stage, entry: string) {
-  await stage.button('Menu').click();
-  await stage.page.getByRole('menuitem', { name: entry }).click();
+  await stage.choose(entry);
   await stage.page.getByRole('heading', { name: entry }).waitFor();
 }
 
@@ -23,7 +22,7 @@ journey('the way back goes page by page and ends at the first one', async (stage
   await page.getByRole('heading', { name: 'Reservations' }).waitFor();
 
   // "Home" returns to the page that is there, and the sign-in is no part of the way back.
-  await stage.button('Menu').click();
+  await stage.menu.click();
   await stage.button('Home').click();
   await isAt(stage, '/HOME_PAGE');
   await page.goBack();
@@ -35,7 +34,7 @@ journey('the way back closes an open menu and stays on the page', async (stage) 
   await stage.open();
   await stage.signIn('resident@example.com');
   await choose(stage, 'Reservations');
-  await stage.button('Menu').click();
+  await stage.menu.click();
   await stage.button('Close menu').waitFor();
   await page.goBack();
   await stage.button('Close menu').waitFor({ state: 'detached' });

@@ -7,11 +7,11 @@ for (const { role, email, firstName, password, isDeactivated, record } of accoun
     await stage.open();
     await stage.signIn(email);
     if (record.phoneVerified === false) await stage.button('Skip').click();
-    await stage.button('Log out').waitFor();
+    await stage.menu.waitFor();
     const [token] = stage.sandbox.world.sessions.keys();
     await stage.page.waitForFunction((text) => JSON.stringify(localStorage).includes(text), token);
 
-    await stage.button('Log out').click();
+    await stage.signOut();
     await stage.button('Login').waitFor();
     await stage.page.waitForFunction(
       (traces) => traces.every((text) => !JSON.stringify(localStorage).includes(text)),
@@ -23,15 +23,15 @@ for (const { role, email, firstName, password, isDeactivated, record } of accoun
 journey('a reload keeps the session', async (stage) => {
   await stage.open();
   await stage.signIn('resident@example.com');
-  await stage.button('Log out').waitFor();
+  await stage.menu.waitFor();
   await stage.page.reload();
-  await stage.button('Log out').waitFor();
+  await stage.menu.waitFor();
 });
 
 journey('a resident who is deactivated meanwhile is signed out on return', async (stage) => {
   await stage.open();
   await stage.signIn('resident@example.com');
-  await stage.button('Log out').waitFor();
+  await stage.menu.waitFor();
   for (const person of stage.sandbox.world.accounts) person.isDeactivated = true;
   await stage.leave();
   await stage.comeBack();

@@ -44,6 +44,6 @@ journey('somebody with a community code signs up, activates and signs in', async
   await stage.button('Next').click();
   await type('Password', 'Abc123');
   await stage.button('Login').click();
-  await stage.button('Log out').waitFor();
+  await stage.menu.waitFor();
   assert.match(String(sandbox.world.accounts.at(-1)?.avatar), /\.jpg$/);
 });

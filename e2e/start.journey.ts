@@ -19,7 +19,7 @@ journey('an outdated app asks for its update, once', async (stage) => {
   await stage.signIn('resident@example.com');
   await stage.page.getByText('Your app is outdated').waitFor();
   await stage.button('Later').click();
-  await stage.button('Log out').click();
+  await stage.signOut();
 });
 
 journey('a required update cannot be put off', async (stage) => {

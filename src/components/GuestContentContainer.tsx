@@ -1,8 +1,7 @@
-import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useKeyboardCover } from './overlay/keyboardCover';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { FormPage } from './FormPage';
 import { ScrollViewFooter } from './ScrollViewFooter';
-import { COLOR_BASE_WHITE } from './theme/tokens';
 
 type Props = {
   /** Stays above what scrolls. */
@@ -11,40 +10,18 @@ type Props = {
   footer?: ReactNode;
 };
 
-/** A form that fills its parent, with its buttons at the foot, above the keyboard. */
-export function GuestContentContainer({ header, content, footer }: Props) {
-  const frame = useRef<ComponentRef<typeof View>>(null);
-  const [bottom, setBottom] = useState(0);
-  const covered = useKeyboardCover(bottom);
-
-  return (
-    <View
-      ref={frame}
-      onLayout={() =>
-        frame.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height))
-      }
-      style={[styles.container, { paddingBottom: covered }]}
-    >
-      {header}
-      {content ? (
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          style={styles.fill}
-          contentContainerStyle={styles.scrollContainer}
-        >
-          {content}
-        </ScrollView>
-      ) : (
-        <View style={styles.fill} />
-      )}
-      <ScrollViewFooter style={styles.scrollFooter}>{footer}</ScrollViewFooter>
-    </View>
-  );
-}
+/** A form or a step of one, with its buttons in a strip at the foot. */
+export const GuestContentContainer = ({ header, content, footer }: Props) => (
+  <FormPage
+    header={header}
+    footer={<ScrollViewFooter style={styles.footer}>{footer}</ScrollViewFooter>}
+    contentStyle={styles.content}
+  >
+    {content}
+  </FormPage>
+);
 
 const styles = StyleSheet.create({
-  container: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
-  fill: { flex: 1 },
-  scrollContainer: { padding: 15 },
-  scrollFooter: { paddingHorizontal: 40 },
+  content: { padding: 15 },
+  footer: { paddingHorizontal: 40 },
 });

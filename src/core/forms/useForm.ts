@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { failuresOf, type Schema } from './schema';
 
 type Errors<Values> = Partial<Record<keyof Values, string>>;
 type Touched<Values> = Partial<Record<keyof Values, boolean>>;
+type Field = { focus: () => void };
 
 /** The first message for each field, in the order of its rules. */
 export function errorsOf<Values extends object>(schema: Schema<Values>, values: Values) {
@@ -30,13 +31,21 @@ export function useForm<Values extends object>({
   onSubmit: (values: Values) => Promise<unknown>;
   fallback?: string;
 }) {
-  const [values, setValues] = useState(initialValues);
+  /** What the form began with, or last began anew with. */
+  const [saved, setSaved] = useState(initialValues);
+  const [values, setAllValues] = useState(initialValues);
   const [touched, setTouched] = useState<Touched<Values>>({});
+  /** The fields on the screen, to lead from one to the next. */
+  const fields = useRef<Partial<Record<keyof Values, Field | null>>>({});
   const { submit, isSubmitting } = useSubmit(onSubmit, { fallback });
   const errors = errorsOf(schema, values);
+  const names = Object.keys(values) as (keyof Values)[];
 
-  const setFieldValue = <Field extends keyof Values>(field: Field, value: Values[Field]) =>
-    setValues((before) => ({ ...before, [field]: value }));
+  /** Sets some fields at once. */
+  const setValues = (changes: Partial<Values>) =>
+    setAllValues((before) => ({ ...before, ...changes }));
+  const setFieldValue = <Name extends keyof Values>(field: Name, value: Values[Name]) =>
+    setAllValues((before) => ({ ...before, [field]: value }));
   const setFieldTouched = (field: keyof Values, isTouched = true) =>
     setTouched((before) => ({ ...before, [field]: isTouched }));
 
@@ -46,16 +55,31 @@ export function useForm<Values extends object>({
     touched,
     isSubmitting,
     isValid: Object.keys(errors).length === 0,
+    isChanged: names.some((name) => !Object.is(values[name], saved[name])),
+    setValues,
     setFieldValue,
     setFieldTouched,
     handleChange: (field: keyof Values) => (text: string) =>
       setFieldValue(field, text as Values[typeof field]),
     /** The error to show under the field, if any. */
     shownError: (field: keyof Values) => (touched[field] ? errors[field] : undefined),
+    /** Begins anew, from a record that has just been saved or loaded. */
+    startFrom(record: Values) {
+      setSaved(record);
+      setAllValues(record);
+      setTouched({});
+    },
+    /** Anything that can take the focus, so that the keyboard or an error can lead there. */
+    register: (name: keyof Values) => (field: Field | null) => {
+      fields.current[name] = field;
+    },
+    focus: (name: keyof Values) => fields.current[name]?.focus(),
     async handleSubmit() {
-      const all = Object.keys(values) as (keyof Values)[];
-      setTouched(Object.fromEntries(all.map((field) => [field, true])) as Touched<Values>);
-      if (Object.keys(errors).length === 0) await submit(values);
+      setTouched(Object.fromEntries(names.map((name) => [name, true])) as Touched<Values>);
+      const firstWrong = names.find((name) => errors[name]);
+      if (firstWrong === undefined) return submit(values);
+      // It may be out of sight.
+      fields.current[firstWrong]?.focus();
     },
   };
 }

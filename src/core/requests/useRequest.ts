@@ -43,7 +43,8 @@ type Outcome<Answer> = { key: unknown; data?: Answer; error: string };
  */
 export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown = '') {
   const [outcome, setOutcome] = useState<Outcome<Answer>>();
-  const [isReloading, setIsReloading] = useState(false);
+  /** The key whose answer is being loaded anew. */
+  const [reloading, setReloading] = useState<{ key: unknown } | null>(null);
   const run = useLatest();
 
   const load = () =>
@@ -51,7 +52,7 @@ export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown 
       request,
       (data) => {
         setOutcome({ key, data, error: '' });
-        setIsReloading(false);
+        setReloading(null);
       },
       (failure) => {
         const error = failureText(failure);
@@ -60,17 +61,16 @@ export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown 
           data: before && before.key === key ? before.data : undefined,
           error,
         }));
-        setIsReloading(false);
+        setReloading(null);
       },
     );
 
   const reload = () => {
-    setIsReloading(true);
+    setReloading({ key });
     return load();
   };
 
   const start = useEffectEvent(() => {
-    setIsReloading(false);
     if (key !== null) void load();
   });
   useEffect(() => {
@@ -78,6 +78,7 @@ export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown 
   }, [key]);
 
   const fresh = outcome?.key === key ? outcome : undefined;
+  const isReloading = reloading !== null && reloading.key === key;
   const isLoading = key !== null && (isReloading || !fresh);
   return { data: fresh?.data, error: isLoading ? '' : (fresh?.error ?? ''), isLoading, reload };
 }

@@ -1,0 +1,57 @@
+import { useContext } from 'react';
+import type { Form } from '@/core/forms/useForm';
+import { ShowField } from './FormPage';
+import { Input, type InputProps } from './Input';
+
+type TextIn<Values> = {
+  [Name in keyof Values]: Values[Name] extends string ? Name : never;
+}[keyof Values] &
+  string;
+
+type Props<Values extends object> = Omit<InputProps, 'ref' | 'value' | 'invalid' | 'hint'> & {
+  form: Form<Values>;
+  name: TextIn<Values>;
+  /** Where the keyboard's return key leads. The last field has none and sends the form. */
+  next?: TextIn<Values>;
+  /** Shown in place of the form's own error for the field. */
+  error?: string;
+};
+
+/** A text field of a form, tied to it by its name, with its error and room for that. */
+export function FormField<Values extends object>({
+  form,
+  name,
+  next,
+  error = form.shownError(name),
+  onFocus,
+  ...field
+}: Props<Values>) {
+  const showField = useContext(ShowField);
+  const isArea = field.inputType === 'textarea';
+  return (
+    <Input
+      ref={form.register(name)}
+      testID={name}
+      value={String(form.values[name])}
+      onChangeText={form.handleChange(name)}
+      onBlur={() => {
+        showField(null);
+        form.setFieldTouched(name);
+      }}
+      // In an area the key begins a new line.
+      onSubmitEditing={isArea ? undefined : () => (next ? form.focus(next) : form.handleSubmit())}
+      // The keyboard stays up while it moves on.
+      submitBehavior={isArea ? 'newline' : next ? 'submit' : 'blurAndSubmit'}
+      returnKeyType={isArea ? undefined : next ? 'next' : 'done'}
+      isDisabled={form.isSubmitting}
+      maxLength={isArea ? undefined : 100}
+      {...field}
+      onFocus={(event) => {
+        if (typeof event.currentTarget === 'object') showField(event.currentTarget);
+        onFocus?.(event);
+      }}
+      invalid={Boolean(error)}
+      hint={error}
+    />
+  );
+}

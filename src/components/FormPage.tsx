@@ -1,0 +1,94 @@
+import { createContext, useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  View,
+  type HostInstance,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useKeyboardCover } from './overlay/keyboardCover';
+import { COLOR_BASE_WHITE } from './theme/tokens';
+
+/** Room below the field that is written in, for its error and the button that follows. */
+const BELOW_FIELD = 100;
+const ABOVE_FIELD = 32;
+
+/** A field tells its page that it has the focus, and null when it has lost it. */
+export const ShowField = createContext<(field: HostInstance | null) => void>(() => {});
+
+type Props = {
+  /** Stays above what scrolls. */
+  header?: ReactNode;
+  children?: ReactNode;
+  /** Stays below it, above the keyboard: the form's buttons. */
+  footer?: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+};
+
+/** A form that fills its place on the screen. The keyboard hides neither its buttons nor the field. */
+export function FormPage({ header, children, footer, contentStyle }: Props) {
+  const frame = useRef<ComponentRef<typeof View>>(null);
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const field = useRef<HostInstance>(null);
+  /** What of the content is in sight. */
+  const view = useRef({ top: 0, height: 0 });
+  const [bottom, setBottom] = useState(0);
+  const covered = useKeyboardCover(bottom);
+
+  const showField = () => {
+    const content = scroller.current?.getInnerViewRef();
+    if (!content) return;
+    field.current?.measureLayout(content, (_left, top, _width, height) => {
+      const { top: shownTop, height: shownHeight } = view.current;
+      const highest = top - ABOVE_FIELD;
+      const lowest = top + height + BELOW_FIELD - shownHeight;
+      const target = Math.min(Math.max(shownTop, lowest), highest);
+      if (target !== shownTop) scroller.current?.scrollTo({ y: Math.max(target, 0) });
+    });
+  };
+
+  return (
+    <View
+      ref={frame}
+      onLayout={() =>
+        frame.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height))
+      }
+      style={[styles.page, { paddingBottom: covered }]}
+    >
+      {header}
+      <ScrollView
+        ref={scroller}
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => {
+          view.current.top = nativeEvent.contentOffset.y;
+        }}
+        // The keyboard has taken its place, or gone.
+        onLayout={({ nativeEvent }) => {
+          view.current.height = nativeEvent.layout.height;
+          showField();
+        }}
+        style={styles.scroller}
+        contentContainerStyle={[styles.content, contentStyle]}
+      >
+        <ShowField.Provider
+          value={(focused) => {
+            field.current = focused;
+            showField();
+          }}
+        >
+          {children}
+        </ShowField.Provider>
+      </ScrollView>
+      {footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  scroller: { flex: 1 },
+  content: { padding: 24, paddingTop: 32 },
+});

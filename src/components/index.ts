@@ -12,6 +12,7 @@ export { Badge } from './Badge';
 export { BottomNotification } from './BottomNotification';
 export { Branding } from './Branding';
 export { Button } from './Button';
+export { Calendar } from './calendar/Calendar';
 export { Card } from './Card';
 export { CheckBox } from './CheckBox';
 export { CheckItem } from './pickers/CheckItem';

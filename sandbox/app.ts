@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { accountsRoutes } from './routes/accounts.ts';
-import { buildingRoutes } from './routes/building.ts';
+import { buildingRoutes, buildingSettingsRoutes } from './routes/building.ts';
 import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
 import { homeBuildingRoutes } from './routes/home-building.ts';
@@ -12,13 +12,13 @@ import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
 import { messagingCallsRoutes } from './routes/messaging-calls.ts';
 import { packagesRoutes } from './routes/packages.ts';
 import { peopleRoutes } from './routes/people.ts';
-import { avatarRoutes, profileRoutes } from './routes/profile.ts';
+import { profileRoutes } from './routes/profile.ts';
 import { pushRoutes } from './routes/push.ts';
 import { sessionRoutes } from './routes/session.ts';
 import { visitorsRoutes } from './routes/visitors.ts';
 import { webAppPages, webAppRoutes } from './routes/webApp.ts';
 import type { Routes } from './server.ts';
-import { createTroubles, type Trouble } from './troubles.ts';
+import { createTroubles, LostAnswer, type Trouble } from './troubles.ts';
 import { createWorld } from './world.ts';
 
 /** One line a feature. */
@@ -52,13 +52,13 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   for (const routes of FEATURES) app.route('/api', routes(world));
   app.all('/api/*', (c) => c.json({ message: 'The sandbox does not know this call.' }, 404));
 
-  app.route('/tolvary-avatar/avatar', avatarRoutes(world));
-  app.route('/', fileRoutes);
+  app.route('/', fileRoutes(world));
   app.get('/Terms+of+Service+2019.pdf', (c) =>
     c.redirect('/tolvary-building/terms-of-service.pdf'),
   );
   app.route('/sandbox/pages', webAppPages);
-  app.route('/sandbox/push', pushRoutes());
+  app.route('/sandbox/push', pushRoutes(world));
+  app.route('/sandbox/building', buildingSettingsRoutes(world));
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));
   app.post('/sandbox/next', async (c) => {
@@ -67,6 +67,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   });
 
   app.onError((error, c) => {
+    if (error instanceof LostAnswer) throw error;
     if (error instanceof HTTPException) return c.json({ message: error.message }, error.status);
     console.error(error);
     return c.json({ message: 'The sandbox failed.' }, 500);

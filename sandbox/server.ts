@@ -61,5 +61,20 @@ export async function bodyOf(c: Context): Promise<Record<string, unknown>> {
   return body as Record<string, unknown>;
 }
 
+/** A form's fields. Its files go to the store; in their places stand the names for the record. */
+export async function formOf(world: World, c: Context) {
+  const fields = await c.req.parseBody({ all: true });
+  const keep = (value: string | File) => (value instanceof File ? world.files.keep(value) : value);
+  return Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [
+      name,
+      Array.isArray(value) ? value.map(keep) : keep(value),
+    ]),
+  );
+}
+
+/** A list of a form comes as a field for each element, or as an empty one. */
+export const listOf = (field: string | string[] = []) => [field].flat().filter(Boolean);
+
 /** A feature's calls: a Hono app whose paths lie under "/api". */
 export type Routes = (world: World) => Hono;

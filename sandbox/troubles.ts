@@ -12,9 +12,14 @@ export type Trouble = {
   hang?: boolean;
   /** Answer as usual, but this many milliseconds late. */
   delay?: number;
+  /** Do the work, but lose the answer: the connection breaks. */
+  lose?: boolean;
   /** How many answers it concerns; one unless said otherwise. */
   times?: number;
 };
+
+/** What a request in the same process, without a connection to break, fails with. */
+export class LostAnswer extends TypeError {}
 
 export function createTroubles() {
   const planned: (Trouble & { left: number })[] = [];
@@ -28,6 +33,12 @@ export function createTroubles() {
     trouble.left -= 1;
     if (trouble.hang) return new Promise<never>(() => {});
     if (trouble.delay) await new Promise((resolve) => setTimeout(resolve, trouble.delay));
+    if (trouble.lose) {
+      await next();
+      if (!c.env?.outgoing) throw new LostAnswer('The connection was lost.');
+      c.env.outgoing.destroy();
+      return new Promise<never>(() => {});
+    }
     if (!trouble.status) return next();
     const body = trouble.message === undefined ? {} : { message: trouble.message };
     return Response.json(body, { status: trouble.status });

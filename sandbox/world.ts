@@ -1,26 +1,64 @@
 import { accounts, type DemoAccount } from './data/accounts.ts';
 import { buildings, type DemoBuilding } from './data/buildings.ts';
+import { homePages } from './data/home-building.ts';
+import { loyaltySettings } from './data/loyalty-rewards.ts';
+import { maintenanceRequests, type DemoMaintenanceRequest } from './data/maintenance-requests.ts';
+import { packagesSettings } from './data/packages.ts';
+import { Files } from './files.ts';
+import { Push } from './push.ts';
+import { Rewards } from './rewards.ts';
 import { Sessions } from './sessions.ts';
 
 /** A message that the sandbox "sent" by e-mail or text message, for people and tests to read. */
 export type SentMessage = { to: string; text: string; link?: string; code?: string; at: string };
 
-/** What all features of the sandbox share. It lives in memory and starts afresh with each run. */
+type Fields = Record<string, unknown>;
+/** What a building offers, beside what its record says. */
+export type BuildingSettings = { homePage: Fields; packages: Fields; loyalty: Fields };
+
+/**
+ * What all features of the sandbox share. It lives in memory and starts afresh with each run. What
+ * only one feature reads, its own routes keep.
+ */
 export type World = {
+  /** Everybody: `peopleOf` in server.ts finds a building's residents and its team. */
   accounts: DemoAccount[];
   buildings: DemoBuilding[];
+  /** By the building's id. People change them, and the buildings, while the sandbox runs. */
+  settings: Record<number, BuildingSettings>;
+  maintenanceRequests: DemoMaintenanceRequest[];
   sessions: Sessions;
   sent: SentMessage[];
   versions: { latestAvailableVersion: string; minimumRequiredVersion: string };
+  files: Files;
+  push: Push;
+  rewards: Rewards;
 };
 
 export function createWorld(sessionsFile?: string): World {
   const people = accounts();
+  const places = buildings();
+  const [pages, packages, loyalty] = [homePages(), packagesSettings(), loyaltySettings()];
+  const settings = Object.fromEntries(
+    places.map(({ id }) => [
+      id,
+      {
+        homePage: pages[id] ?? { positions: [] },
+        packages: packages[id] ?? {},
+        loyalty: loyalty[id] ?? {},
+      },
+    ]),
+  );
   return {
     accounts: people,
-    buildings: buildings(),
+    buildings: places,
+    settings,
+    maintenanceRequests: maintenanceRequests(),
     sessions: new Sessions(people, sessionsFile),
     sent: [],
     versions: { latestAvailableVersion: '4.1.2', minimumRequiredVersion: '4.0.0' },
+    files: new Files(),
+    push: new Push(),
+    rewards: new Rewards(settings),
   };
 }

@@ -1,13 +1,7 @@
+import { at } from '../clock.ts';
+
 /** A guest as the server keeps it, with the resident it belongs to. */
 export type DemoGuest = { id: number; clientId: number; name: string; [field: string]: unknown };
-
-/** A time of a day that is so many days from today, by the clock of this machine. */
-function at(days: number, hours: number) {
-  const date = new Date();
-  date.setDate(date.getDate() + days);
-  date.setHours(hours, 0, 0, 0);
-  return date.toISOString();
-}
 
 const guest = (id: number, name: string, fields: Partial<DemoGuest>): DemoGuest => ({
   id,
@@ -20,8 +14,8 @@ const guest = (id: number, name: string, fields: Partial<DemoGuest>): DemoGuest 
   notes: '',
   avatar: '',
   mode: 'daily',
-  startTime: at(0, 9),
-  endTime: at(0, 17),
+  startTime: at('9:00'),
+  endTime: at('17:00'),
   periodicity: [],
   monthlyPermission: '',
   keyAccess: false,
@@ -35,8 +29,8 @@ export const guests = (): DemoGuest[] => [
     email: 'clara@example.com',
     phone: 3125550161,
     mode: 'custom',
-    startTime: at(1, 15),
-    endTime: at(4, 11),
+    startTime: at('15:00', 1),
+    endTime: at('11:00', 4),
     keyAccess: true,
     parkingBalanceSharing: true,
   }),
@@ -47,8 +41,8 @@ export const guests = (): DemoGuest[] => [
     notes: 'Biscuit is shy. Please use the side entrance.',
     mode: 'weekly',
     periodicity: [1, 3, 5],
-    startTime: at(0, 12),
-    endTime: at(0, 14),
+    startTime: at('12:00'),
+    endTime: at('14:00'),
   }),
   guest(3, 'Rosa Delgado', {
     type: 'Housekeeper',

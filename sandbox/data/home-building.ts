@@ -1,5 +1,4 @@
-const DAY = 24 * 60 * 60_000;
-const daysAgo = (days: number) => new Date(Date.now() - days * DAY).toISOString();
+import { inDays } from '../clock.ts';
 
 export const announcements = () => [
   {
@@ -8,7 +7,7 @@ export const announcements = () => [
     title: 'The roof terrace opens on Friday',
     description:
       'New planters, new lights, and the grill is back. Join us from 5 pm for the first evening of the season.',
-    createdAt: daysAgo(0),
+    createdAt: inDays(0),
     image: 'notification_image.png',
     file: '',
   },
@@ -17,7 +16,7 @@ export const announcements = () => [
     buildingId: 1,
     title: 'Your parcel is at the front desk',
     description: 'Tracking number: 1Z 999 AA1 01 2345 6784',
-    createdAt: daysAgo(2),
+    createdAt: inDays(-2),
     image: 'notification_image.png',
     file: '',
   },
@@ -27,7 +26,7 @@ export const announcements = () => [
     title: 'Water off on Tuesday morning',
     description:
       'We replace a valve between 9 and 11 am. Questions? Call 312-555-0142 or write to desk@larkspur.example.',
-    createdAt: daysAgo(6),
+    createdAt: inDays(-6),
     image: 'notification_image.png',
     file: '',
   },
@@ -36,7 +35,7 @@ export const announcements = () => [
     buildingId: 2,
     title: 'Welcome to Quiet Mews',
     description: 'Bins are collected on Thursdays.',
-    createdAt: daysAgo(30),
+    createdAt: inDays(-30),
     image: 'notification_image.png',
     file: '',
   },
@@ -64,6 +63,6 @@ export const surveys = () => [
 ];
 
 /** By building. The widgets have no items yet. */
-export const homePages = (): Record<number, object> => ({
+export const homePages = (): Record<number, Record<string, unknown>> => ({
   1: { positions: [], buildingImageEnabled: true, buildingImageFadeEnabled: false },
 });

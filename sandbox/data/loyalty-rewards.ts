@@ -19,6 +19,6 @@ export const activities = () => [
 ];
 
 /** By building. */
-export const loyaltySettings = (): Record<number, object> => ({
+export const loyaltySettings = (): Record<number, Record<string, unknown>> => ({
   1: { isLoyaltySystemEnabled: true, isPointsAccumulationEnabled: true },
 });

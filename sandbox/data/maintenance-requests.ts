@@ -1,5 +1,6 @@
-const DAY = 24 * 60 * 60_000;
-const daysAgo = (days: number) => Date.now() - days * DAY;
+import { inDays } from '../clock.ts';
+
+const daysAgo = (days: number) => Date.parse(inDays(-days));
 
 export type DemoMaintenanceRequest = {
   id: number;
@@ -47,7 +48,7 @@ export const maintenanceRequests = (): DemoMaintenanceRequest[] => [
     createdAt: daysAgo(21),
     completedDate: daysAgo(18),
   }),
-  request(904, 108, {
+  request(904, 110, {
     category: 'Plumbing',
     description: 'Water comes through the bathroom ceiling.',
     priority: 'Emergency',

@@ -3,8 +3,7 @@ import { Hono, type Context } from 'hono';
 import { z } from 'zod';
 import type { DemoAccount } from '../data/accounts.ts';
 import { communityCodes } from '../data/communityCodes.ts';
-import { bodyOf, refuse, roleRecordOf, type Routes } from '../server.ts';
-import { keepPicture } from './profile.ts';
+import { bodyOf, formOf, refuse, roleRecordOf, type Routes } from '../server.ts';
 
 const newPassword = z.string().regex(/[a-z]/).regex(/[A-Z]/).regex(/[0-9]/).min(6).max(100);
 
@@ -18,6 +17,7 @@ const signUp = z.object({
   zipCode: z.string().regex(/^\d+$/),
   phone: z.string().regex(/^\d{10}$/),
   code: z.string().regex(/^\d+$/),
+  avatar: z.string().optional(),
 });
 
 const byCode = (code: unknown) => {
@@ -74,8 +74,7 @@ export const accountsRoutes: Routes = (world) => {
   });
 
   routes.post('/client', async (c) => {
-    const body = await c.req.parseBody();
-    const { data, success } = signUp.safeParse(body);
+    const { data, success } = signUp.safeParse(await formOf(world, c));
     if (!success) throw refuse(422, 'Please check what you have entered.');
     const { buildingId, manualApproval } = byCode(data.code);
     if (world.accounts.some((one) => one.email === data.email)) {
@@ -89,7 +88,7 @@ export const accountsRoutes: Routes = (world) => {
       firstName,
       lastName,
       email,
-      avatar: null,
+      avatar: data.avatar || null,
       password: randomBytes(16).toString('hex'),
       record: {
         id: id + 100,
@@ -101,7 +100,6 @@ export const accountsRoutes: Routes = (world) => {
         street,
       },
     };
-    await keepPicture(person, body.avatar);
     world.accounts.push(person);
     waiting.set(person, data.password);
     sendActivation(c, person);

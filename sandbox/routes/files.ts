@@ -1,25 +1,30 @@
-import { readFile } from 'node:fs/promises';
 import { Hono } from 'hono';
+import type { Routes } from '../server.ts';
 
-const FOLDERS = /^\/(tolvary-(avatar|images|building|invoices)|inspection_photos|vehicle-images)\//;
-const TYPES: Record<string, string> = {
-  png: 'image/png',
-  jpg: 'image/jpeg',
-  pdf: 'application/pdf',
+const FOLDERS =
+  /^\/(tolvary-(avatar|images|building|invoices)|inspection_(photos|attachments)|vehicle-images)\//;
+
+/** Every file, in whatever folder the app looks for it. */
+export const fileRoutes: Routes = ({ files }) => {
+  const routes = new Hono();
+
+  routes.get('*', async (c, next) => {
+    if (!FOLDERS.test(c.req.path)) return next();
+    const file = await files.read(c.req.path.split('/').pop() ?? '');
+    if (!file) return c.notFound();
+    const { type, bytes } = file;
+    const headers = { 'content-type': type, 'accept-ranges': 'bytes' };
+
+    // A player can only jump within a sound or film that comes in parts.
+    const range = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('range') ?? '');
+    if (!range) return c.body(bytes, 200, headers);
+    const start = Number(range[1]);
+    const end = Math.min(Number(range[2] || Infinity), bytes.byteLength - 1);
+    return c.body(bytes.slice(start, end + 1), 206, {
+      ...headers,
+      'content-range': `bytes ${start}-${end}/${bytes.byteLength}`,
+    });
+  });
+
+  return routes;
 };
-
-/** The files of the demo community, each under its bare name whatever folder is asked for. */
-export const fileRoutes = new Hono();
-
-fileRoutes.get('*', async (c, next) => {
-  if (!FOLDERS.test(c.req.path)) return next();
-  const name = /\/([\w-]+)\.(png|jpg|pdf)$/.exec(c.req.path);
-  if (!name) return c.notFound();
-  const [, file, type] = name;
-  try {
-    const content = await readFile(new URL(`../pictures/${file}.${type}`, import.meta.url));
-    return new Response(content, { headers: { 'Content-Type': TYPES[type] } });
-  } catch {
-    return c.notFound();
-  }
-});

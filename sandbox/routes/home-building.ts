@@ -1,12 +1,11 @@
 import { Hono } from 'hono';
-import { announcements, homePages, surveys } from '../data/home-building.ts';
+import { announcements, surveys } from '../data/home-building.ts';
 import { buildingOf, personOf, personWithRole, refuse, type Routes } from '../server.ts';
 
 export const homeBuildingRoutes: Routes = (world) => {
   const routes = new Hono();
   const posted = announcements();
   const asked = surveys();
-  const pages = homePages();
 
   routes.get('/notification/:skip{[0-9]+}/All', (c) => {
     const { record } = personOf(world, c);
@@ -31,7 +30,7 @@ export const homeBuildingRoutes: Routes = (world) => {
 
   routes.get('/homepage', (c) => {
     const buildingId = buildingOf(personOf(world, c), c.req.query('buildingId'));
-    return c.json(pages[buildingId] ?? { positions: [] });
+    return c.json(world.settings[buildingId].homePage);
   });
 
   return routes;

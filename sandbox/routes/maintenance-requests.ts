@@ -1,20 +1,20 @@
 import { Hono } from 'hono';
-import { maintenanceRequests } from '../data/maintenance-requests.ts';
 import { personWithRole, type Routes } from '../server.ts';
 
 export const maintenanceRequestsRoutes: Routes = (world) => {
   const routes = new Hono();
-  const requests = maintenanceRequests();
 
   routes.get('/v2/maintenance', (c) => {
     const { record } = personWithRole(world, c, 'Client');
-    return c.json(requests.filter(({ clientId }) => clientId === record.id));
+    return c.json(world.maintenanceRequests.filter(({ clientId }) => clientId === record.id));
   });
 
   routes.get('/v2/maintenance/emergency', (c) => {
     const { record } = personWithRole(world, c, 'Staff', 'PropertyManager', 'ShiftManager');
     return c.json(
-      requests.filter((request) => request.emergency && request.buildingId === record.buildingId),
+      world.maintenanceRequests.filter(
+        (request) => request.emergency && request.buildingId === record.buildingId,
+      ),
     );
   });
 

@@ -1,15 +1,23 @@
 import { randomInt } from 'node:crypto';
-import { readFile } from 'node:fs/promises';
 import { Hono, type Context } from 'hono';
 import { z } from 'zod';
 import type { DemoAccount } from '../data/accounts.ts';
-import { bodyOf, personOf, personWithRole, refuse, roleRecordOf, type Routes } from '../server.ts';
+import {
+  bodyOf,
+  formOf,
+  personOf,
+  personWithRole,
+  refuse,
+  roleRecordOf,
+  type Routes,
+} from '../server.ts';
 
 /** What people may change of themselves. A form sends all of it as texts. */
 const accountEdit = z.object({
   firstName: z.string().min(2).max(100).optional(),
   lastName: z.string().min(2).max(100).optional(),
   email: z.email().toLowerCase().optional(),
+  avatar: z.string().min(1).optional(),
 });
 const recordEdit = z.object({
   apartment: z.string().min(1).max(100).optional(),
@@ -42,8 +50,6 @@ function check<Schema extends z.ZodType>(schema: Schema, body: unknown): z.infer
   return data;
 }
 
-type Picture = { type: string; bytes: ArrayBuffer };
-
 /** The account of whoever is signed in. */
 export const profileRoutes: Routes = (world) => {
   const routes = new Hono();
@@ -62,13 +68,12 @@ export const profileRoutes: Routes = (world) => {
     routes.put(`/${path}/:id`, async (c) => {
       const person = ownerOf(c, role);
       const isForm = c.req.header('content-type')?.startsWith('multipart/form-data');
-      const body: Record<string, unknown> = await (isForm ? c.req.parseBody() : bodyOf(c));
+      const body: Record<string, unknown> = await (isForm ? formOf(world, c) : bodyOf(c));
       const account = check(accountEdit, body);
       const record = check(recordEdit, body);
       if (world.accounts.some((one) => one !== person && one.email === account.email)) {
         throw refuse(409, 'An account with this email already exists.');
       }
-      await keepPicture(person, body.avatar);
       Object.assign(person, account);
       Object.assign(person.record, record);
       return c.json(roleRecordOf(world, person));
@@ -122,32 +127,5 @@ export const profileRoutes: Routes = (world) => {
     return c.json({});
   });
 
-  return routes;
-};
-
-const pictures = new WeakMap<DemoAccount, Picture>();
-
-/** Takes the picture that a form brings, if it brings one. */
-export async function keepPicture(person: DemoAccount, file: unknown) {
-  if (!(file instanceof File)) return;
-  if (!file.type.startsWith('image/')) throw refuse(422, 'This is not a picture.');
-  person.avatar = `${person.id}-${file.name.replace(/[^\w.-]/g, '')}`;
-  pictures.set(person, { type: file.type, bytes: await file.arrayBuffer() });
-}
-
-/** The pictures that people have given themselves, and the one of those who have none. */
-export const avatarRoutes: Routes = (world) => {
-  const routes = new Hono();
-  routes.get('/avatar.png', async (c) =>
-    c.body(await readFile(new URL('../../src/Resources/Img/avatar.png', import.meta.url)), 200, {
-      'content-type': 'image/png',
-    }),
-  );
-  routes.get('/:name', async (c, next) => {
-    const person = world.accounts.find(({ avatar }) => avatar === c.req.param('name'));
-    const picture = person && pictures.get(person);
-    if (!picture) return next();
-    return c.body(picture.bytes, 200, { 'content-type': picture.type });
-  });
   return routes;
 };

@@ -28,6 +28,15 @@ it.each([
   expect(fromZone(new Date(year, month, day, hour, minute), zone).toISOString()).toBe(moment);
 });
 
+it.each([
+  ['2025-05-15T23:30:00Z', 'America/Chicago', '06:30 PM CDT -05:00'],
+  ['2025-01-15T23:30:00Z', 'America/Chicago', '05:30 PM CST -06:00'],
+  ['2025-01-15T23:30:00Z', 'Asia/Kolkata', '05:00 AM GMT+5:30 +05:30'],
+  ['2025-01-15T23:30:00Z', 'Nowhere/City', '11:30 PM UTC Z'],
+])('%s names the zone of %s, not the phone’s', (moment, zone, text) => {
+  expect(formatInZone(moment, 'hh:mm a z XXX', zone)).toBe(text);
+});
+
 it('leads back to the same moment', () => {
   const moment = new Date('2026-07-04T15:30:45.678Z');
   expect(fromZone(toZone(moment, 'Asia/Kolkata'), 'Asia/Kolkata')).toEqual(moment);

@@ -73,8 +73,33 @@ export function fromZone(local: Date | number, zone: string): Date {
   return new Date(read - (isAfterChange ? after : before));
 }
 
-/** The zone's date and time as text, by a date-fns pattern; empty for a date that is none. */
+/** What the people there call their time at the moment: "CDT" in a summer of Chicago. */
+function nameAt(time: number, zone: string): string {
+  const timeZone = formatterFor(zone).resolvedOptions().timeZone;
+  const parts = new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'short' });
+  return parts.formatToParts(time).find(({ type }) => type === 'timeZoneName')?.value ?? 'GMT';
+}
+
+/** "-05:00", as `XXX` and `xxx` ask for it; "-0500" without the colon. */
+function offsetText(time: number, zone: string, token: string): string {
+  const minutes = Math.round(offsetAt(time, zone) / 60_000);
+  if (minutes === 0 && token.startsWith('X')) return 'Z';
+  const two = (number: number) => String(Math.floor(Math.abs(number))).padStart(2, '0');
+  const colon = token.length === 3 ? ':' : '';
+  return `${minutes < 0 ? '-' : '+'}${two(minutes / 60)}${colon}${two(minutes % 60)}`;
+}
+
+/**
+ * The zone's date and time as text, by a date-fns pattern; empty for a date that is none. Where the
+ * pattern asks for the zone (`z`, `XX`, `XXX`), it is the given one, not the phone's.
+ */
 export function formatInZone(moment: Moment, pattern: string, zone: string): string {
   const date = toZone(moment, zone);
-  return Number.isNaN(date.getTime()) ? '' : format(date, pattern);
+  if (Number.isNaN(date.getTime())) return '';
+  const time = new Date(moment).getTime();
+  const own = pattern.replace(/'[^']*'|z+|[Xx]{2,3}/g, (token) => {
+    if (token.startsWith("'")) return token;
+    return `'${token.startsWith('z') ? nameAt(time, zone) : offsetText(time, zone, token)}'`;
+  });
+  return format(date, own);
 }

@@ -7,7 +7,7 @@ import { Button } from '../Button';
 import { Link } from '../Link';
 import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '../theme/tokens';
 import { OpensOutside, OUTSIDE } from './OpensOutside';
-import { mayShow, toPageAddress } from './pageAddress';
+import { mayShow, toPageAddress } from '@/core/links/pageAddress';
 import { PageView } from './PageView';
 
 declare module '@/core/navigation/params' {

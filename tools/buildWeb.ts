@@ -3,6 +3,7 @@ import { readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
+import { licenceNotices } from './licences.ts';
 import { runPackage } from './run.ts';
 import { root } from './setUp.mjs';
 
@@ -43,7 +44,7 @@ export const bundle = (platform: 'android' | 'ios' | 'web', folder: string, proj
 
 /** Browsers get the files in the form that they have here, so nothing is compressed while serving. */
 async function compress(folder: string) {
-  const files = globSync('**/*.{js,css,json,svg,ttf,otf}', { cwd: folder });
+  const files = globSync('**/*.{js,css,json,svg,ttf,otf,txt}', { cwd: folder });
   const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
   await Promise.all(
     files.map(async (file) => {
@@ -94,6 +95,7 @@ export async function buildWeb({ onBuild = () => {}, project = app } = {}) {
   const next = `${output}.next`;
   await rm(next, { recursive: true, force: true });
   await bundle('web', next, folder);
+  await writeFile(join(next, 'licences.txt'), licenceNotices());
   await fetchAhead(next);
   await compress(next);
   await rm(output, { recursive: true, force: true });

@@ -37,6 +37,7 @@ async function jest(...paths: string[]): Promise<Count> {
   ).catch((error: Error) => error.message);
   if (!existsSync(file)) throw new Error(output);
   const result = JSON.parse(readFileSync(file, 'utf8'));
+  if (result.numTotalTests === 0) throw new Error('There is no such test.');
   const failed = result.numFailedTests + result.numRuntimeErrorTestSuites;
   return { passed: result.numPassedTests, failed, output };
 }

@@ -8,7 +8,7 @@ import { Text } from './Text';
 import { COLOR_BLACK_100, COLOR_BLACK_500, COLOR_BLACK_800 } from './theme/tokens';
 
 const RewardPoints = lazyComponent(
-  () => import('@/features/loyalty-rewards/RewardPoints').then((module) => module.RewardPoints),
+  () => import('@/features/loyalty-rewards').then((module) => module.RewardPoints),
   { isPart: true },
 );
 

@@ -3,10 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_ACTIVE_TINT, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { useAppDispatch } from '@/core/store';
-import { completeRewardActivity } from '@/features/loyalty-rewards/data/completeRewardActivity';
-import { useAvailableRewardPoints } from '@/features/loyalty-rewards/data/useAvailableRewardPoints';
-import { DialogNotification } from '@/features/loyalty-rewards/DialogNotification';
-import { RewardPoints } from '@/features/loyalty-rewards/RewardPoints';
+import {
+  completeRewardActivity,
+  DialogNotification,
+  RewardPoints,
+  useAvailableRewardPoints,
+} from '@/features/loyalty-rewards';
 
 type Props = { title: string; icon: ReactElement; onPress: () => void };
 

@@ -1,0 +1,5 @@
+/* What other features draw of the rewards, and the step that they run after a rewarded action. */
+export { DialogNotification } from './DialogNotification';
+export { RewardPoints } from './RewardPoints';
+export { completeRewardActivity } from './data/completeRewardActivity';
+export { useAvailableRewardPoints } from './data/useAvailableRewardPoints';

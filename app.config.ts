@@ -1,10 +1,12 @@
 import type { ExpoConfig } from 'expo/config';
 
-/**
+/*
  * What the phone projects are generated from. Settings come from the environment or an `.env` file;
  * the README's table says what each one does.
  */
-const SETTINGS = [
+
+/** A browser gets these with its page, where everybody can read them. */
+export const BROWSER_SETTINGS = [
   'ENVIRONMENT',
   'APP_NAME',
   'API_URL',
@@ -18,7 +20,6 @@ const SETTINGS = [
   'IS_PACKAGE_ROOM',
   'IS_GROCERY_MARKET',
   'DISABLE_CREATE_ACCOUNT',
-  'ENABLE_PASS_PRESENT_SUPPRESSION',
   'BUILDING_ID',
   'PLAY_BUILDING_ID',
 
@@ -26,9 +27,12 @@ const SETTINGS = [
   'CRASH_REPORTER_PRODUCTION_URL',
   'CARD_PAYMENT_TEST_KEY',
   'CARD_PAYMENT_LIVE_KEY',
-  'GOOGLE_API_KEY',
+];
 
-  // Locks, intercoms and thermostats.
+/** Only phones carry these, with the keys of the vendors of locks, intercoms and the like. */
+const PHONE_SETTINGS = [
+  'ENABLE_PASS_PRESENT_SUPPRESSION',
+  'GOOGLE_API_KEY',
   'COOLAUTOMATION_API_URL',
   'SALTO_OAUTH_URL',
   'SALTO_REDIRECT_URI',
@@ -134,7 +138,9 @@ const config: ExpoConfig = {
     ...(IOS_GOOGLE_SERVICES_FILE ? ['@react-native-firebase/app'] : []),
   ],
 
-  extra: Object.fromEntries(SETTINGS.map((name) => [name, process.env[name]])),
+  extra: Object.fromEntries(
+    [...BROWSER_SETTINGS, ...PHONE_SETTINGS].map((name) => [name, process.env[name]]),
+  ),
 };
 
 export default config;

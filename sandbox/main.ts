@@ -1,10 +1,11 @@
 import { readFileSync } from 'node:fs';
 import type { Server } from 'node:http';
 import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
-import appConfig from '../app.config.ts';
+import appConfig, { BROWSER_SETTINGS } from '../app.config.ts';
 import { createSandbox, type Sandbox } from './app.ts';
 
 type Options = {
@@ -17,11 +18,13 @@ type Options = {
 };
 
 /** Sessions that outlive the server, see `Sessions`. */
-export const sessionsFile = join(import.meta.dirname, '../build/sessions.json');
+export const sessionsFile = fileURLToPath(new URL('../build/sessions.json', import.meta.url));
 
-/** An absent setting leaves the usual one alone. */
-const defined = (settings: Record<string, unknown> = {}) =>
-  Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined));
+/** What this machine's environment sets, such as APP_NAME. The rest leaves the usual values alone. */
+const chosen = () =>
+  Object.fromEntries(
+    BROWSER_SETTINGS.filter((name) => process.env[name]).map((name) => [name, process.env[name]]),
+  );
 
 /** The page with its settings, which are those of the address that the browser asked for. */
 export function pageWithSettings(html: string, host: string, more: Record<string, string> = {}) {
@@ -31,8 +34,7 @@ export function pageWithSettings(html: string, host: string, more: Record<string
     ASSETS_URL: `http://${host}/`,
     PUSH_URL: `http://${host}/sandbox/push`,
     APP_VERSION: appConfig.version,
-    // What this machine's environment sets, such as APP_NAME.
-    ...defined(appConfig.extra),
+    ...chosen(),
     ...more,
   };
   const json = JSON.stringify(settings).replaceAll('<', '\\u003c');

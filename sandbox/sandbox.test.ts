@@ -1,5 +1,6 @@
 import { createSandbox } from './app';
 import { at } from './clock';
+import { pageWithSettings } from './main';
 
 /** A fresh sandbox in which one person is signed in. */
 function visit(email: string) {
@@ -61,6 +62,13 @@ test('an activity earns points as often as it may, while the building has points
   loyalty.isPointsAccumulationEnabled = true;
   expect(world.rewards.credit(resident, 'maintenance:request')).toBe(true);
   expect(world.rewards.credit(resident, 'maintenance:request')).toBe(false);
+});
+
+test("a page gets the settings of a browser, not the vendors' keys", () => {
+  Object.assign(process.env, { APP_NAME: 'Elsewhere', BRIVO_SDK_CLIENT_SECRET: 'hush' });
+  const page = pageWithSettings('<title></title>', 'localhost');
+  expect(page).toContain('"APP_NAME":"Elsewhere"');
+  expect(page).not.toContain('hush');
 });
 
 test("dates follow the building's clock, over a change to summer time too", () => {

@@ -1,6 +1,8 @@
 import { config } from '@/core/config';
 import { textOf, toError } from '@/core/requests/failures';
-import { START_AFRESH, type AsyncAction } from '@/core/store';
+import { watchSession, type AsyncAction } from '@/core/store';
+import type { BuildingType } from '@/core/utils/constants';
+import { storage } from '@/platform/storage';
 import {
   deleteUser,
   getCreditCard,
@@ -13,65 +15,58 @@ import {
   updateUserData,
   type ProfileEdit,
 } from './api';
+import { openApp } from './openApp';
+import { beginOpening } from './opening';
 import { checkRoleCompatibility } from './roleCompatibility';
-import { forgetSession, setBuildingTypeData } from './sessionKeys';
+import { DeviceStorageKeys, setBuildingTypeData } from './sessionKeys';
 import { endSession } from './signOut';
-import { setCreditCardData, setLoggedIn, setUser } from './state';
+import { setCreditCardData, setUser } from './state';
 
-const multiLogin = () => import('./multiLogin');
+/** What only the edition with a session for each type of building needs. */
+type Edition = typeof import('./multiLogin');
+const loadEdition = async (): Promise<Edition | null> =>
+  config.CUSTOM_LOGIN_FUNCTIONALITY ? import('./multiLogin') : null;
 
 /**
  * Tells whether somebody is signed in now. A sign-in that is no longer wanted by the time of an
- * answer, because its screen was left, comes to nothing: another one may have begun.
+ * answer, because its screen was left, comes to nothing: another one may have begun. Nothing is
+ * stored before all answers are there, so one that fails or ends half way leaves no trace.
  */
 export const signIn =
-  (credentials: string, isWanted = () => true): AsyncAction<boolean> =>
+  (credentials: string, isWanted = () => true, type?: BuildingType): AsyncAction<boolean> =>
   async (dispatch) => {
+    const isSameSession = watchSession();
+    const counts = () => isWanted() && isSameSession();
     try {
-      const { data: session } = await getSession(credentials);
-      if (!isWanted()) return false;
-      if (!checkRoleCompatibility(session.role)) {
+      const {
+        data: { token, role },
+      } = await getSession(credentials);
+      if (!counts()) return false;
+      if (!checkRoleCompatibility(role)) {
         throw new Error(
           'Access denied. Your role does not have permission to access this application.',
         );
       }
-      if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
-        return await dispatch((await multiLogin()).signInToBuildingType(session, isWanted));
-      }
-      return await dispatch(openSession(session, isWanted));
+      const { data: user } = await getUserData(role, token);
+      const edition = await loadEdition();
+      if (!counts()) return false;
+      if (edition) await edition.storeNewSession({ token, role, user }, type);
+      else await setBuildingTypeData([token, role]);
+      dispatch(openApp(user));
+      return true;
     } catch (failure) {
-      if (!isWanted()) return false;
+      if (!counts()) return false;
       throw toError(failure);
-    }
-  };
-
-type NewSession = { token: string; role: string };
-
-const openSession =
-  ({ token, role }: NewSession, isWanted: () => boolean): AsyncAction<boolean> =>
-  async (dispatch, getState) => {
-    const isOpen = () => getState().session.isLoggedIn;
-    dispatch({ type: START_AFRESH });
-    try {
-      // The token is stored first: the next request needs it.
-      await setBuildingTypeData([token, role]);
-      const { data: user } = await getUserData(role);
-      if (!isWanted()) return false;
-      dispatch(setUser(user));
-      dispatch(setLoggedIn());
-      return isOpen();
-    } finally {
-      if (!isOpen()) forgetSession(token).catch(() => {});
     }
   };
 
 export const logout = (): AsyncAction => async (dispatch) => {
   try {
-    if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
-      await dispatch((await multiLogin()).leaveBuildingType());
-    } else {
-      await dispatch(endSession());
-    }
+    const edition = await loadEdition();
+    const forgotten = dispatch(endSession());
+    // Another type's session, if there is one, waits on the welcome screen.
+    await edition?.logoutMultiLogin();
+    await forgotten;
   } catch {
     throw new Error('Cannot logout');
   }
@@ -80,23 +75,41 @@ export const logout = (): AsyncAction => async (dispatch) => {
 export const deleteAccount =
   (id: number): AsyncAction =>
   async (dispatch) => {
+    let edition: Edition | null;
     try {
+      edition = await loadEdition();
       await deleteUser(id);
     } catch {
       throw new Error('Cannot delete account');
     }
-    if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
-      await dispatch((await multiLogin()).leaveDeletedAccount());
-    } else {
-      // The account is gone, whatever the device still manages to forget.
-      await dispatch(endSession()).catch(() => {});
-    }
+    // The account is gone, whatever the device still manages to do.
+    await dispatch(edition ? goOnWithOtherSession(edition) : endSession()).catch(() => {});
   };
 
+/** After a deletion the app stays open when another type of building has a session. */
+const goOnWithOtherSession =
+  (edition: Edition): AsyncAction =>
+  async (dispatch) => {
+    dispatch(endSession({ keepsKeys: true }));
+    storage.removeItem(DeviceStorageKeys.COMPLETED_ACTIVITIES).catch(() => {});
+    const other = await edition.logoutMultiLogin();
+    if (other) await dispatch(switchBuildingType(other));
+  };
+
+/** Goes on with the session that waits for this type of building. PLAY needs none. */
 export const switchBuildingType =
-  (type: string): AsyncAction =>
-  async (dispatch) =>
-    dispatch((await multiLogin()).openBuildingType(type));
+  (type: BuildingType): AsyncAction =>
+  async (dispatch) => {
+    const opening = beginOpening(type);
+    try {
+      const edition = await loadEdition();
+      if (edition) await dispatch(edition.openBuildingType(type, opening.isWanted));
+    } catch (failure) {
+      if (opening.isWanted()) throw toError(failure);
+    } finally {
+      opening.end();
+    }
+  };
 
 const UPDATE_BY_ROLE: Partial<Record<string, typeof updateUserData>> = {
   Client: updateUserData,

@@ -16,8 +16,9 @@ export const getSession = (credentials: string) =>
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
   });
 
-export const getUserData = (role: string) =>
-  ApiService.get<UserRecord>(path`/${role.toLowerCase()}`);
+/** The record of the active session or, with a token, of one that isn't active yet. */
+export const getUserData = (role: string, token?: string) =>
+  ApiService.get<UserRecord>(path`/${role.toLowerCase()}`, { headers: token ? { token } : {} });
 
 export const updateUserData = (body: ProfileEdit, id: number) =>
   ApiService.put<UserRecord>(path`/client/${id}`, body);

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { config } from '@/core/config';
 import { store } from '@/shell/store';
 import { BuildingType } from '@/core/utils/constants';
@@ -26,9 +27,9 @@ async function choose(type: BuildingType) {
   store.dispatch(endSession({ keepsKeys: true }));
   await storage.setItem('@buildingType', type);
 }
-const enter = (type: BuildingType, person: Person) => async () => {
+const enter = (type: BuildingType, person: Person, shown?: BuildingType) => async () => {
   await choose(type);
-  await store.dispatch(signIn(signInBody(`${person}@example.com`, 'Welcome1')));
+  await store.dispatch(signIn(signInBody(`${person}@example.com`, 'Welcome1'), undefined, shown));
 };
 const open = (type: BuildingType) => async () => {
   await choose(type);
@@ -139,8 +140,14 @@ test.each<[string, (() => Promise<unknown>)[], object, Person | 'nobody' | 'ever
       enter('WORK', 'quiet'),
       refused(open('LIVE'), 'No role found for this user.'),
     ],
-    { active: ['LIVE', 'staff'], WORK: 'quiet' },
+    { active: ['WORK', 'quiet'], LIVE: 'staff' },
     'nobody',
+  ],
+  [
+    'a sign-in is for the type on show, whatever was chosen since',
+    [enter('LIVE', 'resident'), enter('LIVE', 'quiet', 'WORK')],
+    { active: ['WORK', 'quiet'], LIVE: 'resident' },
+    'quiet',
   ],
 ])('%s', async (_, steps, expected, signedIn) => {
   for (const step of steps) await step();
@@ -155,4 +162,14 @@ test.each<[string, (() => Promise<unknown>)[], object, Person | 'nobody' | 'ever
     expect(user?.user.email).toBe(`${signedIn}@example.com`);
     expect(sandbox.world.sessions.get((await readToken()) ?? '')?.email).toBe(user?.user.email);
   }
+});
+
+test('nothing moves before the sign-in is complete, so that none is lost when the app ends', async () => {
+  await enter('LIVE', 'resident')();
+  sandbox.next({ path: '/api/client', delay: 100 });
+  const signingIn = enter('WORK', 'quiet')();
+  await waitFor(() => expect(sandbox.requests.at(-1)?.url).toContain('/api/client'));
+  expect(await places()).toEqual({ active: ['LIVE', 'resident'] });
+  await signingIn;
+  expect(await places()).toEqual({ active: ['WORK', 'quiet'], LIVE: 'resident' });
 });

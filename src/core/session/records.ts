@@ -34,7 +34,8 @@ export type UserRecord = {
   street?: string;
   /** The building's id, or the building itself when the server sends it along. */
   buildingId?: number | BuildingRecord | null;
-  buildingIds?: Pick<BuildingRecord, 'id' | 'name'>[];
+  /** The buildings that staff and managers work for. */
+  buildingIds?: BuildingRecord[];
   householdMembers?: HouseholdMember[];
   openpathId?: string | number | null;
   dormakabaCustomerId?: string | number | null;
@@ -42,6 +43,7 @@ export type UserRecord = {
   salesforceId?: string | null;
   realPageId?: string | null;
   entrataId?: string | null;
+  entrataPropertyId?: string | null;
   yardiId?: string | null;
   resmanId?: string | null;
 };

@@ -28,43 +28,49 @@ const placeOf = (key: string) => (key.endsWith('_token') ? secrets : storage);
  * the next person's token.
  */
 let last: Promise<unknown> = Promise.resolve();
-function inOrder<Result>(step: () => Promise<Result>): Promise<Result> {
+export function inOrder<Result>(step: () => Promise<Result>): Promise<Result> {
   const result = last.then(() => endsWithin(STORAGE_LIMIT, step()));
   last = result.catch(() => {});
   return result;
 }
 
 export const readToken = () => inOrder(() => secrets.getItem(keysOf()[0]));
-export const readRole = () => inOrder(() => storage.getItem(keysOf()[1]));
+export const readRole = (type?: BuildingType) => inOrder(() => storage.getItem(keysOf(type)[1]));
 
-export const setBuildingTypeData = (values: SessionValues, type?: BuildingType) =>
-  inOrder(async () => {
-    for (const [index, key] of keysOf(type).entries()) {
-      await placeOf(key).setItem(key, values[index] ?? '');
-    }
-  });
-
-/** The four values, or an empty list when one of them is missing. */
-export const getBuildingTypeData = (type?: BuildingType): Promise<string[]> =>
-  inOrder(async () => {
+/** What several steps do in one go, as one call of `inOrder`. */
+export const keys = {
+  async read(type?: BuildingType): Promise<string[]> {
     const values = await Promise.all(keysOf(type).map((key) => placeOf(key).getItem(key)));
     return values.every((value) => value) ? (values as string[]) : [];
-  });
+  },
 
-/** Removes what it can: one key that refuses doesn't keep the others. */
-async function removeKeys(type?: BuildingType) {
-  const removals = keysOf(type).map((key) => placeOf(key).removeItem(key));
-  const failed = (await Promise.allSettled(removals)).find(({ status }) => status === 'rejected');
-  if (failed) throw (failed as PromiseRejectedResult).reason;
-}
+  /** Stores all four or, when the device refuses one, none. */
+  async write(values: SessionValues, type?: BuildingType) {
+    try {
+      for (const [index, key] of keysOf(type).entries()) {
+        await placeOf(key).setItem(key, values[index] ?? '');
+      }
+    } catch (failure) {
+      await keys.remove(type).catch(() => {});
+      throw failure;
+    }
+  },
 
-export const removeBuildingTypeData = (type?: BuildingType) => inOrder(() => removeKeys(type));
+  /** Removes what it can: one key that refuses doesn't keep the others. */
+  async remove(type?: BuildingType) {
+    const removals = keysOf(type).map((key) => placeOf(key).removeItem(key));
+    const failed = (await Promise.allSettled(removals)).find(({ status }) => status === 'rejected');
+    if (failed) throw (failed as PromiseRejectedResult).reason;
+  },
+};
 
-/** Takes back what a sign-in has stored, unless another one has stored its own since. */
-export const forgetSession = (token: string) =>
-  inOrder(async () => {
-    if ((await secrets.getItem(keysOf()[0])) === token) await removeKeys();
-  });
+export const setBuildingTypeData = (values: SessionValues, type?: BuildingType) =>
+  inOrder(() => keys.write(values, type));
+
+/** The four values, or an empty list when one of them is missing. */
+export const getBuildingTypeData = (type?: BuildingType) => inOrder(() => keys.read(type));
+
+export const removeBuildingTypeData = (type?: BuildingType) => inOrder(() => keys.remove(type));
 
 /** The leisure building of the multi-login edition: it needs no account, so it has no token either. */
 export const isPlaySession = async () =>

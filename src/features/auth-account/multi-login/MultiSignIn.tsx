@@ -11,11 +11,10 @@ import { emailAddress, required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { signIn } from '@/core/session/actions';
-import { DeviceStorageKeys } from '@/core/session/sessionKeys';
+import { getTypeToSignIn } from '@/core/session/multiLogin';
 import { useAppDispatch } from '@/core/store';
 import type { BuildingType } from '@/core/utils/constants';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { storage } from '@/platform/storage';
 import { FormPicture } from './FormPicture';
 import { FormScrollView } from '../sign-in/FormScrollView';
 import { signInBody } from '../sign-in/signInBody';
@@ -40,7 +39,8 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
     initialValues: { email: '', password: '' },
     schema,
     onSubmit: async ({ email, password }) => {
-      const isSignedIn = await dispatch(signIn(signInBody(email, password), navigation.isFocused));
+      const credentials = signInBody(email, password);
+      const isSignedIn = await dispatch(signIn(credentials, navigation.isFocused, type));
       if (isSignedIn) showMessage({ type: 'success', message: NOTIFICATIONS.SIGN_IN_SUCCESS });
     },
   });
@@ -105,11 +105,11 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
   );
 }
 
-/** The type that the caller named or, after a detour, the one that was chosen last. */
+/** The type that the caller named or, after a link, the one that was chosen last. */
 function useShownType(given?: BuildingType) {
-  const [stored, setStored] = useState<string | null>(null);
+  const [stored, setStored] = useState<BuildingType>();
   useEffect(() => {
-    storage.getItem(DeviceStorageKeys.BUILDING_TYPE).then(setStored, () => {});
+    getTypeToSignIn().then(setStored, () => {});
   }, []);
   return given ?? stored;
 }

@@ -1,11 +1,14 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useFocusEffect } from '@react-navigation/native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { config } from '@/core/config';
+import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useSubmit } from '@/core/requests/useSubmit';
+import { failureText } from '@/core/requests/failures';
 import { switchBuildingType } from '@/core/session/actions';
+import { giveUpOpening, useOpeningType } from '@/core/session/opening';
 import { useAppDispatch } from '@/core/store';
 import { BuildingType } from '@/core/utils/constants';
 import { splash } from '@/platform/splash';
@@ -17,74 +20,82 @@ import { useBuildingTypes } from './useBuildingTypes';
 export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
   const { height } = useWindowDimensions();
   const dispatch = useAppDispatch();
-  const { chosen, loggedIn, areSessionsMoving, selectBuilding } = useBuildingTypes();
+  const { chosen, loggedIn, selectBuilding } = useBuildingTypes();
+  const opening = useOpeningType();
   const [refused, setRefused] = useState<BuildingType | null>(null);
 
   useEffect(() => splash.hide(), []);
+  useFocusEffect(giveUpOpeningOnLeave);
 
-  const opening = useSubmit(async (type: BuildingType) => {
+  const select = (type: BuildingType) => {
+    if (type !== chosen) giveUpOpening();
+    selectBuilding(type);
+  };
+
+  const switchToAnotherBuildingType = async (type: BuildingType) => {
     try {
       await dispatch(switchBuildingType(type));
     } catch (failure) {
       setRefused(type);
-      throw failure;
+      showMessage({ type: 'warning', message: failureText(failure) });
     }
-  });
+  };
+
+  if (!chosen) return <Evening />;
 
   const isPlay = chosen === BuildingType.PLAY;
-  const canOpen = isPlay || (chosen !== null && loggedIn.includes(chosen));
+  const canOpen = isPlay || loggedIn.includes(chosen);
   // A session that the server no longer takes can only be replaced.
   const canSignIn = !canOpen || (refused === chosen && !isPlay);
 
   return (
-    <View style={styles.screen}>
-      <Image
-        accessible={false}
-        source={background}
-        resizeMode="cover"
-        style={[StyleSheet.absoluteFill, styles.background]}
-      />
-      {chosen ? (
-        <>
-          <View pointerEvents={areSessionsMoving ? 'none' : 'auto'} style={styles.types}>
-            <BuildingTypeCarousel chosen={chosen} loggedIn={loggedIn} onSelect={selectBuilding} />
-          </View>
-          <View style={[styles.buttons, { marginBottom: height * 0.05 }]}>
-            {canOpen && (
-              <OutlinedButton loading={areSessionsMoving} onPress={() => opening.submit(chosen)}>
-                Open
-              </OutlinedButton>
-            )}
-            {!canOpen && !config.DISABLE_CREATE_ACCOUNT && (
-              <Button
-                style={styles.button}
-                onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_COMMUNITY_CODE)}
-              >
-                Create Account
-              </Button>
-            )}
-            {canSignIn && (
-              <OutlinedButton
-                disabled={areSessionsMoving}
-                onPress={() =>
-                  navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN, { buildingType: chosen })
-                }
-              >
-                Login
-              </OutlinedButton>
-            )}
-          </View>
-        </>
-      ) : (
-        areSessionsMoving && (
-          <View style={styles.waiting}>
-            <ActivityIndicator accessibilityLabel="Loading" color={COLOR_BASE_WHITE} size="large" />
-          </View>
-        )
-      )}
-    </View>
+    <Evening>
+      <View style={styles.types}>
+        <BuildingTypeCarousel chosen={chosen} loggedIn={loggedIn} onSelect={select} />
+      </View>
+      <View style={[styles.buttons, { marginBottom: height * 0.05 }]}>
+        {canOpen && (
+          <OutlinedButton
+            loading={opening === chosen}
+            onPress={() => switchToAnotherBuildingType(chosen)}
+          >
+            Open
+          </OutlinedButton>
+        )}
+        {!canOpen && !config.DISABLE_CREATE_ACCOUNT && (
+          <Button
+            style={styles.button}
+            onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_COMMUNITY_CODE)}
+          >
+            Create Account
+          </Button>
+        )}
+        {canSignIn && (
+          <OutlinedButton
+            onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN, { buildingType: chosen })}
+          >
+            Login
+          </OutlinedButton>
+        )}
+      </View>
+    </Evening>
   );
 }
+
+/** An answer that comes when the person is elsewhere must not open the app over that page. */
+const giveUpOpeningOnLeave = () => giveUpOpening;
+
+const Evening = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.screen}>
+    <Image
+      accessible={false}
+      source={background}
+      resizeMode="cover"
+      style={[StyleSheet.absoluteFill, styles.background]}
+    />
+    {children}
+  </View>
+);
 
 const OutlinedButton = (props: ButtonProps) => (
   <Button
@@ -98,7 +109,6 @@ const OutlinedButton = (props: ButtonProps) => (
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   background: { width: '100%', height: '100%' },
-  waiting: { flex: 1, justifyContent: 'center', backgroundColor: `${COLOR_BASE_BLACK}59` },
   types: { flex: 1, justifyContent: 'center' },
   // As high as two buttons, so that the pictures keep their place.
   buttons: { minHeight: 112, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 16 },

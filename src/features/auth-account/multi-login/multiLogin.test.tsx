@@ -8,12 +8,11 @@ import { store } from '@/shell/store';
 import { storage } from '@/platform/storage';
 import { press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { AuthenticationNavigator } from '../sign-in/AuthenticationNavigator';
 
 const user = () => store.getState().session.user;
 
 async function openWelcome() {
-  // Which screens the stack has is settled when it loads.
-  const { AuthenticationNavigator } = await import('../sign-in/AuthenticationNavigator');
   await render(
     <Provider store={store}>
       <NavigationContainer>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ComponentRef } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
@@ -26,7 +26,14 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A code in one cell per character. */
+/** What is pasted may hold blanks and words. A whole code takes the place of what was there. */
+function digitsOf(text: string, before: string, length: number) {
+  const digits = text.replace(/\D/g, '');
+  const added = digits.startsWith(before) ? digits.slice(before.length) : '';
+  return (added.length >= length ? added : digits).slice(0, length);
+}
+
+/** A code in one cell per digit. */
 export function VerificationCodeInput({
   value,
   length,
@@ -39,6 +46,9 @@ export function VerificationCodeInput({
   style,
 }: Props) {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
+  // A tap puts the invisible caret between two digits; each time it goes back behind the last one.
+  const [caretMoves, setCaretMoves] = useState(0);
+  const behindLastDigit = { start: value.length, end: value.length, caretMoves };
 
   // A field that takes no typing for a while loses the keyboard.
   useEffect(() => {
@@ -65,8 +75,9 @@ export function VerificationCodeInput({
           testID="verificationCode"
           accessibilityLabel={label || 'Verification code'}
           value={value}
-          onChangeText={onChangeText}
-          maxLength={length}
+          onChangeText={(text) => onChangeText(digitsOf(text, value, length))}
+          selection={behindLastDigit}
+          onSelectionChange={() => setCaretMoves((moves) => moves + 1)}
           editable={editable}
           inputMode="numeric"
           autoComplete="one-time-code"

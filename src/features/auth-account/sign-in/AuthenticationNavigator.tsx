@@ -21,15 +21,6 @@ const Header = lazyComponent(() => import('@/components/Header').then((module) =
   isPart: true,
 });
 
-const { CUSTOM_LOGIN_FUNCTIONALITY, VISITORS_APP_SALTO_SPACE } = config;
-
-function getSignIn() {
-  if (CUSTOM_LOGIN_FUNCTIONALITY) return screens.MultiloginSignIn;
-  return VISITORS_APP_SALTO_SPACE ? screens.VisitorsAppSignIn : screens.SignIn;
-}
-
-const isOtherEdition = CUSTOM_LOGIN_FUNCTIONALITY || VISITORS_APP_SALTO_SPACE;
-
 const successTitle = (params: object = {}) =>
   'type' in params && params.type === 'SIGN_UP'
     ? 'Confirm your registration'
@@ -47,9 +38,19 @@ type ScreenLine<Name extends ScreenName = ScreenName> = [
   options?: NativeStackNavigationOptions,
 ];
 
+function getSignIn(): ScreenLine<'SignIn'> {
+  if (config.CUSTOM_LOGIN_FUNCTIONALITY) {
+    return [screens.MultiloginSignIn, 'Sign In', undefined, onWhite];
+  }
+  if (config.VISITORS_APP_SALTO_SPACE) {
+    return [screens.VisitorsAppSignIn, 'Sign In', undefined, onWhite];
+  }
+  return [screens.SignIn, 'Sign In', toMain, onWhite];
+}
+
 /** Every screen but the first, which has no header. */
-const screenTable: { [Key in ScreenKey]?: ScreenLine<(typeof SCREEN_NAMES)[Key]> } = {
-  AUTH_SIGN_IN: [getSignIn(), 'Sign In', isOtherEdition ? {} : toMain, onWhite],
+const getScreenTable = (): { [Key in ScreenKey]?: ScreenLine<(typeof SCREEN_NAMES)[Key]> } => ({
+  AUTH_SIGN_IN: getSignIn(),
   AUTH_SIGN_IN_PASS_STEP: [screens.SignInPassStep, 'Sign In', toMain],
   AUTH_SIGN_UP_COMMUNITY_CODE: [screens.SignUpCommunityCode, 'Registration'],
   AUTH_SIGN_UP_EMAIL: [screens.SignUpEmail, 'Registration'],
@@ -60,13 +61,23 @@ const screenTable: { [Key in ScreenKey]?: ScreenLine<(typeof SCREEN_NAMES)[Key]>
   AUTH_RESEND: [screens.Resend, 'Resend link'],
   AUTH_ACTIVATION: [screens.Activation, 'Activation', toSignIn],
   AUTH_CHANGE_PASSWORD: [screens.ChangePassword, 'Choose new Password'],
-};
+});
 
-// From here on a screen's parameters are whatever its callers gave it.
-const lines = Object.entries(screenTable) as [ScreenKey, ScreenLine][];
+/** The cross of such a page leads to the sign-in. One step back from there would be a circle. */
+const LEADS_TO_SIGN_IN: string[] = [SCREEN_NAMES.AUTH_SUCCESS, SCREEN_NAMES.AUTH_ACTIVATION];
+
+function isOverPageThatLeadsHere({ navigation, route }: ScreenProps<ScreenName>) {
+  if (route.name !== SCREEN_NAMES.AUTH_SIGN_IN) return false;
+  const { routes } = navigation.getState();
+  const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
+  return LEADS_TO_SIGN_IN.includes(below?.name);
+}
 
 /** What the app shows while nobody is signed in. */
 export function AuthenticationNavigator() {
+  // From here on a screen's parameters are whatever its callers gave it.
+  const lines = Object.entries(getScreenTable()) as [ScreenKey, ScreenLine][];
+
   return (
     <Stack.Navigator
       initialRouteName={SCREEN_NAMES.AUTH_MAIN}
@@ -78,7 +89,7 @@ export function AuthenticationNavigator() {
     >
       <Stack.Screen
         name={SCREEN_NAMES.AUTH_MAIN}
-        component={CUSTOM_LOGIN_FUNCTIONALITY ? screens.MultiloginMain : screens.Main}
+        component={config.CUSTOM_LOGIN_FUNCTIONALITY ? screens.MultiloginMain : screens.Main}
         options={{ headerShown: false }}
       />
       {lines.map(([key, [component, title, header, options]]) => (
@@ -86,10 +97,13 @@ export function AuthenticationNavigator() {
           key={key}
           name={SCREEN_NAMES[key]}
           component={component}
-          options={({ route }) => ({
+          options={(screen) => ({
             ...options,
             headerLeft: () => (
-              <Header {...header} title={typeof title === 'string' ? title : title(route.params)} />
+              <Header
+                {...(isOverPageThatLeadsHere(screen) ? toMain : header)}
+                title={typeof title === 'string' ? title : title(screen.route.params)}
+              />
             ),
           })}
         />

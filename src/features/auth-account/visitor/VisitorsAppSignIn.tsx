@@ -5,7 +5,8 @@ import { Button } from '@/components/Button';
 import { Input } from '@/components/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
+import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
@@ -23,29 +24,31 @@ import { signInVisitor } from './signInVisitor';
 const isFootPinned = Platform.OS !== 'android';
 
 /** A building's visitors have no password: they sign in with a code from an e-mail. */
-export function VisitorsAppSignIn() {
+export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
   const dispatch = useAppDispatch();
   const [email, setEmail] = useState('');
   const [code, setCode] = useState('');
   const [isCodeSent, setIsCodeSent] = useState(false);
 
   const { submit: submitEmail, isSubmitting: isSending } = useSubmit(async () => {
+    hideMessage();
     try {
       await loginVisitorApp({ email });
     } catch {
+      if (!navigation.isFocused()) return;
       throw new Error('User with this email is not found.');
     }
+    if (!navigation.isFocused()) return;
+    // Only the newest code counts, and a full field would take no other.
+    setCode('');
     setIsCodeSent(true);
     showMessage({ type: 'success', message: 'Your verification code was sent to your e-mail.' });
   });
 
   const { submit: validateManually, isSubmitting: isVerifying } = useSubmit(async () => {
-    try {
-      await dispatch(signInVisitor(email, code));
-    } catch {
-      throw new Error('Wrong code. Please try again.');
-    }
-    showMessage({ type: 'success', message: NOTIFICATIONS.SIGN_IN_SUCCESS });
+    hideMessage();
+    const isSignedIn = await dispatch(signInVisitor(email, code, navigation.isFocused));
+    if (isSignedIn) showMessage({ type: 'success', message: NOTIFICATIONS.SIGN_IN_SUCCESS });
   });
 
   const clearForm = () => {

@@ -8,13 +8,12 @@ import { readRole } from '@/core/session/sessionKeys';
 import { store } from '@/shell/store';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { AuthenticationNavigator } from '../sign-in/AuthenticationNavigator';
 import { getGuestKeys } from './api';
 
 test('a visitor signs in with a code from an e-mail and gets a key', async () => {
   const { world } = startSandbox();
   config.VISITORS_APP_SALTO_SPACE = true;
-  // Which screens the stack has is settled when it loads.
-  const { AuthenticationNavigator } = await import('../sign-in/AuthenticationNavigator');
   await render(
     <Provider store={store}>
       <NavigationContainer>

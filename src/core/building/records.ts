@@ -76,6 +76,7 @@ export type BuildingRecord = { id: number; name: string } & Partial<{
   realPagePropertyId: string;
   entrataPropertyId: string;
   yardiPropertyId: string;
+  yardiManagementId: string;
   resmanPropertyId: string;
   resmanAccountId: string;
   resmanManagementId: string;

@@ -1,10 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { LogBox } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { PersistGate } from 'redux-persist/integration/react';
 import { loadFonts } from '@/components/theme/fonts';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config, isDevelopment } from '@/core/config';
@@ -45,7 +44,7 @@ export function App() {
       <CardPaymentProvider publishableKey={publishableKey}>
         <StatusBar style="light" />
         <Provider store={store}>
-          <PersistGate persistor={persistor} onBeforeLift={loadFonts}>
+          <RestoredGate>
             <SafeAreaProvider initialMetrics={initialWindowMetrics ?? BEFORE_MEASURING}>
               <LayerHost>
                 <SafeFrame>
@@ -53,14 +52,22 @@ export function App() {
                 </SafeFrame>
               </LayerHost>
             </SafeAreaProvider>
-          </PersistGate>
+          </RestoredGate>
         </Provider>
       </CardPaymentProvider>
     </crashReporter.ErrorBoundary>
   );
 }
 
-/** Everything in here begins once the stored session has been read back. */
+/** Nothing in here begins before the stored session has been read back. */
+function RestoredGate({ children }: { children: ReactNode }) {
+  const [isRestored, setIsRestored] = useState(false);
+  useEffect(() => {
+    void persistor.restored.then(loadFonts).then(() => setIsRestored(true));
+  }, []);
+  return isRestored ? children : null;
+}
+
 function Navigation() {
   const [isReady, setIsReady] = useState(false);
   useStart(isReady);

@@ -29,17 +29,20 @@ export function listenForSlices(listener: () => void) {
 }
 
 export const START_AFRESH = 'START_AFRESH';
+/** Brings back what the device has kept of some slices. */
+export const RESTORED = 'RESTORED';
 
 /** Every action reaches every slice. Starting afresh leaves nothing of the last person's data. */
-export function rootReducer(state: Partial<RootState> = {}, action: UnknownAction): RootState {
+export function rootReducer(given: Partial<RootState> = {}, action: UnknownAction): RootState {
+  const state = action.type === RESTORED ? { ...given, ...(action.state as object) } : given;
   const next: Record<string, unknown> = {};
   let changed = false;
   for (const [name, reducer] of reducers) {
     const forgets = action.type === START_AFRESH && name !== 'session';
     next[name] = reducer(forgets ? undefined : state[name], action);
-    changed ||= next[name] !== state[name];
+    changed ||= next[name] !== given[name];
   }
-  return (changed ? next : state) as RootState;
+  return (changed ? next : given) as RootState;
 }
 
 export default rootReducer;

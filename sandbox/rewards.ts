@@ -1,3 +1,4 @@
+import type { ActivityAlias } from '../src/features/loyalty-rewards/records.ts';
 import type { DemoAccount } from './data/accounts.ts';
 import { activities } from './data/loyalty-rewards.ts';
 import type { World } from './world.ts';
@@ -20,7 +21,7 @@ export class Rewards {
   }
 
   /** `credit(person, 'maintenance:request')`, once the request is filed. False if there is nothing to earn. */
-  credit({ record }: DemoAccount, alias: string) {
+  credit({ record }: DemoAccount, alias: ActivityAlias) {
     const { isLoyaltySystemEnabled, isPointsAccumulationEnabled } =
       this.#settings[record.buildingId].loyalty;
     const activity = this.activities.find((one) => one.alias === alias);

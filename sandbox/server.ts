@@ -21,7 +21,7 @@ export function personWithRole(world: World, c: Context, ...roles: DemoAccount['
   return person;
 }
 
-const belongsTo = ({ record }: DemoAccount, buildingId: number) =>
+export const belongsTo = ({ record }: DemoAccount, buildingId: number) =>
   record.buildingId === buildingId || Boolean(record.buildingIds?.includes(buildingId));
 
 /** The building that a call names, if it is one of the person's own. */
@@ -76,5 +76,27 @@ export async function formOf(world: World, c: Context) {
 /** A list of a form comes as a field for each element, or as an empty one. */
 export const listOf = (field: string | string[] = []) => [field].flat().filter(Boolean);
 
-/** A feature's calls: a Hono app whose paths lie under "/api". */
+/**
+ * A feature's calls, under "/api"; app.ts has a line for each feature. What is there at the start
+ * stands in `data`, in functions, so that each sandbox gets its own. The routes keep it:
+ *
+ *   export const guestAccessRoutes: Routes = (world) => {
+ *     const routes = new Hono();
+ *     const guests = demoGuests();
+ *
+ *     routes.post('/guest', async (c) => {
+ *       const person = personWithRole(world, c, 'Client');
+ *       const { name, avatar } = await formOf(world, c); // The picture is kept, `avatar` names it.
+ *       const guest = { id: guests.length + 1, name, avatar, endTime: at('18:00', 3) };
+ *       guests.push(guest);
+ *       world.rewards.credit(person, 'guest-management:add-guest');
+ *       world.push.notify(`client${person.record.id}`, { guestId: guest.id }, 'A guest is expected');
+ *       return c.json(guest);
+ *     });
+ *
+ *     return routes;
+ *   };
+ *
+ * What other features work on too, such as the maintenance requests, `world` keeps.
+ */
 export type Routes = (world: World) => Hono;

@@ -1,4 +1,12 @@
-const activity = (id: number, alias: string, points: number, name: string, action: string) => ({
+import type { ActivityAlias } from '../../src/features/loyalty-rewards/records.ts';
+
+const activity = (
+  id: number,
+  alias: ActivityAlias,
+  points: number,
+  name: string,
+  action: string,
+) => ({
   id,
   alias,
   points,

@@ -24,7 +24,7 @@ export const loyaltyRewardsRoutes: Routes = (world) => {
     const activity = rewards.activities.find((one) => one.id === id);
     if (!activity) throw refuse(404, 'This activity does not exist.');
     if (!rewards.credit(person, activity.alias)) {
-      throw refuse(409, 'You have completed this activity already.');
+      throw refuse(409, 'There is nothing to earn with this activity now.');
     }
     return c.json({});
   });

@@ -9,6 +9,8 @@ import { homeBuildingRoutes } from './routes/home-building.ts';
 import { inboxPage } from './routes/inbox.ts';
 import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
 import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
+import { phoneRoutes } from './routes/messaging-calls-phone.ts';
+import { hostedServicesRoutes } from './routes/messaging-calls-services.ts';
 import { messagingCallsRoutes } from './routes/messaging-calls.ts';
 import { packagesRoutes } from './routes/packages.ts';
 import { peopleRoutes } from './routes/people.ts';
@@ -58,6 +60,8 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   );
   app.route('/sandbox/pages', webAppPages);
   app.route('/sandbox/push', pushRoutes(world));
+  app.route('/sandbox/messaging', hostedServicesRoutes(world));
+  app.route('/sandbox/phone', phoneRoutes(world));
   app.route('/sandbox/building', buildingSettingsRoutes(world));
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));

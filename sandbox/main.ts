@@ -33,6 +33,7 @@ export function pageWithSettings(html: string, host: string, more: Record<string
     API_URL: `http://${host}/api/`,
     ASSETS_URL: `http://${host}/`,
     PUSH_URL: `http://${host}/sandbox/push`,
+    MESSAGING_URL: `http://${host}/sandbox/messaging`,
     APP_VERSION: appConfig.version,
     ...chosen(),
     ...more,

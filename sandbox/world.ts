@@ -5,6 +5,7 @@ import { loyaltySettings } from './data/loyalty-rewards.ts';
 import { maintenanceRequests, type DemoMaintenanceRequest } from './data/maintenance-requests.ts';
 import { packagesSettings } from './data/packages.ts';
 import { Files } from './files.ts';
+import { Messaging } from './messaging/messaging.ts';
 import { Push } from './push.ts';
 import { Rewards } from './rewards.ts';
 import { Sessions } from './sessions.ts';
@@ -33,6 +34,8 @@ export type World = {
   files: Files;
   push: Push;
   rewards: Rewards;
+  /** Chats and calls. */
+  messaging: Messaging;
 };
 
 export function createWorld(sessionsFile?: string): World {
@@ -49,16 +52,16 @@ export function createWorld(sessionsFile?: string): World {
       },
     ]),
   );
+  const shared = { accounts: people, maintenanceRequests: maintenanceRequests(), push: new Push() };
   return {
-    accounts: people,
+    ...shared,
     buildings: places,
     settings,
-    maintenanceRequests: maintenanceRequests(),
     sessions: new Sessions(people, sessionsFile),
     sent: [],
     versions: { latestAvailableVersion: '4.1.2', minimumRequiredVersion: '4.0.0' },
     files: new Files(),
-    push: new Push(),
     rewards: new Rewards(settings),
+    messaging: new Messaging(shared),
   };
 }

@@ -40,6 +40,7 @@ const child = spawn(
       ENVIRONMENT: 'development',
       API_URL: `http://${host}/api/`,
       ASSETS_URL: `http://${host}/`,
+      MESSAGING_URL: `http://${host}/sandbox/messaging`,
       ...(process.stdout.isTTY && { FORCE_COLOR: '1' }),
       ...process.env,
     },

@@ -13,6 +13,15 @@ const number = (name: string) => {
   const value = Number(settings[name]);
   return settings[name] && Number.isFinite(value) ? value : undefined;
 };
+/** Options as a service hands them out, a JSON text; null when there are none. */
+const options = (name: string): Record<string, string> | null => {
+  try {
+    return JSON.parse(text(name, 'null'));
+  } catch {
+    console.warn(`The setting ${name} is no JSON text`);
+    return null;
+  }
+};
 
 export const config = {
   ENVIRONMENT: text('ENVIRONMENT', 'production'),
@@ -39,6 +48,12 @@ export const config = {
   CRASH_REPORTER_PRODUCTION_URL: text('CRASH_REPORTER_PRODUCTION_URL'),
   CARD_PAYMENT_TEST_KEY: text('CARD_PAYMENT_TEST_KEY'),
   CARD_PAYMENT_LIVE_KEY: text('CARD_PAYMENT_LIVE_KEY'),
+
+  /** The server whose chats lie in the staging database. */
+  STAGING_API_URL: text('STAGING_API_URL'),
+  FIREBASE_STAGING: options('FIREBASE_STAGING'),
+  FIREBASE_ANDROID: options('FIREBASE_ANDROID'),
+  FIREBASE_IOS: options('FIREBASE_IOS'),
 };
 
 export const isDevelopment = () => config.ENVIRONMENT === 'development';

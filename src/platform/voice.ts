@@ -1,9 +1,37 @@
+import { hasStandIn } from './standIn';
+
+export type VoiceError = { code: number; message: string };
+
 export type VoiceCall = {
+  /** Such as "connecting", "ringing", "connected" or "disconnected". */
   getState(): string;
   getTo(): string | undefined;
+  mute(isMuted: boolean): Promise<unknown>;
+  disconnect(): Promise<void>;
+  on<E extends keyof CallEvents>(event: E, handler: CallEvents[E]): unknown;
+  off<E extends keyof CallEvents>(event: E, handler: CallEvents[E]): unknown;
 };
-export type VoiceCallInvite = { getFrom(): string };
-export type VoiceError = { code: number; message: string };
+type CallEvents = {
+  connected: () => void;
+  /** It never came about. */
+  connectFailure: (error: VoiceError) => void;
+  /** Either side has hung up, or the connection was lost. */
+  disconnected: (error?: VoiceError) => void;
+};
+
+export type VoiceCallInvite = {
+  getFrom(): string;
+  accept(): Promise<VoiceCall>;
+  reject(): Promise<void>;
+  on<E extends keyof InviteEvents>(event: E, handler: InviteEvents[E]): unknown;
+  off<E extends keyof InviteEvents>(event: E, handler: InviteEvents[E]): unknown;
+};
+type InviteEvents = {
+  accepted: (call: VoiceCall) => void;
+  rejected: () => void;
+  /** The caller has hung up, or a colleague was faster. */
+  cancelled: () => void;
+};
 
 /** Names and payloads of what the voice client reports. */
 export type VoiceEvents = {
@@ -16,12 +44,35 @@ export type VoiceClient = {
   initializePushRegistry(): Promise<void>;
   register(token: string): Promise<void>;
   unregister(token: string): Promise<void>;
-  on<E extends keyof VoiceEvents>(event: E, handler: VoiceEvents[E]): void;
-  off<E extends keyof VoiceEvents>(event: E, handler: VoiceEvents[E]): void;
+  on<E extends keyof VoiceEvents>(event: E, handler: VoiceEvents[E]): unknown;
+  off<E extends keyof VoiceEvents>(event: E, handler: VoiceEvents[E]): unknown;
   getCalls(): Promise<ReadonlyMap<string, VoiceCall>>;
+  /** Places a call. Its parameters are texts. */
+  connect(token: string, options: { params: Record<string, string> }): Promise<VoiceCall>;
+  /** Android only: a push message of the voice service. */
+  handleFirebaseMessage(data: Record<string, string>): Promise<boolean>;
 };
 
+async function createClient(): Promise<VoiceClient | null> {
+  if (hasStandIn()) return (await import('./voiceStandIn')).createStandInVoice();
+  try {
+    const { Voice } = await import('@twilio/voice-react-native-sdk');
+    // Its names of events are an enumeration of the very texts above.
+    return new Voice() as unknown as VoiceClient;
+  } catch {
+    console.warn('Calls are not set up in this build');
+    return null;
+  }
+}
+
+let client: Promise<VoiceClient | null> | undefined;
+
 /** The one voice client of the app. Null where calls aren't possible; callers then do without. */
-export async function getVoiceClient(): Promise<VoiceClient | null> {
-  return null;
+export const getVoiceClient = () => (client ??= createClient());
+
+/** To be asked before a call is placed or accepted. */
+export async function requestMicrophone(): Promise<boolean> {
+  if (hasStandIn()) return true;
+  const { requestRecordingPermissionsAsync } = await import('expo-audio');
+  return (await requestRecordingPermissionsAsync()).granted;
 }

@@ -1,0 +1,70 @@
+import { hasStandIn } from './standIn';
+
+/** Pages lead from the newest messages to the first one; within a page the oldest comes first. */
+export type Page<Item> = {
+  items: Item[];
+  hasPrevPage: boolean;
+  prevPage(): Promise<Page<Item>>;
+};
+
+export type HostedMedia = {
+  /** An address that works for a while. */
+  getContentTemporaryUrl(): PromiseLike<string | null>;
+};
+
+export type HostedMessage = {
+  sid: string;
+  /** An account's id as text, or "system". */
+  author: string | null;
+  body: string | null;
+  type: 'text' | 'media';
+  dateCreated: Date | null;
+  /** What the sender stored with it. */
+  attributes: unknown;
+  media: HostedMedia | null;
+  conversation: { sid: string; uniqueName: string | null; friendlyName: string | null };
+};
+
+export type MessageHandler = (message: HostedMessage) => void;
+
+export type HostedConversation = {
+  sid: string;
+  uniqueName: string | null;
+  friendlyName: string | null;
+  dateCreated: Date | null;
+  dateUpdated: Date | null;
+  getMessages(pageSize?: number): Promise<Page<HostedMessage>>;
+  getParticipants(): Promise<{ identity: string | null }[]>;
+  on(event: 'messageAdded', handler: MessageHandler): unknown;
+  off(event: 'messageAdded', handler: MessageHandler): unknown;
+  /** A text, or a form with one file. Rejects when the service didn't take it. */
+  sendMessage(content: string | FormData, attributes: Record<string, string>): Promise<unknown>;
+};
+
+type Listen = {
+  /** In any of the person's conversations, own messages included. */
+  (event: 'messageAdded', handler: MessageHandler): unknown;
+  (event: 'initFailed', handler: (details: { error?: { message: string } }) => void): unknown;
+  (event: 'tokenAboutToExpire' | 'tokenExpired', handler: () => void): unknown;
+};
+
+/** The hosted conversations, as one person takes part in them. */
+export type ConversationsClient = {
+  on: Listen;
+  off: Listen;
+  updateToken(token: string): Promise<unknown>;
+  shutdown(): Promise<void>;
+  /** Rejects for whoever doesn't take part in it. */
+  getConversationByUniqueName(name: string): Promise<HostedConversation>;
+  getSubscribedConversations(): Promise<Page<HostedConversation>>;
+};
+
+/** A client that connects by itself; what it is asked meanwhile waits. */
+export async function createConversationsClient(token: string): Promise<ConversationsClient> {
+  if (hasStandIn()) {
+    const { StandInClient } = await import('./conversationsStandIn');
+    return new StandInClient(token);
+  }
+  const { Client } = await import('@twilio/conversations');
+  return new Client(token);
+}

@@ -1,0 +1,104 @@
+import { http } from './http';
+import { settings } from './settings';
+
+/*
+ * On a developer's machine the sandbox stands in for the conversations service, the realtime
+ * database and the voice service. The setting MESSAGING_URL tells where it is. The news of all three
+ * reach this page over one connection: a browser opens only six to a host.
+ */
+
+/** The stand-in understood a request and said no. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+type Subscription = {
+  path: string;
+  getBody: () => object | Promise<object>;
+  onNews: (news: never) => void;
+  onRefusal: (refusal: Refusal) => void;
+  isKnown: boolean;
+};
+type News = { news: { number: number; to: string; content: never }[]; isNewPage: boolean };
+
+const NEXT_TRY = 1000;
+
+const url = () => (typeof settings.MESSAGING_URL === 'string' ? settings.MESSAGING_URL : '');
+export const hasStandIn = () => url() !== '';
+
+export async function ask<Answer>(path: string, body: object | FormData): Promise<Answer> {
+  const isForm = body instanceof FormData;
+  const { status, text } = await http.send({
+    method: 'POST',
+    url: `${url()}/${path}`,
+    headers: isForm ? {} : { 'Content-Type': 'application/json' },
+    body: isForm ? body : JSON.stringify(body),
+    timeout: 40_000,
+  });
+  const answer = JSON.parse(text);
+  if (status >= 400) throw new Refusal(status, answer.message);
+  return answer;
+}
+
+const page = Math.random().toString(36).slice(2);
+const subscriptions = new Map<string, Subscription>();
+let count = 0;
+let isListening = false;
+
+async function introduce(id: string, subscription: Subscription) {
+  const { path, getBody, onRefusal } = subscription;
+  try {
+    await ask(path, { ...(await getBody()), page, subscription: id });
+    subscription.isKnown = true;
+  } catch (failure) {
+    // Without an answer it is tried again together with the next look for news.
+    if (!(failure instanceof Refusal) || !subscriptions.delete(id)) return;
+    onRefusal(failure);
+  }
+}
+
+async function listen() {
+  if (isListening) return;
+  isListening = true;
+  let seen = 0;
+  while (subscriptions.size > 0) {
+    try {
+      const { news, isNewPage } = await ask<News>('news', { page, seen });
+      for (const { number, to, content } of news) {
+        seen = number;
+        subscriptions.get(to)?.onNews(content);
+      }
+      // The stand-in was started anew, or has given this page up.
+      if (isNewPage) {
+        seen = 0;
+        subscriptions.forEach((one) => (one.isKnown = false));
+      }
+      const unknown = [...subscriptions].filter(([, { isKnown }]) => !isKnown);
+      await Promise.all(unknown.map(([id, one]) => introduce(id, one)));
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, NEXT_TRY));
+    }
+  }
+  isListening = false;
+}
+
+/** Hears what a path has to tell until the returned function is called, also after a lost connection. */
+export function subscribe<Content>(
+  path: string,
+  getBody: () => object | Promise<object>,
+  onNews: (news: Content) => void,
+  onRefusal: (refusal: Refusal) => void = () => {},
+) {
+  const id = String(++count);
+  const subscription = { path, getBody, onNews, onRefusal, isKnown: false };
+  subscriptions.set(id, subscription);
+  introduce(id, subscription).then(listen);
+  return () => {
+    if (subscriptions.delete(id)) ask('leave', { page, subscription: id }).catch(() => {});
+  };
+}

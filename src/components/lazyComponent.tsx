@@ -46,3 +46,9 @@ export function lazyComponent<Props extends object>(
   Lazy.preload = () => getComponent().catch(() => {});
   return Lazy;
 }
+
+/** A page whose code loads on the first visit. */
+export const page = <Name extends string, Props extends object>(
+  load: () => Promise<Record<Name, ComponentType<Props>>>,
+  name: Name,
+) => lazyComponent(() => load().then((module) => module[name]));

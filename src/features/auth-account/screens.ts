@@ -1,0 +1,19 @@
+import { page } from '@/components/lazyComponent';
+
+/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+export const accountScreens = {
+  Profile: page(() => import('./account/Profile'), 'Profile'),
+  ChangeName: page(() => import('./account/ChangeName'), 'ChangeName'),
+  ChangeEmail: page(() => import('./account/ChangeEmail'), 'ChangeEmail'),
+  ChangeAddress: page(() => import('./account/ChangeAddress'), 'ChangeAddress'),
+  ChangePassword: page(() => import('./account/ChangePassword'), 'ChangePassword'),
+  ChangePhone: page(() => import('./account/ChangePhone'), 'ChangePhone'),
+  ResendLink: page(() => import('./recovery/account/ResendLink'), 'ResendLink'),
+  ResetSuccess: page(() => import('./recovery/account/Success'), 'Success'),
+  Feedback: page(() => import('./account/Feedback'), 'Feedback'),
+  NotificationsSettings: page(
+    () => import('./account/NotificationsSettings'),
+    'NotificationsSettings',
+  ),
+  HouseholdMembers: page(() => import('./account/HouseholdMembers'), 'HouseholdMembers'),
+};

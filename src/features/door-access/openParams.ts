@@ -1,0 +1,14 @@
+import '@/core/navigation/params';
+
+/**
+ * What the screens that are still to come are given when they open. Each takes its line along into
+ * its own file and makes it exact.
+ */
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    AirConditioner: { index: number; title: string };
+    KeylessAccessStatus: { variant: string; lockName: string; item?: unknown };
+    KeylessAccessKeychainDetails: { keychain: unknown };
+    KeylessAccessHistoryDetails: { historyItem: unknown };
+  }
+}

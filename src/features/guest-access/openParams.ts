@@ -1,0 +1,13 @@
+import type { GuestPassVisit, GuestRecord } from './records';
+
+/**
+ * What the screens that are still to come are given when they open. Each takes its line along into
+ * its own file and makes it exact.
+ */
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    AddGuest: { viewMode: string; guest?: GuestRecord };
+    CheckinFilters: { filters: unknown; onGoBack: (filters: never) => void };
+    PassDetails: { detailsData: unknown; visit?: GuestPassVisit };
+  }
+}

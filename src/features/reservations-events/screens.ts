@@ -1,0 +1,16 @@
+/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+export const reservationScreens = {
+  Calendar: null,
+  Event: null,
+  CheckIn: null,
+  CheckInNew: null,
+  ReserveScreen: null,
+  ReservationCalendar: null,
+  ReservationTimer: null,
+  ReservationQuestions: null,
+  ReservationSummary: null,
+  ReservationDetailsScreen: null,
+  Reservations: null,
+  MyReservations: null,
+  ReservationsTabNavigator: null,
+};

@@ -1,0 +1,21 @@
+/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+export const serviceScreens = {
+  Booking: null,
+  ServiceDetails: null,
+  OrderDetails: null,
+  BillingDetails: null,
+  BookingPayment: null,
+  PaymentContainer: null,
+  BookingSuccess: null,
+  Payments: null,
+  PayNow: null,
+  CheckPaymentMethods: null,
+  PaymentSuccess: null,
+  ManageAutopay: null,
+  FoodDelivery: null,
+  FoodDeliveryCheckout: null,
+  AllServices: null,
+  Appointments: null,
+  Purchases: null,
+  ServicesTabNavigator: null,
+};

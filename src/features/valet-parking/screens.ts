@@ -1,0 +1,20 @@
+/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+export const parkingScreens = {
+  ParkingMyVehicles: null,
+  ParkingGuests: null,
+  ParkingActivities: null,
+  ValetHomePage: null,
+  ValetRequests: null,
+  ParkingTabNavigator: null,
+  AddFunds: null,
+  GuestParkingInfo: null,
+  AddVehicle: null,
+  ValetVehicles: null,
+  ValetVehicleProfile: null,
+  ValetSelectVehicle: null,
+  ValetVehicleCheckIn: null,
+  ValetVehicleCondition: null,
+  ValetAddNewVehicle: null,
+  ValetAddKeyTag: null,
+  ValetEditVehicleProfile: null,
+};

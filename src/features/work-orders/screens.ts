@@ -1,0 +1,20 @@
+/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+export const workOrderScreens = {
+  MaintenanceFilter: null,
+  MaintenanceClientFilter: null,
+  MaintenanceAssigneeFilter: null,
+  MaintenanceStatusFilter: null,
+  MaintenanceBuildingFilter: null,
+  MaintenancePriorityFilter: null,
+  MaintenanceYardiFilter: null,
+  MaintenanceDateFilter: null,
+  MaintenanceRequestScheduleDateForm: null,
+  MaintenanceRequestStatusForm: null,
+  RequestMaintenanceNotes: null,
+  RequestDetails: null,
+  Activity: null,
+  StaffMaintenanceRequestDetails: null,
+  ThirdPartyMaintenance: null,
+  MaintenanceTabNavigator: null,
+  MaintenanceRequestTabNavigator: null,
+};

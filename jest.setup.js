@@ -24,6 +24,19 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
+/* The phone turns its pages; which of them is the open one, the app knows by itself. */
+jest.mock('react-native-pager-view', () => {
+  const { Component, createElement } = require('react');
+  const { View } = require('react-native');
+  return class Pager extends Component {
+    setPage() {}
+    setPageWithoutAnimation() {}
+    render() {
+      return createElement(View, this.props);
+    }
+  };
+});
+
 /*
  * A phone's form body takes `{ uri, name, type }` for a file and names its own content type. Node's
  * does neither, so an upload tested here would differ from the one a phone sends.

@@ -1,0 +1,63 @@
+import {
+  createMaterialTopTabNavigator,
+  type MaterialTopTabNavigationOptions,
+} from '@react-navigation/material-top-tabs';
+import { useIsFocused, type ParamListBase } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { Covered } from '../overlay/Covered';
+import { COLOR_BLACK_200, COLOR_PRIMARY, COLOR_TRANSPARENT, FONT } from '../theme/tokens';
+
+const LOOK: MaterialTopTabNavigationOptions = {
+  tabBarActiveTintColor: COLOR_PRIMARY,
+  tabBarInactiveTintColor: COLOR_BLACK_200,
+  tabBarIndicatorStyle: { backgroundColor: COLOR_PRIMARY },
+  tabBarLabelStyle: {
+    fontFamily: FONT.regular,
+    fontSize: 13,
+    marginHorizontal: 0,
+    textTransform: 'capitalize',
+  },
+  // Room for "Scheduled (12)" on a narrow phone.
+  tabBarItemStyle: { paddingHorizontal: 0 },
+  tabBarStyle: {
+    marginHorizontal: 10,
+    backgroundColor: COLOR_TRANSPARENT,
+    boxShadow: 'none',
+    elevation: 0,
+    shadowOpacity: 0,
+  },
+  sceneStyle: { backgroundColor: COLOR_TRANSPARENT },
+};
+
+type TabsProps = {
+  /** Each page is drawn when it is first shown, and stays. */
+  isLazy?: boolean;
+  children: ReactNode;
+};
+
+/**
+ * Tabs across the top of a screen, each one a route of its own. Its title is the label:
+ *
+ *   const { Tabs, Tab } = createTabs<{ Open: undefined; Done: undefined }>();
+ *   <Tabs><Tab name="Open" component={Open} options={{ title: `Open (${count})` }} />…</Tabs>
+ */
+export function createTabs<Screens extends ParamListBase>() {
+  const { Navigator, Screen } = createMaterialTopTabNavigator<Screens>();
+
+  const Tabs = ({ isLazy = false, children }: TabsProps) => (
+    <Navigator
+      initialLayout={useWindowDimensions()}
+      screenOptions={{ ...LOOK, lazy: isLazy }}
+      screenLayout={(screen) => <Page>{screen.children}</Page>}
+    >
+      {children}
+    </Navigator>
+  );
+  return { Tabs, Tab: Screen };
+}
+
+/** The other pages lie beside the screen, where the Tab key would still reach them. */
+const Page = ({ children }: { children: ReactNode }) => (
+  <Covered isCovered={!useIsFocused()}>{children}</Covered>
+);

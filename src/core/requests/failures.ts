@@ -33,6 +33,12 @@ export function textOf(failure: unknown): string {
 export const toError = (failure: unknown) =>
   failure instanceof Error ? failure : new Error(textOf(failure));
 
+/** The same request, for an asynchronous action: `const { data } = await failing(createPost(body))`. */
+export const failing = <Answer>(request: Promise<Answer>): Promise<Answer> =>
+  request.catch((failure) => {
+    throw toError(failure);
+  });
+
 /** What a person reads after a failure: its own text, or else the fallback. */
 export const failureText = (failure: unknown, fallback = 'Something went wrong') =>
   textOf(failure).trim() || fallback;

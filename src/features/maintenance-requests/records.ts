@@ -1,4 +1,7 @@
-export type StoredOrTakenPicture = string | { uri: string; name: string };
+import type { BuildingRecord } from '@/core/building/records';
+
+/** The name of a stored file; or a picture of this device or of another system, at its address. */
+export type MaintenancePicture = string | { uri: string; name?: string };
 
 export type MaintenanceClient = {
   id: number;
@@ -13,7 +16,10 @@ export type MaintenanceClient = {
   yardiPropertyId?: string;
 };
 
-export type MaintenanceAssignee = { id: number; user: { firstName: string; lastName: string } };
+export type MaintenanceAssignee = {
+  id: number;
+  user: { id?: number; firstName: string; lastName: string; avatar?: string | null };
+};
 
 export type MaintenanceComment = {
   id: string | number;
@@ -54,8 +60,8 @@ export type MaintenanceRequestRecord = { id: number } & Partial<{
   clientTimeframePreference: string;
 
   /** An id, or the record itself when the server sends it along. */
-  buildingId: number | { id: number; name: string };
-  clientId: number | MaintenanceClient;
+  buildingId: number | Pick<BuildingRecord, 'id' | 'name'>;
+  clientId: number | MaintenanceClient | null;
   assignee: number | MaintenanceAssignee | null;
   unit: string;
   yardiPropertyId: string;
@@ -64,20 +70,129 @@ export type MaintenanceRequestRecord = { id: number } & Partial<{
   scheduledDate: number | null;
   startRepairDate: number | null;
   completedDate: number | null;
-  beforeRepairPhotos: StoredOrTakenPicture[];
+  beforeRepairPhotos: MaintenancePicture[];
   jobSummaryMessage: string;
-  jobSummaryPhotos: StoredOrTakenPicture[];
+  jobSummaryPhotos: MaintenancePicture[];
   cancellationReason: string;
 
-  photos: StoredOrTakenPicture[];
+  photos: MaintenancePicture[];
   attachments: { Id: string; url: string }[];
   comments: MaintenanceComment[];
 }>;
 
-/** The choices of the one property-management system in use. Each system fills fields of its own. */
-export type MaintenanceIntegrationConfig = Record<string, unknown>;
+/** The fields of a work order that one step of its repair changes. */
+export type WorkOrderUpdate = Partial<
+  Omit<MaintenanceRequestRecord, 'id' | 'assignee'> & { assignee: number }
+>;
 
-/** The lists of the staff's work orders, one for each tab. */
+// What the pickers of residents, units and staff list
+
+export type ListedResident = { id: number; firstName: string; lastName: string; unitNo: string };
+export type ListedAssignee = { id: number; firstName: string; lastName: string };
+/** A unit without a resident has no `clientId`. */
+export type ResidentOrUnit = {
+  clientId?: number;
+  clientName?: string;
+  unit: string;
+  entrataPropertyId?: string;
+};
+
+/** One of the phases that Yardi divides a building into. */
+export type YardiPhase = { buildingId: number; yardiPropertyId: string };
+
+/** By the day of the month; the first place stays empty. `time` is a minute of the day. */
+export type StaffMonthAvailability = { time: number; isAvailable: boolean }[][];
+
+export type MaintenanceNote = {
+  id: number;
+  note: string;
+  photos: MaintenancePicture[];
+  author: string;
+  updatedAt: string;
+};
+
+export type MaintenanceActivity = {
+  id: number;
+  /** The work order. */
+  maintenanceid: number;
+  variant: string;
+  createdAt: string;
+  additionalData?: Partial<{
+    author: string;
+    note: string;
+    cancellationReason: string;
+    newAssigneeName: string;
+    newScheduledDate: number;
+    oldScheduledDate: number;
+    newStatus: string;
+  }> | null;
+};
+
+// The choices that a property-management system offers
+
+type EntrataEntry<Own = object> = { '@attributes': { Id: string; Name: string } & Own };
+
+export type RealPageConfig = Partial<{
+  categories: { data: { catID: string; catName: string }[] };
+  problems: { data: { pcID: string; piID: string; piItemName: string }[] };
+  issues: { data: { piID: string; psID: string; psDescription: string }[] };
+  locations: { data: { codeName: string; codeDisplayName: string }[] };
+  commonAreas: { data: { CommonAreaID: string; CommonAreaName: string }[] };
+}>;
+
+export type EntrataConfig = Partial<{
+  categories: { data: EntrataEntry[] };
+  problems: {
+    data: (EntrataEntry<{ CategoryId: number }> & {
+      locations?: { location: { '@attributes': { Id: string } }[] };
+    })[];
+  };
+  locations: { data: EntrataEntry<{ Type: string }>[] };
+  filterByCategory: boolean;
+  filterByLocation: boolean;
+}>;
+
+export type YardiConfig = Partial<{
+  categories: { Name: string; SubCategory?: string | string[] }[];
+  /** The server spells it so. */
+  prioriries: string[];
+}>;
+
+export type SalesforceConfig = Partial<{
+  categories: {
+    value: string;
+    areas: { value: string; problems?: { value: string }[] }[];
+  }[];
+  bestTimesToPerform: string[];
+}>;
+
+export type ResmanConfig = Partial<{
+  categories: { name: string; categoryId: string }[];
+  locations: { id: string; name: string }[];
+  areas: string[];
+  priorities: string[];
+}>;
+
+type Configs = {
+  realPage: RealPageConfig;
+  entrata: EntrataConfig;
+  yardi: YardiConfig;
+  salesforce: SalesforceConfig;
+  resman: ResmanConfig;
+};
+
+/** The property-management system that a request goes to. A new request names it by this field. */
+export type MaintenanceIntegration = keyof Configs;
+export type MaintenanceIntegrationConfig = Configs[MaintenanceIntegration];
+
+/** A system with its choices: `choices.system === 'yardi'` tells the fields of `choices.config`. */
+export type MaintenanceChoices = {
+  [System in MaintenanceIntegration]: { system: System; config: Configs[System] };
+}[MaintenanceIntegration];
+
+// The staff's lists of work orders
+
+/** One for each tab. */
 export const MAINTENANCE_REQUEST_TYPE = {
   PENDING: 'maintenanceRequestsPending',
   SCHEDULED: 'maintenanceRequestsScheduled',
@@ -92,9 +207,10 @@ export type MaintenanceFilter = {
   /** Calendar days, "yyyy-MM-dd". */
   startDay?: string;
   endDay?: string;
-  clients?: { id: number }[];
-  assignees?: { id: number }[];
+  clients?: ListedResident[];
+  assignees?: ListedAssignee[];
   buildingIds: number[];
+  /** As shown: "Medium", not "Med". */
   priority: string[];
   phases?: string[];
 };

@@ -51,7 +51,7 @@ test('work orders: pages, a change meanwhile, an assignee, and a filter that is 
     clearFilter(),
   );
   expect(selectStaffMaintenanceRequests(state)('Pending')).toEqual([
-    { id: 1, assignee },
+    { id: 1, assignee, status: 'Pending' },
     { id: 2, status: 'On Hold' },
     { id: 3 },
   ]);

@@ -1,4 +1,6 @@
 import { createSelector } from 'reselect';
+import type { Answer } from '@/core/api/HttpClient';
+import { failing } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
@@ -6,7 +8,10 @@ import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../
 
 export type MaintenanceRequestsState = {
   maintenanceRequests: MaintenanceRequestRecord[];
-  /** Of whichever property-management system was asked last; empty until one has been loaded. */
+  /**
+   * Of whichever property-management system was asked last; empty until one has been loaded. A form
+   * reads its own from `useMaintenanceChoices`.
+   */
   config: MaintenanceIntegrationConfig;
   loading: boolean;
   /** The server's answer as it came: the emergencies that await the staff. */
@@ -62,11 +67,9 @@ export const addComment = (maintenanceId: number, message: string, author: strin
   createdAt: Date.now(),
 });
 
-type ConfigAction = {
-  type: (typeof TYPES)[
-    'REAL_PAGE_CONFIG' | 'ENTRATA_CONFIG' | 'YARDI_CONFIG' | 'SALESFORCE_CONFIG' | 'RESMAN_CONFIG'];
-  config: MaintenanceIntegrationConfig;
-};
+type ConfigActionType = (typeof TYPES)[
+  'REAL_PAGE_CONFIG' | 'ENTRATA_CONFIG' | 'YARDI_CONFIG' | 'SALESFORCE_CONFIG' | 'RESMAN_CONFIG'];
+type ConfigAction = { type: ConfigActionType; config: MaintenanceIntegrationConfig };
 type MaintenanceRequestsAction =
   | ConfigAction
   | ReturnType<
@@ -78,7 +81,8 @@ type MaintenanceRequestsAction =
       | typeof addComment
     >;
 
-function withComment(
+/** The request with the comment on top, for a screen whose request the list may not hold. */
+export function withComment(
   request: MaintenanceRequestRecord,
   { message, author, createdAt }: ReturnType<typeof addComment>,
 ): MaintenanceRequestRecord {
@@ -161,6 +165,7 @@ export const selectIsEmergency = ({ maintenanceRequests: { isEmergency } }: Root
 
 const loadRequests = newestLoad();
 
+/** A resident of a Salesforce building has service requests there, too. */
 export const getMaintenanceRequests =
   (withSalesforce: boolean): AsyncAction =>
   async (dispatch) => {
@@ -174,3 +179,67 @@ export const getMaintenanceRequests =
       onAnswer: (requests) => dispatch(setRequests(requests)),
     });
   };
+
+/** The list shows requests to a property-management system only once that has taken them up. */
+export const createMaintenanceRequest =
+  (body: FormData, isKeptOut: boolean): AsyncAction<MaintenanceRequestRecord> =>
+  async (dispatch) => {
+    const { data } = await failing(api.createMaintenanceRequest(body));
+    if (!isKeptOut) dispatch(createRequest(data));
+    return data;
+  };
+
+export const updateMaintenanceRequest =
+  (body: FormData, id: number): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await failing(api.updateMaintenanceRequest(body, id));
+    dispatch(updateRequest(data));
+  };
+
+/** Results in the comment, for `withComment`. */
+export const addMaintenanceComment =
+  (id: number, message: string, author: string): AsyncAction<ReturnType<typeof addComment>> =>
+  async (dispatch) => {
+    await failing(api.addMaintenanceComment(id, message));
+    const comment = addComment(id, message, author);
+    dispatch(comment);
+    return comment;
+  };
+
+const loadConfig = newestLoad();
+
+type ConfigCall<Config> = (
+  buildingId: number,
+  propertyId?: string | null,
+) => Promise<Answer<Config>>;
+
+const getConfig =
+  <Config extends MaintenanceIntegrationConfig>(type: ConfigActionType, call: ConfigCall<Config>) =>
+  (buildingId: number, propertyId?: string | null): AsyncAction<Config> =>
+  async (dispatch) => {
+    const { data } = await loadConfig({
+      request: () => call(buildingId, propertyId),
+      onAnswer: ({ data: config }) => dispatch({ type, config }),
+      onLoading: (isLoading) => dispatch(setLoading(isLoading)),
+      question: [type, buildingId, propertyId].join(),
+    });
+    return data;
+  };
+
+export const getMaintenanceRequestsRealPageConfig = getConfig(
+  TYPES.REAL_PAGE_CONFIG,
+  api.getRealPageConfig,
+);
+export const getMaintenanceRequestsEntrataConfig = getConfig(
+  TYPES.ENTRATA_CONFIG,
+  api.getEntrataConfig,
+);
+export const getMaintenanceRequestsYardiConfig = getConfig(TYPES.YARDI_CONFIG, api.getYardiConfig);
+export const getMaintenanceRequestsSalesforceConfig = getConfig(
+  TYPES.SALESFORCE_CONFIG,
+  api.getSalesforceConfig,
+);
+export const getMaintenanceRequestsResmanConfig = getConfig(
+  TYPES.RESMAN_CONFIG,
+  api.getResmanConfig,
+);

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { mergeById } from '@/core/requests/usePagedList';
 import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type RootState } from '@/core/store';
 import { getMaintenanceRequestTypeFromTab } from '@/core/utils/text';
@@ -18,6 +19,8 @@ export type MaintenanceRequestsFilterState = WorkOrderLists & {
   pendingCount?: number;
   scheduledCount?: number;
   completedCount?: number;
+  /** How often the lists were emptied. What was asked for before that is out of date. */
+  resets?: number;
 };
 
 const NO_REQUESTS: WorkOrderLists = {
@@ -45,7 +48,9 @@ export const MAINTENANCE_REQUESTS_FILTER_ACTION_TYPES = {
 
 const TYPES = MAINTENANCE_REQUESTS_FILTER_ACTION_TYPES;
 
-type FilterData = Partial<Omit<MaintenanceRequestsFilterState, 'filter' | MaintenanceRequestType>>;
+type FilterData = Partial<
+  Omit<MaintenanceRequestsFilterState, 'filter' | 'resets' | MaintenanceRequestType>
+>;
 
 export const updateFilterData = (filterData: FilterData) => ({
   type: TYPES.UPDATE_FILTER,
@@ -57,9 +62,11 @@ export const updateFilterProperties = (filterProperties: Partial<MaintenanceFilt
 });
 export const clearFilter = () => ({ type: TYPES.CLEAR_FILTER });
 export const resetRequestData = () => ({ type: TYPES.RESET_REQUESTS_DATA });
-export const addRequestsPage = (data: Partial<WorkOrderLists>) => ({
+/** A first page takes the place of what was there. */
+export const addRequestsPage = (data: Partial<WorkOrderLists>, isFirst = false) => ({
   type: TYPES.GET_MAINTENACE_REQUESTS,
   data,
+  isFirst,
 });
 export const updateAssigneeRequestsData = (data?: MaintenanceRequestRecord) => ({
   type: TYPES.UPDATE_ASSIGNEE_REQUESTS_DATA,
@@ -75,17 +82,29 @@ type FilterAction = ReturnType<
   | typeof updateAssigneeRequestsData
 >;
 
-/** A work order that changed meanwhile takes its old place; it never stands there twice. */
-function mergeById(held: MaintenanceRequestRecord[], page: MaintenanceRequestRecord[]) {
-  const merged = new Map(held.map((request) => [request.id, request]));
-  page.forEach((request) => merged.set(request.id, request));
-  return [...merged.values()];
-}
-
 const LIST_BY_STATUS: Partial<Record<string, MaintenanceRequestType>> = {
   Pending: 'maintenanceRequestsPending',
   'In Progress': 'maintenanceRequestsScheduled',
 };
+
+const empty = (state: MaintenanceRequestsFilterState): MaintenanceRequestsFilterState => ({
+  ...state,
+  ...NO_REQUESTS,
+  resets: (state.resets ?? 0) + 1,
+});
+
+/** Where it has left its list for another one, all load anew: the counts change, too. */
+function withAssignee(state: MaintenanceRequestsFilterState, order: MaintenanceRequestRecord) {
+  const list = LIST_BY_STATUS[order.status ?? ''];
+  if (!list) return state;
+  if (!state[list].some(({ id }) => id === order.id)) return empty(state);
+  const { assignee, status, scheduledDate, startRepairDate, beforeRepairPhotos } = order;
+  const changed = { assignee, status, scheduledDate, startRepairDate, beforeRepairPhotos };
+  return {
+    ...state,
+    [list]: state[list].map((held) => (held.id === order.id ? { ...held, ...changed } : held)),
+  };
+}
 
 export function maintenanceRequestsFilterReducer(
   state: MaintenanceRequestsFilterState = maintenanceRequestsFilterInitialState,
@@ -98,34 +117,26 @@ export function maintenanceRequestsFilterReducer(
       return { ...state, filter: { ...state.filter, ...action.filterProperties } };
     case TYPES.CLEAR_FILTER: {
       const { maintenanceRequestsPending, maintenanceRequestsScheduled } = state;
-      const { maintenanceRequestsCompleted } = state;
+      const { maintenanceRequestsCompleted, resets } = state;
       return {
         ...maintenanceRequestsFilterInitialState,
         maintenanceRequestsPending,
         maintenanceRequestsScheduled,
         maintenanceRequestsCompleted,
+        resets,
       };
     }
     case TYPES.RESET_REQUESTS_DATA:
-      return { ...state, ...NO_REQUESTS };
+      return empty(state);
     case TYPES.GET_MAINTENACE_REQUESTS: {
       const [list, page = []] = Object.entries(action.data)[0] as [
         MaintenanceRequestType,
         MaintenanceRequestRecord[]?,
       ];
-      return { ...state, [list]: mergeById(state[list], page) };
+      return { ...state, [list]: action.isFirst ? page : mergeById(state[list], page) };
     }
-    case TYPES.UPDATE_ASSIGNEE_REQUESTS_DATA: {
-      const { id, status = '', assignee } = action.data ?? {};
-      const list = LIST_BY_STATUS[status];
-      if (!list) return state;
-      return {
-        ...state,
-        [list]: state[list].map((request) =>
-          request.id === id ? { ...request, assignee } : request,
-        ),
-      };
-    }
+    case TYPES.UPDATE_ASSIGNEE_REQUESTS_DATA:
+      return action.data ? withAssignee(state, action.data) : state;
     default:
       return state;
   }

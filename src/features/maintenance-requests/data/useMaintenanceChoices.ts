@@ -1,0 +1,66 @@
+import { useRequest } from '@/core/requests/useRequest';
+import { selectUserData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
+import type {
+  MaintenanceChoices,
+  MaintenanceIntegration,
+  MaintenanceIntegrationConfig,
+} from '../records';
+import {
+  getMaintenanceRequestsEntrataConfig,
+  getMaintenanceRequestsRealPageConfig,
+  getMaintenanceRequestsResmanConfig,
+  getMaintenanceRequestsSalesforceConfig,
+  getMaintenanceRequestsYardiConfig,
+} from '../state/maintenanceRequests';
+import { getMaintenanceIntegration, getRequestBuilding, isManagement } from './buildings';
+
+type Load = (
+  buildingId: number,
+  propertyId?: string | null,
+) => AsyncAction<MaintenanceIntegrationConfig>;
+
+const LOADS: Record<MaintenanceIntegration, Load> = {
+  realPage: getMaintenanceRequestsRealPageConfig,
+  entrata: getMaintenanceRequestsEntrataConfig,
+  yardi: getMaintenanceRequestsYardiConfig,
+  salesforce: getMaintenanceRequestsSalesforceConfig,
+  resman: getMaintenanceRequestsResmanConfig,
+};
+
+type Target = {
+  /** The building that staff or a manager chose. */
+  buildingId?: number | null;
+  /** Of the resident or unit that they chose. */
+  entrataPropertyId?: string | null;
+};
+
+/**
+ * What the request form offers, for the system that the request goes to. The choices of another
+ * building never stand in for them. Null means a plain request: there is no system, or it told
+ * nothing, in which case `error` says why and `reload` tries again. While `isLoading`, nothing can be
+ * sent. If `key` is another one afterwards, all that was chosen before has to start anew.
+ */
+export function useMaintenanceChoices({ buildingId, entrataPropertyId }: Target = {}) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUserData);
+  const building = getRequestBuilding(user, buildingId);
+  const system = getMaintenanceIntegration(user, buildingId);
+
+  const property = isManagement(user?.user?.role) ? entrataPropertyId : user?.entrataPropertyId;
+  const propertyId = system === 'entrata' ? property : undefined;
+  const wanted = system && [system, building?.id, propertyId].join('/');
+
+  const { data, error, isLoading, reload } = useRequest(
+    async () => system && building && dispatch(LOADS[system](building.id, propertyId)),
+    wanted,
+  );
+  const hasChoices = Boolean(data && Object.keys(data).length > 0);
+  return {
+    choices: hasChoices ? ({ system, config: data } as MaintenanceChoices) : null,
+    key: hasChoices ? wanted : null,
+    error: hasChoices ? '' : error,
+    isLoading,
+    reload,
+  };
+}

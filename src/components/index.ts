@@ -28,6 +28,7 @@ export { FileViewerAuth } from './viewers/FileViewerAuth';
 export { Header } from './Header';
 export { Input } from './Input';
 export { Link } from './Link';
+export { LinkedText } from './LinkedText';
 export { ListEnd } from './ListEnd';
 export { ListItem } from './ListItem';
 export { LoadFailure } from './LoadFailure';

@@ -36,7 +36,8 @@ export function createTroubles() {
     if (trouble.lose) {
       await next();
       if (!c.env?.outgoing) throw new LostAnswer('The connection was lost.');
-      c.env.outgoing.destroy();
+      // A browser repeats by itself what ends without a byte, so it gets some that are no answer.
+      c.env.outgoing.socket.end('lost');
       return new Promise<never>(() => {});
     }
     if (!trouble.status) return next();

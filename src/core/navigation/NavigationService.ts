@@ -5,7 +5,7 @@ import { SCREEN_NAMES, type ScreenName } from './screenNames';
 
 type Container = Pick<
   NavigationContainerRef<object>,
-  'dispatch' | 'getRootState' | 'addListener' | 'isReady'
+  'dispatch' | 'getRootState' | 'addListener' | 'isReady' | 'canGoBack'
 >;
 type Route = { name: string; params?: object; state?: State };
 type State = { type?: string; index?: number; routeNames?: string[]; routes: Route[] };
@@ -71,6 +71,12 @@ export const NavigationService = {
       stopWaiting?.();
       this.navigate(name, params);
     });
+  },
+
+  /** Puts another screen in the place of the first one, unless the person has moved on from there. */
+  replaceFirst(name: ScreenName, next: ScreenName) {
+    if (container?.canGoBack() || topRoute()?.name !== name) return;
+    container?.dispatch(StackActions.replace(next));
   },
 
   goBack() {

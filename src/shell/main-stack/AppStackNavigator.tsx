@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { lazyComponent } from '@/components/lazyComponent';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
@@ -16,9 +15,9 @@ import {
 } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { getMaintenanceRequests } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { useInitNotifications } from '../push/useInitNotifications';
+import { StartWait } from '../start/StartWait';
 import { useStartReport } from '../start/useStartReport';
 import { getFirstScreen } from './firstScreen';
 import { MainStack } from './MainStack';
@@ -28,6 +27,7 @@ import { useBuildingServices } from './useBuildingServices';
 import { useChangeViewListener } from './useChangeViewListener';
 import { useDueWindows } from './useDueWindows';
 import { useHomepageData } from './useHomepageData';
+import { useLateFirstScreen } from './useLateFirstScreen';
 import { useStaffCalls } from './useStaffCalls';
 import { useStoredLink } from './useStoredLink';
 
@@ -56,17 +56,19 @@ export function AppStackNavigator() {
   const phone = usePhoneWindow();
   const getRequests = useGetRequests();
 
-  const isReady = useStartReport(() => {
+  const { isReady, startAnew } = useStartReport((how) => {
     if (!config.VISITORS_APP_SALTO_SPACE) {
-      windows.checkSurvey();
+      windows.checkSurvey(how);
       followUp('The saved card could not be loaded', () => dispatch(getUserCreditCard()));
     }
-    windows.checkAppVersion();
+    windows.checkAppVersion(how);
   });
   useAppStateHandling(currentViewName, () => {
     windows.checkSurvey();
     windows.checkAppVersion();
   });
+  const firstScreen = getFirstScreen(role, allFeedFlags);
+  useLateFirstScreen(firstScreen, isReady, Boolean(allFeedFlags));
   useBuildingServices();
   useStaffCalls();
   useStoredLink(isReady);
@@ -74,19 +76,10 @@ export function AppStackNavigator() {
   useChangeViewListener(currentViewName, getRequests);
   const homepageData = useHomepageData();
 
-  if (!isReady) {
-    return (
-      <View style={styles.waiting}>
-        <ActivityIndicator accessibilityLabel="Loading" size={30} color={COLOR_PRIMARY} />
-      </View>
-    );
-  }
+  if (!isReady) return <StartWait onRetry={startAnew} />;
   return (
     <>
-      <MainStack
-        initialRouteName={getFirstScreen(role, allFeedFlags)}
-        homepageData={homepageData}
-      />
+      <MainStack initialRouteName={firstScreen} homepageData={homepageData} />
       {phone.isDue && (
         <PhoneNumberModal
           phoneNumber={phone.number}
@@ -132,7 +125,3 @@ function useGetRequests() {
     }
   };
 }
-
-const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

@@ -25,7 +25,7 @@ test('a quick trip to the background takes the chat messages again', async () =>
   jest.spyOn(push, 'unsubscribe').mockImplementation(async (topic) => void topics.delete(topic));
   const sandbox = startSandbox();
   await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
-  serveAccount(1);
+  serveAccount({ accountId: 1, key: 'subscribedChatClientTopic' });
 
   await render(
     <Provider store={store}>

@@ -3,9 +3,9 @@ import { getBuildingData } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { failureText, textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
-import { getUserData } from '@/core/session/api';
+import { loadUser } from '@/core/session/loadUser';
 import { isPlaySession } from '@/core/session/sessionKeys';
-import { selectUniqUserId, selectUserRole, setUser } from '@/core/session/state';
+import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { appState, type AppStateName } from '@/platform/appState';
 import { subscribeChatTopic, unsubscribeChatTopic } from '../push/chatTopic';
@@ -23,8 +23,7 @@ export function useAppStateHandling(currentViewName: string, checkDueWindows: ()
   const reloadUser = async () => {
     const isCurrent = watchSession();
     try {
-      const { data } = await getUserData('Client');
-      if (isCurrent()) dispatch(setUser(data));
+      await dispatch(loadUser('Client'));
     } catch (failure) {
       if (!isCurrent()) return;
       const reason = textOf(failure);

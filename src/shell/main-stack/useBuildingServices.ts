@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { selectBuildingIdFromSession } from '@/core/building/state';
+import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { selectUserData, selectUserRole } from '@/core/session/state';
@@ -21,9 +21,7 @@ const ROLES_WITH_INBOX = ['PropertyManager', 'ShiftManager', 'Staff'];
 
 async function getMaintenanceInbox(buildingId: number) {
   const { data } = await getChatInbox(buildingId);
-  const inbox = data.inboxes.find(({ type }) => type === 'MT');
-  if (!inbox) throw new Error('This building has no maintenance inbox');
-  return inbox;
+  return data.inboxes.find(({ type }) => type === 'MT');
 }
 
 const warnOfEmergencies = () => {
@@ -35,6 +33,7 @@ const warnOfEmergencies = () => {
 export function useBuildingServices() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const { allFeedFlags } = useAppSelector(selectBuildingFeedFlags);
   const role = useAppSelector(selectUserRole) ?? '';
   const account = useAppSelector(selectUserData)?.user;
 
@@ -47,25 +46,27 @@ export function useBuildingServices() {
 
   useBackgroundLoad({
     key: buildingId,
-    load: () => getLoyaltySettings(buildingId ?? 0),
+    load: getLoyaltySettings,
     onAnswer: ({ data }) => data && dispatch(setLoyaltySettings(data)),
     onFailure: () => console.warn('Failed to fetch loyalty settings:'),
   });
 
   useBackgroundLoad({
     key: ROLES_WITH_INBOX.includes(role) ? buildingId : null,
-    load: () => getMaintenanceInbox(buildingId ?? 0),
-    onAnswer: ({ phone, recordCalls }) => {
-      dispatch(setIsMtPhoneAvailable(Boolean(phone)));
-      dispatch(setIsMTCallRecordEnabled(Boolean(recordCalls)));
+    load: getMaintenanceInbox,
+    onAnswer: (inbox) => {
+      if (!inbox) return console.warn('This building has no maintenance inbox');
+      dispatch(setIsMtPhoneAvailable(Boolean(inbox.phone)));
+      dispatch(setIsMTCallRecordEnabled(Boolean(inbox.recordCalls)));
     },
     onFailure: () => console.warn('Failed to fetch MT inbox settings:'),
   });
 
-  const staffBuildingId = role === 'Staff' ? buildingId : null;
+  // With a server that answers nothing, their warning would only hide that of the start.
+  const staffBuildingId = role === 'Staff' && allFeedFlags ? buildingId : null;
   useBackgroundLoad({
     key: staffBuildingId,
-    load: () => getConversationEmergencyData(buildingId ?? 0),
+    load: getConversationEmergencyData,
     onAnswer: (ids) => dispatch(setIsEmergencyEscalation(ids.length > 0)),
     onFailure: warnOfEmergencies,
   });

@@ -29,21 +29,21 @@ export function useDueWindows() {
     if (pushedSurvey) dispatch(clearSurvey());
   }, [pushedSurvey, dispatch]);
 
-  const warn = (failure: unknown) =>
+  const warn = (failure?: unknown) =>
     showMessage({ type: 'warning', message: failureText(failure) });
 
-  const checkSurvey = async () => {
+  const checkSurvey = async ({ isQuiet = false } = {}) => {
     if (!isResident) return;
     await latestSurvey(
       getAvailableSurvey,
       ({ data }) => {
         if (data) setSurvey(data);
       },
-      () => warn(undefined),
+      () => isQuiet || warn(),
     );
   };
 
-  const checkAppVersion = async () => {
+  const checkAppVersion = async ({ isQuiet = false } = {}) => {
     if (!isResident) return;
     await latestVersion(
       () => getAppVersionData(Platform.OS === 'ios' ? 'ios' : 'android'),
@@ -52,7 +52,7 @@ export function useDueWindows() {
         const isOutdated = compareVersions(data.latestAvailableVersion, device.appVersion);
         setUpdate(mustUpdate || isOutdated ? { ...data, mustUpdate, appStoreLink } : null);
       },
-      warn,
+      (failure) => isQuiet || warn(failure),
     );
   };
 

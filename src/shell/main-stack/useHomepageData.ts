@@ -16,9 +16,8 @@ export function useHomepageData() {
 
   useBackgroundLoad({
     key: buildingId,
-    load: () => getHomepage(buildingId ?? 0),
+    load: getHomepage,
     onAnswer: ({ data }) => setHomepage(data),
-    onFailure: () => {},
   });
 
   return homepage && { ...homepage, backgroundImage };

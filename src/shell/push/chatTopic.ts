@@ -1,8 +1,10 @@
 import { onSignOut } from '@/core/session/signOut';
-import { dropTopics, inTurn, takeTopic, TOPIC_KEYS } from './topics';
+import { dropTopics, inTurn, takeTopic, type TopicKey } from './topics';
+
+type Served = { accountId: number | null; key: TopicKey };
 
 /** Who gets push messages: nobody after a sign-out, and no trainer. */
-let servedAccount: number | null = null;
+let served: Served | null = null;
 /** Whose chat is on screen. Its messages need no notice. */
 let readingAccount: number | null = null;
 
@@ -13,26 +15,28 @@ onSignOut('push: open chat', {
 });
 
 /** Said by the push set-up and its tear-down, within their turn. */
-export const serveAccount = (accountId: number | null) => {
-  servedAccount = accountId;
+export const serveAccount = (account: Served | null) => {
+  served = account;
 };
 
 /** Does nothing while the person reads a chat. */
 export async function takeChatTopic() {
-  if (servedAccount === null || servedAccount === readingAccount) return;
-  await takeTopic(TOPIC_KEYS.chat, `chat${servedAccount}`);
+  if (!served || served.accountId === null || served.accountId === readingAccount) return;
+  await takeTopic(served.key, `chat${served.accountId}`);
 }
 
 /** The person has left the chat, or the app. */
 export function subscribeChatTopic(accountId: number | null) {
   readingAccount = null;
   return inTurn(async () => {
-    if (accountId === servedAccount) await takeChatTopic();
+    if (accountId === served?.accountId) await takeChatTopic();
   });
 }
 
 /** The person reads a chat. */
 export function unsubscribeChatTopic(accountId: number | null) {
   readingAccount = accountId;
-  return inTurn(() => dropTopics(TOPIC_KEYS.chat));
+  return inTurn(async () => {
+    if (served) await dropTopics(served.key);
+  });
 }

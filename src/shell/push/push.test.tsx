@@ -3,8 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Text } from '@/components/Text';
+import { config } from '@/core/config';
 import { NavigationService } from '@/core/navigation';
 import { logout, signIn } from '@/core/session/actions';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
+import { endSession } from '@/core/session/signOut';
 import { selectUniqUserId, selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
@@ -92,8 +95,8 @@ async function enter(name: string) {
   await rerender(page(true));
   await settle();
   return async () => {
-    await unmount();
     await act(() => store.dispatch(logout()));
+    await unmount();
     await settle();
   };
 }
@@ -155,6 +158,37 @@ test.each(['quiet', 'trainer'])(
     expect(await storage.getItem('subscribedTopic')).toBeNull();
   },
 );
+
+test('with several sign-ins each person keeps their own topics until they leave', async () => {
+  config.CUSTOM_LOGIN_FUNCTIONALITY = true;
+  const goTo = (type: string) => storage.setItem(DeviceStorageKeys.BUILDING_TYPE, type);
+  const ofResident = ['all', 'building1', 'chat1', 'client101'];
+
+  await goTo('WORK');
+  await enter('resident');
+  await screen.unmount();
+  await act(() => store.dispatch(endSession({ keepsKeys: true })));
+  await goTo('LIVE');
+  const leave = await enter('quiet');
+  expect(topics()).toEqual([...ofResident, 'building2', 'chat7', 'client107'].sort());
+
+  await leave();
+  expect(topics()).toEqual(ofResident);
+
+  await goTo('LIVE');
+  const leaveAgain = await enter('owner');
+  expect(topics().filter((topic) => !ofResident.includes(topic))).toEqual([
+    expect.stringMatching(/^building/),
+    'chat9',
+    'client109',
+  ]);
+  await leaveAgain();
+  await act(() => store.dispatch(logout()));
+  unsubscribeTopics();
+  await settle();
+  expect(topics()).toEqual(['all']);
+  config.CUSTOM_LOGIN_FUNCTIONALITY = false;
+});
 
 test('an open chat needs no chat notices; they return with the way out and end with the session', async () => {
   const leave = await enter('resident');

@@ -1,5 +1,6 @@
 import { endsWithin } from '@/core/requests/endsWithin';
 import { followUp } from '@/core/requests/followUp';
+import type { BuildingType } from '@/core/utils/constants';
 import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 
@@ -15,7 +16,8 @@ export const TOPIC_KEYS = {
   staffAccount: 'subscribedPropAndStaff',
   valets: 'subscribedValetsBuildingTopic',
 } as const;
-export type TopicKey = (typeof TOPIC_KEYS)[keyof typeof TOPIC_KEYS];
+/** One of the above, and in the multi-login edition the type of building whose person it is for. */
+export type TopicKey = `${(typeof TOPIC_KEYS)[keyof typeof TOPIC_KEYS]}${BuildingType | ''}`;
 
 /** Offline the push service answers nothing at all, and others wait in the queue. */
 const inTime = <Result>(call: Promise<Result>) => endsWithin(10_000, call);

@@ -1,63 +1,72 @@
 import { config } from '@/core/config';
-import {
-  DeviceStorageKeys,
-  getBuildingTypeData,
-  getDifferentBuildingType,
-} from '@/core/session/sessionKeys';
+import { DeviceStorageKeys, inOrder, keys } from '@/core/session/sessionKeys';
+import { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
 import { serveAccount, takeChatTopic } from './chatTopic';
-import {
-  dropTopics,
-  inTurn,
-  takeCommonTopic,
-  takeTopic,
-  TOPIC_KEYS,
-  type TopicKey,
-} from './topics';
+import { dropTopics, inTurn, takeCommonTopic, takeTopic, TOPIC_KEYS } from './topics';
 
 export type Ids = { buildingId: number | null; accountId: number | null; userId: number | null };
-type OwnTopics = (ids: Ids) => [TopicKey, word: string, id: number | null][];
+type OwnTopics = (ids: Ids) => [keyof typeof TOPIC_KEYS, word: string, id: number | null][];
 
 const staffTopics: OwnTopics = ({ userId, accountId }) => [
-  [TOPIC_KEYS.staff, 'staff', userId],
-  [TOPIC_KEYS.staffAccount, 'user', accountId],
+  ['staff', 'staff', userId],
+  ['staffAccount', 'user', accountId],
 ];
 
 /** What each role hears of besides its building, its chat and "all". Other roles get no messages. */
 const TOPICS_OF_ROLE: Partial<Record<string, OwnTopics>> = {
-  Client: ({ userId }) => [[TOPIC_KEYS.client, 'client', userId]],
+  Client: ({ userId }) => [['client', 'client', userId]],
   Staff: staffTopics,
   PropertyManager: staffTopics,
   ShiftManager: staffTopics,
-  Valet: ({ buildingId }) => [[TOPIC_KEYS.valets, 'valetsBuilding', buildingId]],
+  Valet: ({ buildingId }) => [['valets', 'valetsBuilding', buildingId]],
 };
 
 export const getsPushMessages = (role: string | null): role is string =>
   role !== null && role in TOPICS_OF_ROLE;
 
+/**
+ * In the multi-login edition several people may be signed in on one device, one for each type of
+ * building. Their topics are remembered apart, so that only those of whoever leaves are dropped.
+ */
+const allTypes = () => (config.CUSTOM_LOGIN_FUNCTIONALITY ? Object.values(BuildingType) : []);
+
+async function getActiveType() {
+  const type = await storage.getItem(DeviceStorageKeys.LOGGED_IN_BUILDING_TYPE);
+  return allTypes().find((known) => known === type) ?? '';
+}
+
+const hasSession = (type: BuildingType) =>
+  inOrder(async () => {
+    const isActive = type === (await getActiveType());
+    return (await keys.read(isActive ? undefined : type)).length > 0;
+  });
+
+const dropAll = (type: BuildingType | '') =>
+  Promise.all(Object.values(TOPIC_KEYS).map((key) => dropTopics(`${key}${type}`)));
+
 export const subscribeTopics = (role: string, ids: Ids, isWanted: () => boolean) =>
   inTurn(async () => {
     if (!isWanted()) return;
-    serveAccount(ids.accountId);
-    if (ids.buildingId !== null) await takeTopic(TOPIC_KEYS.building, `building${ids.buildingId}`);
+    const type = await getActiveType();
+    // Another person may have been signed in for this type before.
+    await dropAll(type);
+    serveAccount({ accountId: ids.accountId, key: `${TOPIC_KEYS.chat}${type}` });
+    const take = async (key: keyof typeof TOPIC_KEYS, word: string, id: number | null) => {
+      if (id !== null) await takeTopic(`${TOPIC_KEYS[key]}${type}`, word + id);
+    };
+    await take('building', 'building', ids.buildingId);
     await takeCommonTopic('all');
     await takeChatTopic();
-    for (const [key, word, id] of TOPICS_OF_ROLE[role]?.(ids) ?? []) {
-      if (id !== null) await takeTopic(key, word + id);
-    }
+    for (const topic of TOPICS_OF_ROLE[role]?.(ids) ?? []) await take(...topic);
   });
 
-/** In the multi-login edition the session of another building may wait, and keeps its messages. */
-async function hasWaitingSession() {
-  if (!config.CUSTOM_LOGIN_FUNCTIONALITY) return false;
-  const active = await storage.getItem(DeviceStorageKeys.LOGGED_IN_BUILDING_TYPE);
-  return (await getBuildingTypeData(getDifferentBuildingType(active))).length > 0;
-}
-
-/** Drops all that is remembered, whoever it was for. "all" stays. */
+/** Drops the topics of everybody who has no session on this device any more. "all" stays. */
 export const unsubscribeTopics = () =>
   inTurn(async () => {
     serveAccount(null);
-    if (await hasWaitingSession()) return;
-    await Promise.all(Object.values(TOPIC_KEYS).map(dropTopics));
+    await dropAll('');
+    for (const type of allTypes()) {
+      if (!(await hasSession(type))) await dropAll(type);
+    }
   });

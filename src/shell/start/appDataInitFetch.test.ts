@@ -1,11 +1,16 @@
 import { hideMessage } from '@/core/flashMessage';
 import { signIn, logout } from '@/core/session/actions';
 import { removeBuildingTypeData } from '@/core/session/sessionKeys';
+import { endSession } from '@/core/session/signOut';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
 import type { Trouble } from '../../../sandbox/troubles';
 import { store } from '../store';
-import { appDataInitFetch, type StartReport } from './appDataInitFetch';
+import {
+  appDataInitFetch,
+  isUserDeactivatedFromBuilding,
+  type StartReport,
+} from './appDataInitFetch';
 import { compareVersions } from './compareVersions';
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -17,35 +22,38 @@ afterEach(async () => {
   await store.dispatch(logout());
 });
 
-async function reportFor(name: string, ...troubles: Trouble[]) {
+/** All reports of the first ten seconds. */
+async function start(name: string, ...troubles: Trouble[]) {
   await store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1')));
   troubles.forEach(sandbox.next);
   const reports: StartReport[] = [];
-  await appDataInitFetch((report) => reports.push(report));
+  jest.useFakeTimers();
+  appDataInitFetch((report) => {
+    reports.push(report);
+    if (isUserDeactivatedFromBuilding(report)) store.dispatch(endSession());
+  });
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
   return reports;
 }
 
 const deactivated = { status: 403, message: 'User deactivated' };
+const NOT_ALL = 'Failed to retrieve all data. Please try again later.';
+const NO_SERVER = 'Could not connect to the server. Please try again later.';
 
-test.each<[string, StartReport, Trouble[]]>([
-  ['resident', 0, []],
-  ['resident', 30_000, [{ path: '/api/notification', status: 500 }]],
-  ['resident', 'Something went wrong.', [{ path: '/api/client', status: 500 }]],
-  ['resident', 'User deactivated', [{ path: '/api/notification', ...deactivated }]],
-  [
-    'resident',
-    'No points today',
-    [{ path: '/api/loyalty', status: 500, message: 'No points today' }],
-  ],
-  ['staff', 0, []],
-  ['staff', 30_000, [{ path: '/api/building', status: 500 }]],
-  ['staff', 'User deactivated', [{ path: '/api/staff', ...deactivated }]],
-  ['trainer', 0, []],
-  ['valet', 'Something went wrong.', [{ path: '/api/valet', status: 500 }]],
-  ['manager', 0, []],
-  ['shift', 'User deactivated', [{ path: '/api/building', ...deactivated }]],
-])('the start of %s reports %p', async (name, expected, troubles) => {
-  expect(await reportFor(name, ...troubles)).toEqual([expected]);
+test.each<[string, StartReport[], Trouble[]]>([
+  ['resident', [0], []],
+  ['resident', [30_000, 0], [{ path: '/api/building', status: 500, times: 2 }]],
+  ['resident', [NOT_ALL, 0], [{ path: '/api/client', status: 500 }]],
+  ['resident', [0], [{ path: '/api/notification', hang: true }]],
+  ['resident', [0, 'User deactivated'], [{ path: '/api/notification', ...deactivated }]],
+  ['staff', [NO_SERVER, 0], [{ path: '/api/staff', status: 500 }]],
+  ['staff', ['User deactivated'], [{ path: '/api/staff', ...deactivated }]],
+  ['trainer', [0], []],
+  ['valet', [NO_SERVER, 0], [{ path: '/api/valet', status: 500 }]],
+  ['manager', [0], []],
+])('the start of %s reports %j', async (name, expected, troubles) => {
+  expect(await start(name, ...troubles)).toEqual(expected);
 });
 
 test('a start without a role ends too', async () => {

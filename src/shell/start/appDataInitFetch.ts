@@ -1,104 +1,102 @@
 import { getBuildingData } from '@/core/building/state';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
-import { textOf } from '@/core/requests/failures';
+import { askAgain } from '@/core/requests/askAgain';
+import { failureText, textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
-import { getUserData } from '@/core/session/api';
+import { loadUser } from '@/core/session/loadUser';
 import { isPlaySession, readRole } from '@/core/session/sessionKeys';
-import { setUser } from '@/core/session/state';
 import { watchSession } from '@/core/store';
 import { getNotificationsData } from '@/features/home-building/data/getNotificationsData';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { store } from '../store';
 
 /**
- * How the start went: 0 shows the app now; 30000 shows it after so many milliseconds, with a
- * warning; a text shows it now, with a warning, or signs out somebody who was deactivated.
+ * How the start goes. 0: the first screen has all that it needs. 30000: something is missing, for
+ * which the app waits that many milliseconds at most. A text: the app shows without it and says so,
+ * or signs out somebody who was deactivated.
  */
 export type StartReport = number | string;
 
 const LOADED: StartReport = 0;
 const INCOMPLETE: StartReport = 30_000;
 
+export const NOT_ALL = 'Failed to retrieve all data. Please try again later.';
+const NO_SERVER = 'Could not connect to the server. Please try again later.';
+
 export const isUserDeactivatedFromBuilding = (reason: unknown): reason is string =>
   typeof reason === 'string' && reason.includes('User deactivated');
 
-/** A failure must not pass for the report that everything is there. */
-const reasonOf = (failure: unknown) => textOf(failure) || 'Something went wrong.';
+const loads = {
+  user: (role: string) => store.dispatch(loadUser(role)),
+  building: () => store.dispatch(getBuildingData()),
+  notices: () => store.dispatch(getNotificationsData()),
+  rewards: () => store.dispatch(loadRewards()),
+};
+type Part = keyof typeof loads;
 
-const reasonsOf = (outcomes: PromiseSettledResult<unknown>[]) =>
-  outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [reasonOf(outcome.reason)] : []));
+/** What the first screen of each role needs. The managers' record is that of their sign-in. */
+const NEEDED: Partial<Record<string, Part[]>> = {
+  Client: ['user', 'building'],
+  Staff: ['user', 'building'],
+  Trainer: ['user'],
+  Valet: ['user'],
+  PropertyManager: ['building'],
+  ShiftManager: ['building'],
+};
 
-async function loadUser(role: string) {
-  const isCurrent = watchSession();
-  const { data } = await getUserData(role);
-  if (isCurrent()) store.dispatch(setUser(data));
-}
+/** No first screen shows these, so none waits for them. */
+const LISTS: Partial<Record<string, Part[]>> = { Client: ['notices', 'rewards'] };
 
-async function loadForResident(): Promise<StartReport> {
-  const outcomes = await Promise.allSettled([
-    store.dispatch(getNotificationsData()),
-    store.dispatch(getBuildingData()),
-    loadUser('Client'),
-    store.dispatch(loadRewards()),
-  ]);
-  const reasons = reasonsOf(outcomes);
-  const deactivation = reasons.find(isUserDeactivatedFromBuilding);
-  if (deactivation) return deactivation;
-  const [, , user, rewards] = outcomes;
-  // Without these two the wait would bring nothing more.
-  if (user.status === 'rejected') return reasonOf(user.reason);
-  if (rewards.status === 'rejected') return reasonOf(rewards.reason);
-  return reasons.length ? INCOMPLETE : LOADED;
-}
+/**
+ * Loads what the role needs before its first screen. Whatever fails is asked for again until it is
+ * there, so a later report may better an earlier one. Whoever was signed out meanwhile gets none.
+ */
+export async function appDataInitFetch(
+  report: (result: StartReport) => void,
+  isWanted = () => true,
+) {
+  const isSameSession = watchSession();
+  const isCurrent = () => isSameSession() && isWanted();
+  const tell = (result: StartReport) => isCurrent() && report(result);
 
-async function loadBuilding(): Promise<StartReport> {
-  const [reason] = reasonsOf(await Promise.allSettled([store.dispatch(getBuildingData())]));
-  if (!reason) return LOADED;
-  return isUserDeactivatedFromBuilding(reason) ? reason : INCOMPLETE;
-}
-
-async function loadForRole(role: string): Promise<StartReport> {
-  switch (role) {
-    case 'Client':
-      return loadForResident();
-    case 'Staff':
-      await loadUser(role);
-      return loadBuilding();
-    case 'Trainer':
-    case 'Valet':
-      await loadUser(role);
-      return LOADED;
-    case 'PropertyManager':
-    case 'ShiftManager':
-      return loadBuilding();
-    default:
-      throw new Error('Unknown role');
+  /** Ends when all is there. What is missing after the first try is told. */
+  async function load(role: string, parts: Part[], onMissing: (missing: Part[]) => void) {
+    const missing: Part[] = [];
+    const ask = async (part: Part) => {
+      try {
+        await loads[part](role);
+      } catch (failure) {
+        const reason = textOf(failure);
+        if (isUserDeactivatedFromBuilding(reason)) tell(reason);
+        throw failure;
+      }
+    };
+    await Promise.all(parts.map((part) => ask(part).catch(() => missing.push(part))));
+    if (missing.length === 0) return;
+    onMissing(missing);
+    await Promise.all(missing.map((part) => askAgain(() => ask(part), isCurrent)));
   }
-}
 
-/** Loads what the role needs before its first screen. It always reports to whoever is still signed in, and never throws. */
-export async function appDataInitFetch(report: (result: StartReport) => void) {
-  const isCurrent = watchSession();
   try {
     if (await isPlaySession()) {
       followUp('The leisure building could not be loaded', () => store.dispatch(getBuildingData()));
-      return report(LOADED);
+      return tell(LOADED);
     }
-    if (!config.CUSTOM_LOGIN_FUNCTIONALITY && config.VISITORS_APP_SALTO_SPACE) {
-      return report(LOADED);
-    }
+    if (!config.CUSTOM_LOGIN_FUNCTIONALITY && config.VISITORS_APP_SALTO_SPACE) return tell(LOADED);
+
     const role = await readRole();
     if (!role) throw new Error('No role');
-    report(await loadForRole(role));
-  } catch (failure) {
-    // Whoever was signed out meanwhile has been told why.
+    await load(role, NEEDED[role] ?? [], (missing) => {
+      if (!missing.includes('user')) tell(INCOMPLETE);
+      else tell(role === 'Client' ? NOT_ALL : NO_SERVER);
+    });
     if (!isCurrent()) return;
-    const message =
-      failure instanceof Error && failure.message
-        ? failure.message
-        : 'Could not connect to the server. Please try again later.';
-    showMessage({ type: 'warning', message });
-    report(reasonOf(failure));
+    report(LOADED);
+    await load(role, LISTS[role] ?? [], () => {
+      if (isCurrent()) showMessage({ type: 'warning', message: NOT_ALL });
+    });
+  } catch (failure) {
+    tell(failureText(failure, NO_SERVER));
   }
 }

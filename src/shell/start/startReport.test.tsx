@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { FlashMessageHost } from '@/components/FlashMessageHost';
 import { Text } from '@/components/Text';
@@ -9,19 +9,24 @@ import { selectIsLoggedIn } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
+import type { Trouble } from '../../../sandbox/troubles';
 import { store } from '../store';
+import { StartWait } from './StartWait';
 import { useStartReport } from './useStartReport';
 
-const SignedIn = () => <Text>{useStartReport() ? 'The app' : 'Waiting'}</Text>;
+const SignedIn = () => {
+  const { isReady, startAnew } = useStartReport();
+  return isReady ? <Text>The app</Text> : <StartWait onRetry={startAnew} />;
+};
 const Root = () => (useAppSelector(selectIsLoggedIn) ? <SignedIn /> : <Text>Welcome</Text>);
 
 const WARNING = 'Failed to retrieve all data. Please try again later.';
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-beforeEach(async () => {
+async function open(trouble: Omit<Trouble, 'path'>) {
   const sandbox = startSandbox();
   await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
-  sandbox.next({ path: '/api/notification', status: 500 });
+  sandbox.next({ path: '/api/building', ...trouble });
   jest.useFakeTimers();
   await render(
     <Provider store={store}>
@@ -29,24 +34,45 @@ beforeEach(async () => {
       <FlashMessageHost />
     </Provider>,
   );
-  await pass(29_000);
-  screen.getByText('Waiting');
-});
+}
 afterEach(async () => {
   jest.useRealTimers();
   hideMessage();
   await store.dispatch(endSession());
 });
 
-test('a start with a load that failed ends after half a minute, with a warning', async () => {
+test('a start without its building waits for half a minute at most', async () => {
+  await open({ hang: true });
+  await pass(29_000);
+  expect(screen.queryByText('The app')).toBeNull();
   await pass(2000);
   screen.getByText('The app');
   screen.getByText(WARNING);
 });
 
-test('nothing of the start happens after a sign-out', async () => {
-  await act(async () => void store.dispatch(endSession()));
-  await pass(2000);
+test('the app opens as soon as the server is back', async () => {
+  await open({ status: 500 });
+  await pass(1000);
+  expect(screen.queryByText('The app')).toBeNull();
+  await pass(3000);
+  screen.getByText('The app');
+  expect(screen.queryByText(WARNING)).toBeNull();
+});
+
+test('nobody has to wait: a long start can be left', async () => {
+  await open({ hang: true });
+  await pass(7000);
+  screen.getByText('This takes longer than usual.');
+  await fireEvent.press(screen.getByRole('button', { name: 'Log out' }));
+  await pass(60_000);
   screen.getByText('Welcome');
   expect(screen.queryByText(WARNING)).toBeNull();
+});
+
+test('a new try gets through where the first one hangs', async () => {
+  await open({ hang: true });
+  await pass(7000);
+  await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await pass(100);
+  screen.getByText('The app');
 });

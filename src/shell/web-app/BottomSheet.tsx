@@ -7,7 +7,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BLACK_800, COLOR_GREY_500 } from '@/components/theme/tokens';
 import type { WebAppItem } from './items';
 import { Note } from './Note';
-import { useLogOut } from './useLogOut';
+import { useLogOut } from '../useLogOut';
 
 type Props = ChoiceProps & { isVisible: boolean };
 type ChoiceProps = {

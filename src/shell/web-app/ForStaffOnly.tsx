@@ -1,5 +1,5 @@
 import { Note } from './Note';
-import { useLogOut } from './useLogOut';
+import { useLogOut } from '../useLogOut';
 
 /** What residents see of these editions. */
 export const ForStaffOnly = () => (

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BACKGROUND, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { LogoHeader } from '../menu/SideMenuHeader';
 import { SideMenuItem } from '../menu/SideMenuItem';
-import { useLogOut } from './useLogOut';
+import { useLogOut } from '../useLogOut';
 
 /** None of the pages that the menus of other editions lead to is here. */
 export function WebAppMenu() {

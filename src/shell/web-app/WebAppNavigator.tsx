@@ -1,9 +1,10 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { createStack } from '@/core/navigation/stack';
 import { SCREEN_NAMES, type ParamList } from '@/core/navigation';
+import { StartWait } from '../start/StartWait';
 import { useStartReport } from '../start/useStartReport';
 import { GroceryMarketWeb } from './GroceryMarketWeb';
 import { MenuHandle } from './MenuHandle';
@@ -13,20 +14,11 @@ const Stack = createStack<ParamList>();
 
 /** In place of the whole app: one web page for the staff of a building. */
 export function WebAppNavigator() {
-  const isReady = useStartReport();
+  const { isReady, startAnew } = useStartReport();
   const { top } = useSafeAreaInsets();
   const isMarketOnly = config.IS_GROCERY_MARKET && !config.IS_PACKAGE_ROOM;
 
-  if (!isReady) {
-    return (
-      <ActivityIndicator
-        accessibilityLabel="Loading"
-        size="large"
-        color={COLOR_PRIMARY}
-        style={styles.fill}
-      />
-    );
-  }
+  if (!isReady) return <StartWait onRetry={startAnew} />;
   return (
     <View style={[styles.fill, styles.statusBar, { paddingTop: top }]}>
       <Stack.Navigator

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_600, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { splash } from '@/platform/splash';
+import { useLogOut } from '../useLogOut';
+
+const LONG = 6000;
+
+/** While the app starts. A wait that gets long says so, and has ways out. */
+export function StartWait({ onRetry }: { onRetry: () => void }) {
+  const [isLong, setIsLong] = useState(false);
+  const logOut = useLogOut();
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      // A phone's launch screen would cover it.
+      splash.hide();
+      setIsLong(true);
+    }, LONG);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <ActivityIndicator accessibilityLabel="Loading" size={30} color={COLOR_PRIMARY} />
+      {isLong && (
+        <>
+          <Text accessibilityRole="alert" size="large" style={styles.text}>
+            This takes longer than usual.
+          </Text>
+          <Button style={styles.button} onPress={onRetry}>
+            Try again
+          </Button>
+          <Button transparent style={styles.button} onPress={logOut}>
+            Log out
+          </Button>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  text: { color: COLOR_BLACK_600, textAlign: 'center' },
+  button: { height: 44, minWidth: 132, paddingHorizontal: 24 },
+});

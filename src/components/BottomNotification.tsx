@@ -73,6 +73,8 @@ const styles = StyleSheet.create({
   },
   text: {
     flex: 1,
+    // Else a long word would push the cross off the card.
+    minWidth: 0,
     paddingVertical: 12,
     paddingLeft: 8,
     fontSize: 14,

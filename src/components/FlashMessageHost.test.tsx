@@ -14,6 +14,24 @@ it('shows the newest message until it is closed', async () => {
   await waitFor(() => expect(screen.queryByText('Could not save.')).toBeNull());
 });
 
+it('comes anew when it says the same, and stays until it can be read', async () => {
+  jest.useFakeTimers();
+  await render(<FlashMessageHost />);
+  const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
+  const failure = { type: 'warning', message: 'No connection. '.repeat(10) } as const;
+
+  await act(async () => showMessage(failure));
+  const first = screen.getByTestId('bottomNotification');
+  await pass(3000);
+  await act(async () => showMessage(failure));
+  expect(screen.getByTestId('bottomNotification')).not.toBe(first);
+  await pass(10_000);
+  expect(screen.getByTestId('bottomNotification')).toBeOnTheScreen();
+  await pass(1000);
+  expect(screen.queryByTestId('bottomNotification')).toBeNull();
+  jest.useRealTimers();
+});
+
 it.each([
   ['warning', 'No connection.', 'warningSign'],
   ['danger', 'No connection.', 'warningSign'],

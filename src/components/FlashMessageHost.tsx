@@ -1,21 +1,31 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type ComponentRef } from 'react';
 import { AccessibilityInfo, Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { useFlashMessage } from '@/core/flashMessage';
 import { BottomNotification } from './BottomNotification';
 import { AboveKeyboard } from './overlay/AboveKeyboard';
+import { roomToKeep } from './overlay/keepClear';
 import { useLayers } from './overlay/layers';
+import { placeOf } from './overlay/placeOf';
 import { motion } from './overlay/reducedMotion';
 import { Window } from './overlay/Window';
+
+/** How often the message looks whether a screen, a sheet or the keyboard has moved under it. */
+const LOOK_AGAIN = 250;
 
 /** Slides the current flash message in and out at the bottom of the screen, above everything. */
 export function FlashMessageHost() {
   const message = useFlashMessage();
   const uppermost = useLayers().at(-1)?.id;
-  const [drawn, setDrawn] = useState(message);
+  const [drawn, setDrawn] = useState({ message, number: 0 });
   const [progress] = useState(() => new Animated.Value(0));
-  if (message && message !== drawn) setDrawn(message);
+  const [room, setRoom] = useState(0);
+  const zone = useRef<ComponentRef<typeof View>>(null);
+  const card = useRef<ComponentRef<typeof View>>(null);
+  if (message && message !== drawn.message) setDrawn({ message, number: drawn.number + 1 });
 
-  useEffect(() => {
+  // Before the new text is seen in the place of the old one.
+  useLayoutEffect(() => {
+    if (message) progress.setValue(0);
     const animation = Animated.timing(progress, {
       toValue: message ? 1 : 0,
       duration: motion(220),
@@ -23,7 +33,7 @@ export function FlashMessageHost() {
       useNativeDriver: Platform.OS !== 'web',
     });
     animation.start(({ finished }) => {
-      if (finished && !message) setDrawn(null);
+      if (finished && !message) setDrawn((before) => ({ ...before, message: null }));
     });
     return () => animation.stop();
   }, [message, progress]);
@@ -35,16 +45,30 @@ export function FlashMessageHost() {
     }
   }, [message]);
 
+  useEffect(() => {
+    if (!message) return;
+    const look = () =>
+      placeOf(zone.current, (within) =>
+        placeOf(card.current, ({ height }) => setRoom(roomToKeep(within, height))),
+      );
+    look();
+    const timer = setInterval(look, LOOK_AGAIN);
+    return () => clearInterval(timer);
+  }, [message]);
+
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [80, 0] });
   const content = (
-    <AboveKeyboard style={styles.bottom}>
-      <View pointerEvents="box-none" aria-live="polite">
-        {drawn ? (
+    <AboveKeyboard>
+      <View ref={zone} pointerEvents="box-none" aria-live="polite" style={styles.zone}>
+        {drawn.message ? (
           <Animated.View
+            // A new one is read out even when it says the same.
+            key={drawn.number}
+            ref={card}
             pointerEvents="box-none"
-            style={{ opacity: progress, transform: [{ translateY }] }}
+            style={{ opacity: progress, marginBottom: room, transform: [{ translateY }] }}
           >
-            <BottomNotification message={drawn} />
+            <BottomNotification message={drawn.message} />
           </Animated.View>
         ) : null}
       </View>
@@ -52,7 +76,7 @@ export function FlashMessageHost() {
   );
 
   // An empty window of its own would still lie over an iPhone's screens.
-  if (Platform.OS === 'ios' && !drawn) return null;
+  if (Platform.OS === 'ios' && !drawn.message) return null;
   // There the window that came last is on top: it comes anew when a dialog opens.
   return (
     <Window key={uppermost} isPassive>
@@ -61,6 +85,4 @@ export function FlashMessageHost() {
   );
 }
 
-const styles = StyleSheet.create({
-  bottom: { justifyContent: 'flex-end' },
-});
+const styles = StyleSheet.create({ zone: { flex: 1, justifyContent: 'flex-end' } });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeepClear } from './overlay/keepClear';
 import { COLOR_BASE_WHITE } from './theme/tokens';
 
 type Props = { children?: ReactNode; style?: StyleProp<ViewStyle> };
@@ -9,7 +10,10 @@ type Props = { children?: ReactNode; style?: StyleProp<ViewStyle> };
 export function ScrollViewFooter({ children, style }: Props) {
   const hasHomeIndicator = useSafeAreaInsets().bottom > 0 && Platform.OS === 'ios';
   return (
-    <View style={[styles.footer, hasHomeIndicator && styles.aboveIndicator, style]}>
+    <View
+      ref={useKeepClear()}
+      style={[styles.footer, hasHomeIndicator && styles.aboveIndicator, style]}
+    >
       {children}
     </View>
   );

@@ -3,11 +3,16 @@ import { useSyncExternalStore } from 'react';
 export type FlashMessage = {
   message: string;
   type: 'success' | 'warning' | 'danger' | 'info';
-  /** How long it stays, in milliseconds. */
+  /** How long it stays, in milliseconds. Without it, for as long as its text takes to read. */
   duration?: number;
 };
 
-const DEFAULT_DURATION = 4000;
+const SHORTEST = 4000;
+/** To notice the message at all, and to read one character of it. */
+const NOTICING = 1500;
+const READING = 60;
+
+const timeToRead = (text: string) => Math.max(SHORTEST, NOTICING + text.length * READING);
 
 let current: FlashMessage | null = null;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -16,12 +21,15 @@ const listeners = new Set<() => void>();
 function set(message: FlashMessage | null) {
   clearTimeout(timer);
   current = message;
-  if (message) timer = setTimeout(hideMessage, message.duration ?? DEFAULT_DURATION);
+  if (message) timer = setTimeout(hideMessage, message.duration ?? timeToRead(message.message));
   listeners.forEach((listener) => listener());
 }
 
-/** Shows a short notice at the bottom of the screen. The newest one replaces the one before it. */
-export const showMessage = (message: FlashMessage) => set(message);
+/**
+ * Shows a short notice at the bottom of the screen. The newest one replaces the one before it, and
+ * comes anew even when it says the same: a second failure must not look like a dead button.
+ */
+export const showMessage = (message: FlashMessage) => set({ ...message });
 
 export const hideMessage = () => set(null);
 

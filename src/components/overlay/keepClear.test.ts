@@ -1,0 +1,35 @@
+import { renderHook } from '@testing-library/react-native';
+import { roomToKeep, useKeepClear } from './keepClear';
+
+const zone = { left: 0, top: 0, width: 320, height: 568 };
+
+it.each([
+  ['nothing', [], 0],
+  ['a footer', [[498, 70]], 70],
+  [
+    'a footer and a dialog that reaches down to it',
+    [
+      [498, 70],
+      [200, 290],
+    ],
+    368,
+  ],
+  ['a dialog in the middle', [[150, 250]], 0],
+  [
+    'what has scrolled below the edge, and a hidden screen',
+    [
+      [600, 50],
+      [0, 0],
+    ],
+    0,
+  ],
+  ['a sheet that leaves no room', [[20, 548]], 508],
+])('a message rises above %s', async (_, places, room) => {
+  const { result } = await renderHook(useKeepClear);
+  const ends = places.map(([top, height]) => {
+    const measureInWindow = (tell: (...place: number[]) => void) => tell(0, top, 320, height);
+    return result.current({ measureInWindow } as Parameters<typeof result.current>[0]);
+  });
+  expect(roomToKeep(zone, 60)).toBe(room);
+  ends.forEach((end) => end?.());
+});

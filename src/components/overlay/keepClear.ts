@@ -1,0 +1,39 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, type ComponentRef } from 'react';
+import type { View } from 'react-native';
+import { placeOf, type Place } from './placeOf';
+
+type Shown = ComponentRef<typeof View>;
+
+const kept = new Map<Shown, { isOnTop: () => boolean }>();
+
+/** Keeps flash messages off the buttons at the bottom of a screen: `<View ref={useKeepClear()}>`. */
+export function useKeepClear() {
+  const navigation = use(NavigationContext);
+  return useCallback(
+    (view: Shown | null) => {
+      if (!view) return;
+      // The screens below the uppermost one keep their places.
+      kept.set(view, { isOnTop: () => navigation?.isFocused() ?? true });
+      return () => void kept.delete(view);
+    },
+    [navigation],
+  );
+}
+
+const endOf = (place: Place) => place.top + place.height;
+
+/** How far something of this height must rise from the bottom of its zone to cover none of them. */
+export function roomToKeep(zone: Place, height: number) {
+  const places: Place[] = [];
+  kept.forEach(({ isOnTop }, view) => {
+    if (isOnTop()) placeOf(view, (place) => places.push(place));
+  });
+
+  let end = endOf(zone);
+  for (const place of places.sort((one, other) => other.top - one.top)) {
+    if (place.height > 0 && place.top < end && endOf(place) > end - height) end = place.top;
+  }
+  // Where all is full, it lies at the top.
+  return endOf(zone) - Math.max(end, zone.top + height);
+}

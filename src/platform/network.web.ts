@@ -1,9 +1,9 @@
 import type { NetworkStatus } from './network';
 
 export const network = {
+  // A browser tells only whether it has a network. Nearly every network leads to the internet.
   getStatus: async (): Promise<NetworkStatus> => ({
     isConnected: navigator.onLine,
-    // It knows no more, and a person who is connected must be able to go on.
     isInternetReachable: navigator.onLine,
   }),
 };

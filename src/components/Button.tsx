@@ -34,6 +34,8 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   transparent?: boolean;
   /** An urgent action. */
   danger?: boolean;
+  /** As high as the buttons of a form. */
+  tall?: boolean;
   disabled?: boolean;
   loading?: boolean;
   indicatorColor?: string;
@@ -49,6 +51,7 @@ export function Button({
   bordered,
   transparent,
   danger,
+  tall,
   disabled,
   loading,
   indicatorColor = COLOR_BASE_WHITE,
@@ -62,6 +65,7 @@ export function Button({
     danger,
     bordered,
     transparent,
+    tall,
     disabled,
   });
   const labelStyle: StyleProp<TextStyle> = placeholderStyle
@@ -119,6 +123,7 @@ const isText = (part: ReactNode): part is ReactElement<TextProps> =>
 
 const styles = StyleSheet.create({
   button: { borderRadius: 4, minHeight: 30, height: 40, justifyContent: 'center' },
+  tall: { height: 50 },
   primary: { backgroundColor: COLOR_PRIMARY },
   light: { backgroundColor: `rgba(${hex2Rgb(COLOR_PRIMARY)}, 0.1)` },
   danger: { backgroundColor: COLOR_RED_500 },

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, type ReactNode } from 'react';
 import type { Form } from '@/core/forms/useForm';
 import { ShowField } from './FormPage';
 import { Input, type InputProps } from './Input';
@@ -14,7 +14,7 @@ type Props<Values extends object> = Omit<InputProps, 'ref' | 'value' | 'invalid'
   /** Where the keyboard's return key leads. The last field has none and sends the form. */
   next?: TextIn<Values>;
   /** Shown in place of the form's own error for the field. */
-  error?: string;
+  error?: ReactNode;
 };
 
 /** A text field of a form, tied to it by its name, with its error and room for that. */
@@ -24,6 +24,7 @@ export function FormField<Values extends object>({
   next,
   error = form.shownError(name),
   onFocus,
+  onBlur,
   ...field
 }: Props<Values>) {
   const showField = useContext(ShowField);
@@ -34,10 +35,6 @@ export function FormField<Values extends object>({
       testID={name}
       value={String(form.values[name])}
       onChangeText={form.handleChange(name)}
-      onBlur={() => {
-        showField(null);
-        form.setFieldTouched(name);
-      }}
       // In an area the key begins a new line.
       onSubmitEditing={isArea ? undefined : () => (next ? form.focus(next) : form.handleSubmit())}
       // The keyboard stays up while it moves on.
@@ -49,6 +46,11 @@ export function FormField<Values extends object>({
       onFocus={(event) => {
         if (typeof event.currentTarget === 'object') showField(event.currentTarget);
         onFocus?.(event);
+      }}
+      onBlur={() => {
+        showField(null);
+        form.handleBlur(name);
+        onBlur?.();
       }}
       invalid={Boolean(error)}
       hint={error}

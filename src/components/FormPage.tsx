@@ -10,8 +10,9 @@ import {
 import { useKeyboardCover } from './overlay/keyboardCover';
 import { COLOR_BASE_WHITE } from './theme/tokens';
 
-/** Room below the field that is written in, for its error and the button that follows. */
-const BELOW_FIELD = 100;
+/** Room below the field that is written in, for its error, its rules and the button that follows. */
+const BELOW_FIELD = 200;
+/** Room for its label. */
 const ABOVE_FIELD = 32;
 
 /** A field tells its page that it has the focus, and null when it has lost it. */
@@ -90,5 +91,6 @@ export function FormPage({ header, children, footer, contentStyle }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   scroller: { flex: 1 },
-  content: { padding: 24, paddingTop: 32 },
+  // The margin of the buttons at the foot.
+  content: { padding: 15, paddingVertical: 24 },
 });

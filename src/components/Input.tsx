@@ -1,4 +1,4 @@
-import { useState, type ComponentRef, type Ref } from 'react';
+import { useState, type ComponentRef, type ReactNode, type Ref } from 'react';
 import {
   Platform,
   StyleSheet,
@@ -28,7 +28,7 @@ export type InputProps = Omit<TextInputProps, 'onBlur'> & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
   label?: string;
   /** The error under the field; shown only while `invalid`. */
-  hint?: string;
+  hint?: ReactNode;
   /** A field that is told whether it is invalid keeps a line free for its error. */
   invalid?: boolean;
   inputType?: 'input' | 'textarea';

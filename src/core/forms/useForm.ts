@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { hideMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { failuresOf, type Schema } from './schema';
 
@@ -22,13 +23,19 @@ export function errorsOf<Values extends object>(schema: Schema<Values>, values: 
  */
 export function useForm<Values extends object>({
   initialValues,
-  schema,
+  schema = {},
   onSubmit,
+  onChange,
+  checksOnBlur = true,
   fallback,
 }: {
   initialValues: Values;
-  schema: Schema<Values>;
+  schema?: Schema<Values>;
   onSubmit: (values: Values) => Promise<unknown>;
+  /** Told what the person changes, to keep a draft or to drop what belongs to the old text. */
+  onChange?: (changes: Partial<Values>) => void;
+  /** Without it, errors wait for the first attempt to send. */
+  checksOnBlur?: boolean;
   fallback?: string;
 }) {
   /** What the form began with, or last began anew with. */
@@ -42,10 +49,14 @@ export function useForm<Values extends object>({
   const names = Object.keys(values) as (keyof Values)[];
 
   /** Sets some fields at once. */
-  const setValues = (changes: Partial<Values>) =>
+  const setValues = (changes: Partial<Values>) => {
+    // A notice speaks of what stood there before, and may lie over the button.
+    hideMessage();
+    onChange?.(changes);
     setAllValues((before) => ({ ...before, ...changes }));
+  };
   const setFieldValue = <Name extends keyof Values>(field: Name, value: Values[Name]) =>
-    setAllValues((before) => ({ ...before, [field]: value }));
+    setValues({ [field]: value } as unknown as Partial<Values>);
   const setFieldTouched = (field: keyof Values, isTouched = true) =>
     setTouched((before) => ({ ...before, [field]: isTouched }));
 
@@ -59,6 +70,9 @@ export function useForm<Values extends object>({
     setValues,
     setFieldValue,
     setFieldTouched,
+    handleBlur(field: keyof Values) {
+      if (checksOnBlur) setFieldTouched(field);
+    },
     handleChange: (field: keyof Values) => (text: string) =>
       setFieldValue(field, text as Values[typeof field]),
     /** The error to show under the field, if any. */

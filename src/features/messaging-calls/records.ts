@@ -1,3 +1,5 @@
+import type { HostedMedia } from '@/platform/conversations';
+
 /** A team of the building, as its code stands in the names of conversations. */
 export type TeamType = 'PMT' | 'FDC' | 'MT' | 'MTRQ' | 'CUST';
 
@@ -86,10 +88,62 @@ export type ConversationUser = {
   role?: string;
 };
 
+/** How the conversations service's messages reach the screens. */
+export type ChatMessage = {
+  _id: string;
+  text: string;
+  createdAt: Date | string;
+  /** An account's id as text, or "system" for automatic replies. */
+  user: { _id: string; name?: string; avatar?: string };
+  received: true;
+  type: 'text' | 'media';
+  media?: HostedMedia | null;
+  /** An address of the media that works for a while. */
+  image?: string;
+  isSMS?: boolean;
+  /** What became of a call; "error" after an SMS that could not be delivered. */
+  messageStatus?: string;
+  transcriptionUrl?: string;
+  transcriptionBegin?: string;
+  /** In seconds. */
+  audioDuration?: number;
+  audio?: string;
+  emergency?: boolean;
+};
+
+/** What the senders of messages store with them. */
+export type ChatMessageAttributes = Partial<{
+  isSMS: boolean;
+  status: string;
+  transcriptionUrl: string;
+  transcriptionBegin: string;
+  duration: number;
+  recordingUrl: string;
+  emergency: boolean;
+  /** The id of the sender's own copy, which this message takes the place of. */
+  giftedId: string;
+}>;
+
+/** A row of a list of conversations. */
+export type EnrichedConversation = Omit<ChatChannel, 'lastMessage' | 'closedAt' | 'assignee'> & {
+  conversationName: string;
+  /** An address; empty when there is no picture. */
+  avatar: string;
+  /** Of the team. */
+  name?: string;
+  lastMessagePersonName: string;
+  closedAt?: string;
+  assignee?: string;
+  /** Only of a conversation about a maintenance request. */
+  maintenanceRequestResident?: ChatContact;
+  resident?: ChatContact;
+  lastMessage: ChatMessage & { isRead: boolean };
+};
+
 export type ClosedConversation = { name: string; closedAt: string };
 export type AssignedConversation = { name: string; assignee: string };
 
-/** What the app reads of a message as the conversations service delivers it. */
+/** What the state reads of a message as the conversations service delivers it. */
 export type DeliveredMessage = { conversation: { sid: string }; dateCreated: Date | null };
 
 export type ChatInbox = {

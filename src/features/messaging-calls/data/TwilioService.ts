@@ -1,24 +1,68 @@
 import { onSignOut } from '@/core/session/signOut';
-import type { ChatConversation, NewConversation } from '../records';
-
-/** What the app needs of the client of the hosted conversations. */
-export type ConversationsClient = { shutdown(): Promise<void> };
+import {
+  createConversationsClient,
+  type ConversationsClient,
+  type HostedConversation,
+  type HostedMessage,
+} from '@/platform/conversations';
+import type {
+  ChatConversation,
+  ChatMessage,
+  ChatMessageAttributes,
+  NewConversation,
+} from '../records';
 
 /** The one way to the hosted conversations. Everybody shares its client. */
 export class TwilioService {
   static serviceInstance?: TwilioService;
-  /** Nobody opens one before the chat screens exist. */
-  static conversationsClient: ConversationsClient | null = null;
+  static conversationsClient: Promise<ConversationsClient> | null = null;
 
   static getInstance() {
     TwilioService.serviceInstance ??= new TwilioService();
     return TwilioService.serviceInstance;
   }
 
+  /** Only the first call needs a token. A client that could not start gives way to the next one. */
+  async getConversationsClient(token?: string | null): Promise<ConversationsClient> {
+    if (TwilioService.conversationsClient) return TwilioService.conversationsClient;
+    if (!token) throw new Error('Twilio token is null or undefined');
+    const created = createConversationsClient(token);
+    const giveUp = () => {
+      if (TwilioService.conversationsClient === created) this.clientShutdown();
+    };
+    TwilioService.conversationsClient = created;
+    created.then((client) => client.on('initFailed', giveUp), giveUp);
+    return created;
+  }
+
+  /** Keeps the client's token fresh. */
+  async addTokenListener(fetchToken: () => Promise<string>): Promise<ConversationsClient> {
+    if (!TwilioService.conversationsClient) throw new Error('Twilio client is null or undefined');
+    const client = await TwilioService.conversationsClient;
+    // When the token can't be had, the old one stays, and the next event asks again.
+    const renew = () =>
+      void fetchToken()
+        .then((token) => client.updateToken(token))
+        .catch(() => {});
+    client.on('tokenAboutToExpire', renew);
+    client.on('tokenExpired', renew);
+    return client;
+  }
+
   /** The next person's client is made from that person's own token. */
   clientShutdown() {
-    TwilioService.conversationsClient?.shutdown().catch(() => {});
+    TwilioService.conversationsClient?.then((client) => client.shutdown()).catch(() => {});
     TwilioService.conversationsClient = null;
+  }
+
+  parseConversations(conversations: HostedConversation[]): ChatConversation[] {
+    return conversations.map(({ sid, friendlyName, dateCreated, dateUpdated }) => ({
+      id: sid,
+      name: friendlyName ?? undefined,
+      createdAt: dateCreated,
+      updatedAt: dateUpdated,
+      lastMessageTime: dateUpdated ?? dateCreated,
+    }));
   }
 
   /** The server's answer when a conversation was created or joined. */
@@ -31,6 +75,32 @@ export class TwilioService {
       updatedAt: dateUpdated,
       lastMessageTime: lastMessage?.dateCreated ?? dateUpdated ?? dateCreated,
     };
+  }
+
+  parseMessage({ sid, body, author, dateCreated, type, media, attributes }: HostedMessage) {
+    const stored = (attributes ?? {}) as ChatMessageAttributes;
+    const message: ChatMessage = {
+      _id: sid,
+      text: body ?? '',
+      createdAt: dateCreated ?? new Date(),
+      user: { _id: author ?? '' },
+      received: true,
+      type,
+      media,
+      isSMS: stored.isSMS,
+      messageStatus: stored.status,
+      transcriptionUrl: stored.transcriptionUrl,
+      transcriptionBegin: stored.transcriptionBegin,
+      audioDuration: stored.duration,
+      audio: stored.recordingUrl,
+      emergency: stored.emergency,
+    };
+    return message;
+  }
+
+  /** The newest first; the service lists the oldest first. */
+  parseMessages(messages: HostedMessage[]): ChatMessage[] {
+    return messages.map((message) => this.parseMessage(message)).reverse();
   }
 }
 

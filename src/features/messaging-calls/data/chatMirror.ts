@@ -1,7 +1,159 @@
-/**
- * Beside the hosted conversations, a realtime database tells which of a building's conversations are
- * emergencies. The app isn't connected to it yet, so it knows of none.
+import { Platform } from 'react-native';
+import { appInfo } from '@/core/appInfo';
+import { config } from '@/core/config';
+import { readToken } from '@/core/session/sessionKeys';
+import { path } from '@/core/utils/paths';
+import {
+  openRealtimeDatabase,
+  type Cursor,
+  type DocumentChange,
+  type Fields,
+  type Filter,
+} from '@/platform/realtimeDatabase';
+import type { ChatChannel, TeamType } from '../records';
+
+/*
+ * Beside each hosted conversation a realtime database keeps what the service doesn't: team, last
+ * message, read mark, assignee and closing. The server creates these documents, the app changes them.
  */
-export async function getConversationEmergencyData(_buildingId: number): Promise<string[]> {
-  return [];
+
+/** Everywhere but beside the staging server, the chats lie in the production database. */
+function whichDatabase() {
+  const isStaging = config.API_URL === config.STAGING_API_URL || appInfo.name === 'CorvaneHub';
+  if (isStaging) return { name: '[DEFAULT]', options: config.FIREBASE_STAGING };
+  const options = Platform.OS === 'ios' ? config.FIREBASE_IOS : config.FIREBASE_ANDROID;
+  return { name: 'SECONDARY_APP', options };
 }
+
+/** The database that holds the collection "chats". */
+export const getChats = () =>
+  openRealtimeDatabase({ ...whichDatabase(), getSessionToken: readToken });
+
+const channelsOf = (buildingId: number) => path`chats/${buildingId}/channelsWithLastMessage`;
+const channelPath = (buildingId: number, name: string) =>
+  path`chats/${buildingId}/channelsWithLastMessage/${name}`;
+const toChannel = ({ id, fields }: { id: string; fields: Fields }) =>
+  ({ ...fields, id }) as ChatChannel;
+
+// Reading
+
+/** Undefined when there is no such conversation. */
+export async function getConversationData(buildingId: number, name: string) {
+  const fields = await (await getChats()).getDocument(channelPath(buildingId, name));
+  return fields && toChannel({ id: name, fields });
+}
+
+export async function getParticularConversation(buildingId: number, name: string) {
+  const channel = await getConversationData(buildingId, name);
+  if (!channel) throw new Error(`Conversation with id "${name}" not found`);
+  return channel;
+}
+
+/** Whose conversations: a resident's own ones, or those of a role's teams. */
+export type Owner = { clientId: number } | { teamTypes: TeamType[] };
+
+const toFilter = (owner: Owner): Filter =>
+  'clientId' in owner
+    ? { field: 'clientId', equals: String(owner.clientId) }
+    : { field: 'teamType', isOneOf: owner.teamTypes };
+
+/** The newest first. */
+export async function getConversations(
+  buildingId: number,
+  owner: Owner,
+  { limit, after }: { limit?: number; after?: Cursor } = {},
+) {
+  const { documents, last } = await (
+    await getChats()
+  ).getDocuments({
+    collection: channelsOf(buildingId),
+    filter: toFilter(owner),
+    newestBy: 'updatedAt',
+    limit,
+    after,
+  });
+  return { newConversations: documents.map(toChannel), lastDoc: last };
+}
+
+/** The names of the conversations with an emergency that nobody has ended yet. */
+export async function getConversationEmergencyData(buildingId: number): Promise<string[]> {
+  const { documents } = await (
+    await getChats()
+  ).getDocuments({
+    collection: channelsOf(buildingId),
+    filter: { field: 'isEmergency', equals: true },
+  });
+  return documents.map(({ id }) => id);
+}
+
+/** The SMS that the building may still send; undefined when it keeps no count. */
+export async function getSMScounter(buildingId: number) {
+  const fields = await (await getChats()).getDocument(path`chats/${buildingId}`);
+  return fields?.SMSCounter as number | undefined;
+}
+
+export type ChannelChange = { type: DocumentChange['type']; channel: ChatChannel };
+
+/** Tells of every change until the returned function is called; at first all conversations are new. */
+export function listenToChannels(
+  buildingId: number,
+  owner: Owner,
+  onChanges: (changes: ChannelChange[]) => void,
+) {
+  let hasEnded = false;
+  let stop = () => {};
+  const report = (failure: Error) => console.warn('Chats are not followed:', failure.message);
+  getChats()
+    .then((chats) => {
+      if (hasEnded) return;
+      stop = chats.listen(
+        { collection: channelsOf(buildingId), filter: toFilter(owner) },
+        (changes) =>
+          onChanges(changes.map(({ type, ...found }) => ({ type, channel: toChannel(found) }))),
+        report,
+      );
+    })
+    .catch(report);
+  return () => {
+    hasEnded = true;
+    stop();
+  };
+}
+
+// Writing. A change made offline goes out later, and its promise stays open until then: nobody waits
+// for these, and only a rejection is a failure.
+
+const now = () => new Date().toISOString();
+
+const update = async (buildingId: number, name: string, fields: Partial<ChatChannel>) =>
+  (await getChats()).update(channelPath(buildingId, name), fields);
+
+/** After each message. Without a text, as after a photo, the last one stays. */
+export const updateChatRoomFirebase = (
+  buildingId: number,
+  name: string,
+  responder: number | string,
+  lastMessageSenderIDfromTeam: number,
+  lastMessage?: string,
+) =>
+  update(buildingId, name, {
+    updatedAt: now(),
+    responder,
+    isRead: false,
+    lastMessageSenderIDfromTeam,
+    closedAt: null,
+    ...(lastMessage === undefined ? {} : { lastMessage }),
+  });
+
+export const readLastMessageAtRoomFirebase = (buildingId: number, name: string) =>
+  update(buildingId, name, { isRead: true });
+
+/** The assignee is an account's id, as text. */
+export const updateChatAssigneeFirebase = (buildingId: number, name: string, assignee: string) =>
+  update(buildingId, name, { updatedAt: now(), assignee });
+
+export const updateChatClosedAtFirebase = (
+  buildingId: number,
+  name: string,
+  closedAt: string | null,
+) => update(buildingId, name, { updatedAt: now(), closedAt });

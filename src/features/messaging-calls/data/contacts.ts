@@ -1,0 +1,41 @@
+import { onSignOut } from '@/core/session/signOut';
+import type { AsyncAction } from '@/core/store';
+import { getChatClients, getChatContacts, getHighManagementUsers } from '../api';
+import type { ListedContact } from '../records';
+import { addChatContacts, selectChatContacts } from '../state';
+import { getClientIdFromConversation } from './conversationNames';
+
+const toContact = (listed: ListedContact) => ('user' in listed ? listed.user : listed);
+
+/** Whether the state holds the people whom this user may chat with at all. */
+let hasTeam = false;
+onSignOut('chat contacts', {
+  clear: () => {
+    hasTeam = false;
+  },
+});
+
+const loadTeam = (): AsyncAction => async (dispatch) => {
+  if (hasTeam) return;
+  const [contacts, managers] = await Promise.all([getChatContacts(), getHighManagementUsers()]);
+  dispatch(addChatContacts([...contacts.data, ...managers.data].map(toContact)));
+  hasTeam = true;
+};
+
+const loadResidents =
+  (names: string[]): AsyncAction =>
+  async (dispatch, getState) => {
+    const known = new Set(selectChatContacts(getState()).map(({ id }) => Number(id)));
+    const ids = new Set(names.map((name) => Number(getClientIdFromConversation(name))));
+    const missing = [...ids].filter((id) => id && !known.has(id));
+    if (missing.length === 0) return;
+    const { data } = await getChatClients(missing);
+    dispatch(addChatContacts(data));
+  };
+
+/** Brings everybody who is named in these conversations into the state's contacts. */
+export const loadContacts =
+  (names: string[]): AsyncAction =>
+  async (dispatch) => {
+    await Promise.all([dispatch(loadTeam()), dispatch(loadResidents(names))]);
+  };

@@ -1,0 +1,35 @@
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { showMessage } from '@/core/flashMessage';
+import { followUp } from '@/core/requests/followUp';
+import type { AsyncAction } from '@/core/store';
+import { deescalateMessage } from '../api';
+import { addConversations, setIsEmergencyEscalation } from '../state';
+import { getConversationEmergencyData } from './chatMirror';
+import { getConversationsClient } from './conversationsClient';
+import { TwilioService } from './TwilioService';
+
+const loadSubscribedConversations = (): AsyncAction => async (dispatch) => {
+  const { items } = await (await getConversationsClient()).getSubscribedConversations();
+  dispatch(addConversations(TwilioService.getInstance().parseConversations(items)));
+};
+
+const loadEmergencyFlag = (): AsyncAction => async (dispatch, getState) => {
+  const buildingId = selectBuildingIdFromSession(getState());
+  if (buildingId === null) return;
+  const names = await getConversationEmergencyData(buildingId);
+  dispatch(setIsEmergencyEscalation(names.length > 0));
+};
+
+/** Ends the emergency that a voicemail has raised. Rejects only when the server refuses. */
+export const deescalate =
+  (messageId: string): AsyncAction =>
+  async (dispatch) => {
+    try {
+      await deescalateMessage(messageId);
+    } catch {
+      throw new Error('Failed to deescalate message');
+    }
+    showMessage({ type: 'success', message: 'Message set as non-emergency' });
+    followUp('The conversations', () => dispatch(loadSubscribedConversations()));
+    followUp('The emergencies', () => dispatch(loadEmergencyFlag()));
+  };

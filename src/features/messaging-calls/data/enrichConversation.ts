@@ -1,0 +1,85 @@
+import { createSelector } from 'reselect';
+import { useAppSelector, type RootState } from '@/core/store';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import type { ChatContact, EnrichedConversation } from '../records';
+import { getChatTypeFromConversation, getClientIdFromConversation } from './conversationNames';
+import type { ListedConversation } from './conversations';
+import { getProperTeamNameByType } from './teams';
+
+/** What rows are made of, beside their own record. */
+export type Known = Pick<RootState, 'chat' | 'session'>;
+
+export const useKnown = (): Known => ({
+  chat: useAppSelector((state) => state.chat),
+  session: useAppSelector((state) => state.session),
+});
+
+type PersonId = string | number | null | undefined;
+
+const fullName = (person: Pick<ChatContact, 'firstName' | 'lastName'>) =>
+  `${person.firstName} ${person.lastName}`;
+
+/** Looks people up by their account ids: the user, and everybody among the chat contacts. */
+export const selectPeople = createSelector(
+  [({ chat }: Known) => chat.contacts, ({ session }: Known) => session.user],
+  (contacts, user) => {
+    const byId = new Map(contacts.map((contact) => [Number(contact.id), contact]));
+    const find = (id: PersonId) =>
+      Number(id) === user?.user.id ? user.user : byId.get(Number(id ?? NaN));
+    return {
+      isUser: (id: PersonId) => Number(id) === user?.user.id,
+      /** Empty for somebody unknown. */
+      getNameById: (id: PersonId) => {
+        const person = find(id);
+        return person ? fullName(person) : '';
+      },
+      /** An address; empty when there is no picture. */
+      getAvatarById: (id: PersonId) => getAvatarLink(find(id)?.avatar),
+      getResidentContact: (id: PersonId) => byId.get(Number(id ?? NaN)),
+    };
+  },
+);
+
+/** A row of a list, as things stand now: names, read mark, closing and assignee follow the state. */
+export function enrichConversation(
+  known: Known,
+  { id, channel, lastMessage }: ListedConversation,
+): EnrichedConversation {
+  const { closedConversations, assignedConversations, unreadConversationIds } = known.chat;
+  const { getNameById, getAvatarById, getResidentContact } = selectPeople(known);
+  const teamType = getChatTypeFromConversation(id) as EnrichedConversation['teamType'];
+  const residentId = getClientIdFromConversation(id);
+  const resident = getResidentContact(residentId);
+  const isWorkOrder = teamType === 'MTRQ';
+  const showsResident = isWorkOrder && known.session.user?.user.role === 'Staff';
+  return {
+    ...channel,
+    conversationName: id,
+    teamType,
+    avatar: getAvatarById(showsResident ? residentId : lastMessage.user._id),
+    name: getProperTeamNameByType(teamType, known.chat.customInboxName),
+    lastMessagePersonName: getNameById(lastMessage.user._id),
+    closedAt: closedConversations.find(({ name }) => name === id)?.closedAt,
+    assignee: assignedConversations.find(({ name }) => name === id)?.assignee,
+    maintenanceRequestResident: isWorkOrder ? resident : undefined,
+    resident,
+    lastMessage: { ...lastMessage, isRead: !unreadConversationIds.includes(id) },
+  };
+}
+
+/** Whom the conversation is with, as the search and the rows of the staff name them. */
+export function getStaffTitle(conversation: EnrichedConversation) {
+  const { maintenanceRequestResident, resident } = conversation;
+  if (maintenanceRequestResident) {
+    return `${fullName(maintenanceRequestResident)} #${maintenanceRequestResident.apartment}`;
+  }
+  return resident ? fullName(resident) : '-';
+}
+
+/** The text that a search looks through. */
+export function getSearchableName(known: Known, conversation: EnrichedConversation) {
+  if (known.session.user?.user.role === 'Staff') return getStaffTitle(conversation);
+  return selectPeople(known).isUser(conversation.lastMessage.user._id)
+    ? 'You'
+    : conversation.lastMessagePersonName;
+}

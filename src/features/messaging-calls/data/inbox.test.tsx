@@ -1,0 +1,61 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { store } from '@/shell/store';
+import { endMessaging, startMessaging } from '@/testing/messaging';
+import { selectUnreadConversationIds } from '../state';
+import { useChatListener, useChatListenerClosedConv } from './useChatListener';
+import { useConversationActions } from './useConversationActions';
+import { useFilteredConversations, type StatusFilter } from './useFilteredConversations';
+
+afterEach(endMessaging);
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>{children}</Provider>
+);
+type Given = { search?: string; selectedFilterValue?: StatusFilter };
+
+const openInbox = (initialProps: Given) =>
+  renderHook(
+    (filters: Given) => {
+      const buildingId = selectBuildingIdFromSession(store.getState());
+      useChatListener({ userId: 2, currentBuildingId: buildingId, userRole: 'Staff' });
+      useChatListenerClosedConv(buildingId, true);
+      return { ...useFilteredConversations(filters), ...useConversationActions() };
+    },
+    { wrapper, initialProps },
+  );
+
+test('the inbox reads on until a filter fills the screen, and follows what happens elsewhere', async () => {
+  const { world } = await startMessaging('staff');
+  const { result, rerender, unmount } = await openInbox({});
+  const ids = () => result.current.filteredConversations.map(({ id }) => id);
+  await waitFor(() => expect(ids()).toHaveLength(10));
+
+  // One that the staff has yet to join stays, with what the mirror knows.
+  const rows = result.current.filteredConversations;
+  expect(rows.find(({ id }) => id === '16_MT')).toMatchObject({
+    resident: { firstName: 'Amara', apartment: '201' },
+    lastMessage: { text: 'Hello, is anybody there?' },
+  });
+
+  await rerender({ search: 'OKAFOR #1204' });
+  await waitFor(() => expect(result.current.isAtEnd).toBe(true));
+  expect(ids()).toEqual(['1_MTRQ_901', '1_MTRQ_902', '1_MTRQ_903']);
+
+  await rerender({ selectedFilterValue: 'closed' });
+  await waitFor(() => expect(result.current.isAtEnd).toBe(true));
+  expect(ids()).toContain('1_MTRQ_903');
+  expect(ids()).not.toContain('17_MT');
+  await act(() => result.current.onHandleCloseOrReopenConversation('17_MT', null));
+  await waitFor(() => expect(ids()).toContain('17_MT'));
+
+  await act(() => {
+    world.messaging.enter({ name: '30_MT', author: '30', text: 'Hi', attributes: {} });
+  });
+  await waitFor(() => expect(ids()[0]).toBe('30_MT'));
+  const unread = () => selectUnreadConversationIds(store.getState());
+  await waitFor(() => expect(unread()).toContain('30_MT'));
+  await unmount();
+});

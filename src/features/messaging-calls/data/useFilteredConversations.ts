@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { usePagedList } from '@/core/requests/usePagedList';
+import { useLatest } from '@/core/requests/useRequest';
+import { useAppDispatch, type RootState } from '@/core/store';
+import type { Cursor } from '@/platform/realtimeDatabase';
+import type { EnrichedConversation } from '../records';
+import { updateConversationsByMessage } from '../state';
+import { getChatTypeFromConversation, getClientIdFromConversation } from './conversationNames';
+import {
+  fetchConversations,
+  getUpdatedConversation,
+  type ListedConversation,
+} from './conversations';
+import { useNewMessages } from './conversationsClient';
+import { enrichConversation, getSearchableName, useKnown, type Known } from './enrichConversation';
+import { follows, isInInbox } from './teams';
+
+export type StatusFilter = 'open' | 'closed' | 'unread' | 'assigned' | 'unassigned';
+
+type Filters = {
+  search?: string;
+  /** The name of a team, or "Unified Inbox"; nothing for a resident. */
+  selectedInboxValue?: string;
+  selectedFilterValue?: StatusFilter;
+};
+
+const PAGE_SIZE = 10;
+
+const passesStatus = (row: EnrichedConversation, filter: StatusFilter, userId?: number) =>
+  ({
+    open: !row.closedAt,
+    closed: Boolean(row.closedAt),
+    unread: !row.lastMessage.isRead,
+    assigned: Number(row.assignee) === userId,
+    unassigned: !row.assignee,
+  })[filter];
+
+function passes(known: Known, row: EnrichedConversation, filters: Filters) {
+  const { search = '', selectedInboxValue: inbox, selectedFilterValue: status } = filters;
+  if (inbox && !isInInbox(inbox, row.name)) return false;
+  if (status && !passesStatus(row, status, known.session.user?.user.id)) return false;
+  return getSearchableName(known, row).toLowerCase().includes(search.trim().toLowerCase());
+}
+
+/** Residents follow their own conversations, the building's people those of their teams. */
+function isFollowed({ session }: Known, name: string) {
+  const { id, role } = session.user?.user ?? {};
+  return (
+    getClientIdFromConversation(name) === String(id) ||
+    follows(role ?? null, getChatTypeFromConversation(name))
+  );
+}
+
+/** A new message shows, whatever the filters, until the list loads anew. */
+type Listed = ListedConversation & { hasJustArrived?: boolean };
+
+/**
+ * The rows of the user's conversations that pass the filters, the newest first. A page loads at a
+ * time, and as many as it takes to fill the screen. What is read, closed or assigned, here or
+ * elsewhere, shows at once.
+ */
+export function useFilteredConversations(filters: Filters = {}) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const known = useKnown();
+  /** Where each page begins. */
+  const cursors = useRef<(Cursor | undefined)[]>([]);
+
+  const loadPage = async (page: number) => {
+    const after = page === 0 ? undefined : cursors.current[page];
+    const answer = await dispatch(fetchConversations({ limit: PAGE_SIZE, after }));
+    cursors.current[page + 1] = answer.last;
+    return { items: answer.conversations as Listed[], isLast: answer.isLast };
+  };
+  const isShown = (listed: Listed) =>
+    listed.hasJustArrived || passes(getState(), enrichConversation(getState(), listed), filters);
+  const list = usePagedList(loadPage, JSON.stringify(filters), { isShown, atLeast: PAGE_SIZE });
+
+  useNewMessages(async (message) => {
+    const name = message.conversation.uniqueName ?? '';
+    if (!isFollowed(getState(), name)) return;
+    const conversation = await dispatch(getUpdatedConversation(name)).catch(() => null);
+    if (!conversation) return;
+    list.putOnTop({ ...conversation, hasJustArrived: true });
+    dispatch(updateConversationsByMessage(message));
+  });
+
+  // Closing and assigning move a conversation up, maybe from far below.
+  const run = useLatest();
+  const loadTop = useEffectEvent(() => {
+    if (list.items.length === 0) return;
+    run(
+      () => loadPage(0),
+      ({ items: top }) =>
+        list.change((items) => {
+          const before = new Map(items.map((listed) => [listed.id, listed]));
+          const moved = top.map((listed) => ({ ...before.get(listed.id), ...listed }));
+          top.forEach(({ id }) => before.delete(id));
+          return [...moved, ...before.values()];
+        }),
+    );
+  });
+  const { closedConversations, assignedConversations } = known.chat;
+  useEffect(() => loadTop(), [closedConversations, assignedConversations]);
+
+  const rows = list.items.flatMap((listed) => {
+    const row = enrichConversation(known, listed);
+    return listed.hasJustArrived || passes(known, row, filters) ? [row] : [];
+  });
+  const { loading, error, isAtEnd, loadMore, refresh } = list;
+  return {
+    filteredConversations: rows,
+    loading,
+    error,
+    isAtEnd,
+    onEndReached: loadMore,
+    refresh,
+  };
+}

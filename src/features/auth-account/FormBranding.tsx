@@ -1,9 +1,12 @@
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Branding } from '@/components/Branding';
 import { useKeyboardCover } from '@/components/overlay/keyboardCover';
 
-/** The brand under the buttons of a form. While the keyboard is up, its room belongs to the fields. */
+/** The brand under the buttons of a form. On a low page, as over a keyboard, the fields get its room. */
 export function FormBranding() {
   const { height } = useWindowDimensions();
-  return useKeyboardCover(height) > 0 ? null : <Branding />;
+  const isCovered = useKeyboardCover(height) > 0;
+  return isCovered || height < 540 ? null : <Branding style={styles.branding} />;
 }
+
+const styles = StyleSheet.create({ branding: { marginTop: 16, marginBottom: 4 } });

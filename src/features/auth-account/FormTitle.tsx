@@ -1,28 +1,25 @@
-import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
-import { Text } from '@/components/Text';
-import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Text, type TextProps } from '@/components/Text';
 import { BrandingLogo } from './sign-in/BrandingLogo';
 
-type Props = { children: string; testID?: string; style?: StyleProp<TextStyle> };
+/** The app's logo above a form. On a small phone it leaves the room to the fields. */
+export function FormLogo() {
+  const isLow = useWindowDimensions().height < 640;
+  return <BrandingLogo imageStyle={[styles.logo, isLow && styles.smallLogo]} />;
+}
 
-/** The head of a form: the app's logo, and below it what to do. */
-export const FormTitle = ({ children, testID, style }: Props) => (
-  <>
-    <BrandingLogo imageStyle={styles.logo} />
-    <Text testID={testID} accessibilityRole="header" style={[styles.title, style]}>
-      {children}
+/** What to do here. Its lines break where they are told to, unless the phone is too narrow. */
+export function FormTitle({ children, style, ...rest }: TextProps & { children: string }) {
+  const isNarrow = useWindowDimensions().width < 360;
+  return (
+    <Text accessibilityRole="header" size="heading" {...rest} style={[styles.title, style]}>
+      {isNarrow ? children.replace(/\s*\n\s*/g, ' ') : children}
     </Text>
-  </>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center', marginBottom: 24 },
-  title: {
-    color: COLOR_BLACK_800,
-    fontFamily: FONT.bold,
-    fontSize: 18,
-    fontWeight: 'bold',
-    textAlign: 'center',
-    marginBottom: 16,
-  },
+  logo: { alignSelf: 'center', marginBottom: 16 },
+  smallLogo: { height: 56, marginBottom: 8 },
+  title: { fontWeight: 'bold', textAlign: 'center', marginBottom: 16 },
 });

@@ -1,9 +1,9 @@
+import { FormField } from '@/components/FormField';
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
-import { APARTMENT_HINT } from '../addressHints';
-import { ProfileField } from './ProfileField';
-import { ProfileForm } from './ProfileForm';
+import { APARTMENT } from '../fieldProps';
+import { SmallForm } from '../SmallForm';
 import { useSaveProfile } from './useSaveProfile';
 
 declare module '@/core/navigation/params' {
@@ -20,16 +20,14 @@ export function ChangeAddress({ navigation, route }: ScreenProps<'ChangeAddress'
   const form = useForm({ initialValues: { apartment }, schema, onSubmit: save });
 
   return (
-    <ProfileForm form={form} buttonText="Update">
-      <ProfileField
+    <SmallForm form={form} buttonText="Update">
+      <FormField
+        {...APARTMENT}
         form={form}
         name="apartment"
         label="Apartment Number"
         placeholder="ex: 23"
-        autoComplete={APARTMENT_HINT}
-        autoCapitalize="characters"
-        autoCorrect={false}
       />
-    </ProfileForm>
+    </SmallForm>
   );
 }

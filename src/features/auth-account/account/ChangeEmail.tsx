@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
+import { FormField } from '@/components/FormField';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { emailAddress } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
-import { ProfileField } from './ProfileField';
-import { ProfileForm } from './ProfileForm';
+import { EMAIL } from '../fieldProps';
+import { SmallForm } from '../SmallForm';
 import { useSaveProfile } from './useSaveProfile';
 
 declare module '@/core/navigation/params' {
@@ -22,22 +23,11 @@ export function ChangeEmail({ navigation, route }: ScreenProps<'ChangeEmail'>) {
   const form = useForm({ initialValues: { email }, schema, onSubmit: save });
 
   return (
-    <ProfileForm form={form} buttonText="Send Activation link">
-      <ProfileField
-        form={form}
-        name="email"
-        label="Email"
-        placeholder="name@example.com"
-        autoComplete="email"
-        autoCapitalize="none"
-        autoCorrect={false}
-        inputMode="email"
-      />
+    <SmallForm form={form} buttonText="Send Activation link">
+      <FormField {...EMAIL} form={form} name="email" label="Email" />
       <Text style={styles.current}>Current email: {email}</Text>
-    </ProfileForm>
+    </SmallForm>
   );
 }
 
-const styles = StyleSheet.create({
-  current: { marginBottom: 16, color: COLOR_BLACK_500, fontSize: 14, lineHeight: 20 },
-});
+const styles = StyleSheet.create({ current: { marginBottom: 16, color: COLOR_BLACK_500 } });

@@ -1,10 +1,9 @@
-import { useRef, type ComponentRef } from 'react';
-import type { TextInput } from 'react-native';
+import { FormField } from '@/components/FormField';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
+import { FIRST_NAME, LAST_NAME } from '../fieldProps';
 import { nameRules } from '../personRules';
-import { ProfileField } from './ProfileField';
-import { ProfileForm } from './ProfileForm';
+import { SmallForm } from '../SmallForm';
 import { useSaveProfile } from './useSaveProfile';
 
 declare module '@/core/navigation/params' {
@@ -20,34 +19,26 @@ const schema = {
 
 export function ChangeName({ navigation, route }: ScreenProps<'ChangeName'>) {
   const { firstName = '', lastName = '' } = route.params ?? {};
-  const lastNameField = useRef<ComponentRef<typeof TextInput>>(null);
   const save = useSaveProfile(navigation);
   const form = useForm({ initialValues: { firstName, lastName }, schema, onSubmit: save });
 
   return (
-    <ProfileForm form={form} buttonText="Update">
-      <ProfileField
+    <SmallForm form={form} buttonText="Update">
+      <FormField
+        {...FIRST_NAME}
         form={form}
         name="firstName"
+        next="lastName"
         label="First Name"
         placeholder="First Name"
-        autoComplete="given-name"
-        autoCapitalize="words"
-        autoCorrect={false}
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => lastNameField.current?.focus()}
       />
-      <ProfileField
-        ref={lastNameField}
+      <FormField
+        {...LAST_NAME}
         form={form}
         name="lastName"
         label="Last Name"
         placeholder="Last Name"
-        autoComplete="family-name"
-        autoCapitalize="words"
-        autoCorrect={false}
       />
-    </ProfileForm>
+    </SmallForm>
   );
 }

@@ -28,12 +28,5 @@ export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswor
     },
   });
 
-  return (
-    <ResetPassword
-      {...form}
-      changePassword
-      handleChange={form.handleChange('email')}
-      setFieldTouched={() => form.setFieldTouched('email')}
-    />
-  );
+  return <ResetPassword form={form} changePassword />;
 }

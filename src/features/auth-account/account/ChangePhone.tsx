@@ -1,10 +1,11 @@
+import { FormField } from '@/components/FormField';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
-import { decodePhoneMask, PHONE_MASK } from '@/core/utils/phone';
+import { decodePhoneMask } from '@/core/utils/phone';
+import { maskPhone, PHONE } from '../fieldProps';
 import { phoneRules } from '../personRules';
-import { ProfileField } from './ProfileField';
-import { ProfileForm } from './ProfileForm';
+import { SmallForm } from '../SmallForm';
 import { useSaveProfile } from './useSaveProfile';
 
 declare module '@/core/navigation/params' {
@@ -29,16 +30,14 @@ export function ChangePhone({ navigation, route }: ScreenProps<'ChangePhone'>) {
   });
 
   return (
-    <ProfileForm form={form} buttonText="Update">
-      <ProfileField
+    <SmallForm form={form} buttonText="Update">
+      <FormField
+        {...PHONE}
         form={form}
         name="phone"
         label="Phone number"
-        placeholder="+1 - 541 - 754 - 3010"
-        onChangeText={(text) => form.setFieldValue('phone', PHONE_MASK.resolve(text) || text)}
-        inputMode="numeric"
-        autoComplete="tel"
+        onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
       />
-    </ProfileForm>
+    </SmallForm>
   );
 }

@@ -1,7 +1,4 @@
-import { useRef, type ComponentRef } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
-import { Button } from '@/components/Button';
-import { Input } from '@/components/Input';
+import { FormField } from '@/components/FormField';
 import { PasswordCheckersList } from '@/components/PasswordCheckersList';
 import { showMessage } from '@/core/flashMessage';
 import { newPassword } from '@/core/forms/rules';
@@ -10,13 +7,12 @@ import { markFinished } from '@/core/links/finishedLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { changePassword } from '../api';
-import { NEW_PASSWORD } from '../passwordProps';
-import { FormScrollView } from '../sign-in/FormScrollView';
+import { NEW_PASSWORD } from '../fieldProps';
+import { SmallForm } from '../SmallForm';
 
 /** The new password, for somebody who has come from the link in the e-mail. */
 export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswordAuth'>) {
   const { email, hash } = route.params.data;
-  const confirm = useRef<ComponentRef<typeof TextInput>>(null);
   const form = useForm({
     initialValues: { password: '', confirm: '' },
     schema: newPassword,
@@ -32,50 +28,28 @@ export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswor
     },
   });
 
-  const fieldProps = (name: 'password' | 'confirm') => {
-    const error = form.shownError(name);
-    return {
-      value: form.values[name],
-      onChangeText: form.handleChange(name),
-      onBlur: () => form.setFieldTouched(name),
-      invalid: Boolean(error),
-      hint: error,
-      isDisabled: form.isSubmitting,
-      maxLength: 100,
-      ...NEW_PASSWORD,
-      returnKeyType: 'done',
-    } as const;
-  };
-
   return (
-    <FormScrollView footer={null}>
-      <Input
-        {...fieldProps('password')}
+    <SmallForm form={form} buttonText="Confirm">
+      <FormField
+        {...NEW_PASSWORD}
+        form={form}
+        name="password"
+        next="confirm"
         testID="passwordInput"
         label="Password"
         placeholder="Password"
-        submitBehavior="submit"
-        onSubmitEditing={() => confirm.current?.focus()}
+        returnKeyType="done"
       />
-      <View style={styles.rules}>
-        <PasswordCheckersList values={form.values} />
-      </View>
-      <Input
-        ref={confirm}
-        {...fieldProps('confirm')}
+      <PasswordCheckersList values={form.values} />
+      <FormField
+        {...NEW_PASSWORD}
+        form={form}
+        name="confirm"
         testID="confirmPasswordInput"
         label="Confirm password"
         placeholder="Confirm password"
-        onSubmitEditing={form.handleSubmit}
+        containerStyle={{ marginTop: 16 }}
       />
-      <Button style={styles.button} loading={form.isSubmitting} onPress={form.handleSubmit}>
-        Confirm
-      </Button>
-    </FormScrollView>
+    </SmallForm>
   );
 }
-
-const styles = StyleSheet.create({
-  rules: { marginTop: 16, marginBottom: 20 },
-  button: { height: 50, marginTop: 20 },
-});

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { config } from '@/core/config';
-import { hideMessage, showMessage } from '@/core/flashMessage';
+import { showMessage } from '@/core/flashMessage';
 import { emailAddress } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -41,15 +41,5 @@ export function Forgot({ navigation }: ScreenProps<'Forgot'>) {
     navigation.navigate(SCREEN_NAMES.AUTH_SUCCESS, { type: AUTH_SUCCESS_TYPES.FORGOT, email });
   }
 
-  return (
-    <ResetPassword
-      {...form}
-      handleChange={(email) => {
-        // The reason speaks of the address before, and lies over the button.
-        hideMessage();
-        form.setFieldValue('email', email);
-      }}
-      setFieldTouched={() => form.setFieldTouched('email')}
-    />
-  );
+  return <ResetPassword form={form} />;
 }

@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
+import { FormField } from '@/components/FormField';
 import { emailAddress } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
-import { FormScrollView } from '../sign-in/FormScrollView';
-import { EmailField } from './EmailField';
+import { EMAIL } from '../fieldProps';
+import { SmallForm } from '../SmallForm';
 
 const schema = { email: emailAddress };
 
@@ -22,20 +21,8 @@ export function ResendForm({ initialEmail = '', buttonText, onSubmit }: Props) {
   });
 
   return (
-    <FormScrollView footer={null}>
-      <EmailField
-        value={form.values.email}
-        onChangeText={form.handleChange('email')}
-        onBlur={() => form.setFieldTouched('email')}
-        onSubmitEditing={form.handleSubmit}
-        returnKeyType="send"
-        error={form.shownError('email')}
-      />
-      <Button style={styles.button} loading={form.isSubmitting} onPress={form.handleSubmit}>
-        {buttonText}
-      </Button>
-    </FormScrollView>
+    <SmallForm form={form} buttonText={buttonText}>
+      <FormField {...EMAIL} form={form} name="email" label="Email" returnKeyType="send" />
+    </SmallForm>
   );
 }
-
-const styles = StyleSheet.create({ button: { height: 50, marginTop: 20 } });

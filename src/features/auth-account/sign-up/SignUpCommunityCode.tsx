@@ -1,39 +1,51 @@
-import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
+import { useEffect } from 'react';
+import { FormField } from '@/components/FormField';
+import { showMessage } from '@/core/flashMessage';
+import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { failureText } from '@/core/requests/failures';
 import { checkCommunityCode } from '@/core/session/api';
+import { EntryForm } from '../EntryForm';
+import { useCheck } from '../useCheck';
+import { changeSignUpDraft, clearSignUpDraft } from './draft';
 import { validationCommunityCodeSchema } from './forms';
-import { StepField } from './StepField';
-import { StepPage } from './StepPage';
-import { useStepForm } from './useStepForm';
 
 /** Step 1: the code names the building. */
 export function SignUpCommunityCode({ navigation }: ScreenProps<'SignUpCommunityCode'>) {
-  const form = useStepForm(validationCommunityCodeSchema, async ({ code }) => {
-    await checkCommunityCode(code);
-    if (navigation.isFocused()) navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_EMAIL);
+  // Whoever leaves this step leaves the sign-up, and the next newcomer may be somebody else.
+  useEffect(() => clearSignUpDraft, []);
+
+  const { check, forget } = useCheck({
+    ask: checkCommunityCode,
+    onAnswer: (_, code) => {
+      changeSignUpDraft({ code });
+      navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_EMAIL);
+    },
+    onFailure: (failure) => showMessage({ type: 'warning', message: failureText(failure) }),
+  });
+  const form = useForm({
+    initialValues: { code: '' },
+    schema: validationCommunityCodeSchema,
+    checksOnBlur: false,
+    onChange: forget,
+    // Not waited for: another code can be sent at once.
+    onSubmit: async ({ code }) => void check(code),
   });
 
   return (
-    <StepPage
-      explanation={'Enter your community code to continue\nwith self-sign-up.'}
-      buttons={
-        <Button style={styles.next} onPress={form.handleSubmit}>
-          Next
-        </Button>
-      }
+    <EntryForm
+      title={'Enter your community code to continue\nwith self-sign-up.'}
+      form={form}
+      buttonText="Next"
     >
-      <StepField
+      <FormField
         form={form}
         name="code"
         label="Community Code"
         placeholder="ex: 3334"
         inputMode="numeric"
-        // Its error waits for an attempt to go on.
-        onBlur={undefined}
+        isDisabled={false}
       />
-    </StepPage>
+    </EntryForm>
   );
 }
-
-const styles = StyleSheet.create({ next: { flex: 1, height: 50 } });

@@ -1,82 +1,46 @@
-import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft';
-import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
+import { FormField } from '@/components/FormField';
 import { PasswordCheckersList } from '@/components/PasswordCheckersList';
-import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { NEW_PASSWORD } from '../passwordProps';
+import { EntryForm } from '../EntryForm';
+import { EMAIL, NEW_PASSWORD } from '../fieldProps';
+import { changeSignUpDraft, getSignUpDraft } from './draft';
 import { validationEmailSchema } from './forms';
-import { StepField } from './StepField';
-import { StepPage } from './StepPage';
-import { useStepForm } from './useStepForm';
 
 /** Step 2: the address and the password of the new account. */
 export function SignUpEmail({ navigation }: ScreenProps<'SignUpEmail'>) {
-  const form = useStepForm(validationEmailSchema, async () =>
-    navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_PERSONAL_DATA),
-  );
+  const form = useForm({
+    initialValues: getSignUpDraft(),
+    schema: validationEmailSchema,
+    onChange: changeSignUpDraft,
+    onSubmit: async () => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_PERSONAL_DATA),
+  });
 
   return (
-    <StepPage
-      explanation={'Fill in the form below to set up\nyour account'}
-      buttons={
-        <>
-          <Button
-            accessibilityLabel="Go back"
-            style={styles.back}
-            onPress={() => navigation.goBack()}
-          >
-            <CaretLeftIcon size={22} color={COLOR_BLACK_800} />
-          </Button>
-          <Button style={styles.next} onPress={form.handleSubmit}>
-            Set a Password
-          </Button>
-        </>
-      }
+    <EntryForm
+      title={'Fill in the form below to set up\nyour account'}
+      form={form}
+      buttonText="Set a Password"
+      onBack={navigation.goBack}
     >
-      <StepField
-        form={form}
-        name="email"
-        next="password"
-        label="Email"
-        placeholder="name@example.com"
-        inputMode="email"
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="email"
-        // The phone stores the new password together with this address.
-        textContentType="username"
-      />
-      <StepField
+      <FormField {...EMAIL} form={form} name="email" next="password" label="Email" />
+      <FormField
+        {...NEW_PASSWORD}
         form={form}
         name="password"
         next="confirm"
         label="Password"
         placeholder="Enter Your Password"
-        {...NEW_PASSWORD}
       />
-      <View style={styles.rules}>
-        <PasswordCheckersList values={form.values} />
-      </View>
-      <StepField
+      <PasswordCheckersList values={form.values} />
+      <FormField
+        {...NEW_PASSWORD}
         form={form}
         name="confirm"
         label="Confirm Password "
         placeholder="Confirm Your Password"
-        {...NEW_PASSWORD}
+        containerStyle={{ marginTop: 16 }}
       />
-    </StepPage>
+    </EntryForm>
   );
 }
-
-const styles = StyleSheet.create({
-  rules: { marginBottom: 20 },
-  back: {
-    width: 56,
-    height: 50,
-    backgroundColor: COLOR_GREY_300,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-  },
-  next: { flex: 1, height: 50 },
-});

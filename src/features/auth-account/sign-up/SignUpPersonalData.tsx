@@ -1,29 +1,32 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
+import { FormField } from '@/components/FormField';
 import { showMessage } from '@/core/flashMessage';
+import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { PHONE_MASK } from '@/core/utils/phone';
-import { APARTMENT_HINT, STREET_HINT } from '../addressHints';
+import { EntryForm } from '../EntryForm';
+import { APARTMENT, FIRST_NAME, LAST_NAME, maskPhone, PHONE, STREET } from '../fieldProps';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
 import { createAccount } from './createAccount';
-import { clearSignUpDraft } from './draft';
-import { validationPersonalDataSchema, type SignUpValues } from './forms';
+import { changeSignUpDraft, clearSignUpDraft, getSignUpDraft } from './draft';
+import { validationPersonalDataSchema } from './forms';
 import { PhotoField } from './PhotoField';
-import { StepField } from './StepField';
-import { StepPage } from './StepPage';
 import { TermsField } from './TermsField';
-import { useStepForm } from './useStepForm';
 
 /** Step 3: who the newcomer is. It creates the account. */
 export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalData'>) {
-  const dispatch = useAppDispatch();
-  const form = useStepForm(validationPersonalDataSchema, handleSubmit);
+  const form = useForm({
+    initialValues: getSignUpDraft(),
+    schema: validationPersonalDataSchema,
+    onChange: changeSignUpDraft,
+    onSubmit: handleSubmit,
+  });
 
-  async function handleSubmit(values: SignUpValues) {
-    const account = await createAccount(values);
-    dispatch(clearSignUpDraft());
+  async function handleSubmit() {
+    const account = await createAccount(getSignUpDraft());
+    // Whoever has stepped back meanwhile has something to correct.
+    if (!navigation.isFocused()) return;
+    clearSignUpDraft();
     navigation.navigate(SCREEN_NAMES.AUTH_SUCCESS, {
       type: AUTH_SUCCESS_TYPES.SIGN_UP,
       ...account,
@@ -32,62 +35,50 @@ export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalDa
   }
 
   return (
-    <StepPage
-      explanation={'Fill in the form below to set up\nyour account'}
-      buttons={
-        <Button style={styles.create} loading={form.isSubmitting} onPress={form.handleSubmit}>
-          Create Account
-        </Button>
-      }
+    <EntryForm
+      title={'Fill in the form below to set up\nyour account'}
+      form={form}
+      buttonText="Create Account"
     >
       <PhotoField
         photo={form.values.avatar}
         onChange={(photo) => form.setFieldValue('avatar', photo)}
       />
-      <StepField
+      <FormField
+        {...FIRST_NAME}
         form={form}
         name="firstName"
         next="lastName"
         label="First Name"
         placeholder="Enter your first name"
-        autoCapitalize="words"
-        autoComplete="given-name"
-        textContentType="givenName"
       />
-      <StepField
+      <FormField
+        {...LAST_NAME}
         form={form}
         name="lastName"
         next="address"
         label="Last Name"
         placeholder="Enter your last name"
-        autoCapitalize="words"
-        autoComplete="family-name"
-        textContentType="familyName"
       />
-      <StepField
+      <FormField
+        {...STREET}
         form={form}
         name="address"
         next="apartment"
         label="Address"
         placeholder="Enter your address"
-        autoCapitalize="words"
-        autoComplete={STREET_HINT}
-        textContentType="streetAddressLine1"
       />
       <View style={styles.pair}>
-        <StepField
+        <FormField
+          {...APARTMENT}
           form={form}
           name="apartment"
           next="zipCode"
           label="Apt#"
           placeholder="ex. 202"
-          autoCapitalize="characters"
-          autoCorrect={false}
-          autoComplete={APARTMENT_HINT}
-          textContentType="streetAddressLine2"
           containerStyle={styles.half}
         />
-        <StepField
+        <FormField
           form={form}
           name="zipCode"
           next="phone"
@@ -100,31 +91,25 @@ export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalDa
           containerStyle={styles.half}
         />
       </View>
-      <StepField
+      <FormField
+        {...PHONE}
         form={form}
         name="phone"
         label="Phone Number"
-        placeholder="+1 - 541 - 754 - 3010"
-        inputMode="tel"
-        autoComplete="tel"
-        textContentType="telephoneNumber"
         maxLength={21}
+        onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
         // The terms come after it, so its return key sends nothing.
         onSubmitEditing={undefined}
-        onChangeText={(text) => form.setFieldValue('phone', PHONE_MASK.resolve(text) || text)}
       />
       <TermsField
-        isChecked={form.values.isChecked}
-        error={form.shownError('isChecked')}
-        onPress={() => form.setFieldValue('isChecked', !form.values.isChecked)}
+        form={form}
         onOpen={(uri) => navigation.navigate(SCREEN_NAMES.AUTH_FILE_VIEWER, { uri })}
       />
-    </StepPage>
+    </EntryForm>
   );
 }
 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 16 },
   half: { flex: 1 },
-  create: { flex: 1, height: 50 },
 });

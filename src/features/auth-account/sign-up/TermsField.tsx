@@ -1,26 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/CheckBox';
+import { FormPart } from '@/components/FormPart';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_BLACK_800, ERROR_COLOR } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
+import type { Form } from '@/core/forms/useForm';
+import type { SignUpValues } from './forms';
 
-type Props = {
-  isChecked: boolean;
-  error?: string;
-  onPress: () => void;
-  onOpen: (uri: string) => void;
-};
+type Props = { form: Form<SignUpValues>; onOpen: (uri: string) => void };
 
 /** The consent without which no account is created. */
-export const TermsField = ({ isChecked, error, onPress, onOpen }: Props) => (
-  <View>
+export const TermsField = ({ form, onOpen }: Props) => (
+  <FormPart form={form} name="isChecked">
     <View style={styles.row}>
       <CheckBox
         testID="isChecked"
         accessibilityLabel="I agree with the Terms of Service"
-        checked={isChecked}
-        onPress={onPress}
+        checked={form.values.isChecked}
+        onPress={() => form.setFieldValue('isChecked', !form.values.isChecked)}
       />
       <Text style={styles.text}>I agree with the</Text>
       <Link
@@ -30,15 +28,11 @@ export const TermsField = ({ isChecked, error, onPress, onOpen }: Props) => (
         Terms of Service
       </Link>
     </View>
-    <Text accessibilityLiveRegion="polite" style={styles.error}>
-      {error}
-    </Text>
-  </View>
+  </FormPart>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  text: { color: COLOR_BLACK_500, fontSize: 14 },
+  text: { color: COLOR_BLACK_500 },
   link: { color: COLOR_BLACK_800, fontSize: 14 },
-  error: { color: ERROR_COLOR, fontSize: 14, minHeight: 18 },
 });

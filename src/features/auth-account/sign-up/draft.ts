@@ -1,36 +1,17 @@
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
-import { addSlice, type RootState } from '@/core/store';
 import { SIGN_UP_FORM_VALUES, type SignUpValues } from './forms';
 
 /**
- * What the three steps have collected. It outlives their screens, so a step back costs nothing, but
- * it stays in memory: a password is among it.
+ * What the three steps have collected. It outlives their screens, so that a step back costs nothing,
+ * and ends with the first of them. It never leaves the memory: a password is among it.
  */
-const CHANGE = 'CHANGE_SIGN_UP_DRAFT';
-const CLEAR = 'CLEAR_SIGN_UP_DRAFT';
+let draft: SignUpValues = SIGN_UP_FORM_VALUES;
 
-export const changeSignUpDraft = (values: Partial<SignUpValues>) => ({ type: CHANGE, values });
-export const clearSignUpDraft = () => ({ type: CLEAR });
+export const getSignUpDraft = () => draft;
 
-type Action = { type: string; values?: Partial<SignUpValues> };
+export const changeSignUpDraft = (changes: Partial<SignUpValues>) => {
+  draft = { ...draft, ...changes };
+};
 
-function signUpDraftReducer(state: SignUpValues = SIGN_UP_FORM_VALUES, action: Action) {
-  switch (action.type) {
-    case CHANGE:
-      return { ...state, ...action.values };
-    case CLEAR:
-    case SESSION_ACTION_TYPES.SET_LOGGED_IN:
-      return SIGN_UP_FORM_VALUES;
-    default:
-      return state;
-  }
-}
-
-declare module '@/core/store/rootReducer' {
-  interface RootState {
-    signUpDraft: SignUpValues;
-  }
-}
-addSlice('signUpDraft', signUpDraftReducer);
-
-export const selectSignUpDraft = (state: RootState) => state.signUpDraft;
+export const clearSignUpDraft = () => {
+  draft = SIGN_UP_FORM_VALUES;
+};

@@ -22,7 +22,7 @@ export type SignUpValues = typeof SIGN_UP_FORM_VALUES;
 
 type Step = Schema<SignUpValues>;
 
-export const validationCommunityCodeSchema: Step = {
+export const validationCommunityCodeSchema = {
   code: [
     required('Community code is required'),
     matches(/^[0-9]*$/, 'Community code must be numeric'),

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/FormPage';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { BackButton } from './BackButton';
+import { FormBranding } from './FormBranding';
+import { FormLogo, FormTitle } from './FormTitle';
+
+type Props = {
+  title: string;
+  titleID?: string;
+  form: { isSubmitting: boolean; handleSubmit: () => void };
+  buttonText: string;
+  /** Adds a button that leads one step back. */
+  onBack?: () => void;
+  children: ReactNode;
+};
+
+/** The forms on the way into the app: the logo and what to do, the fields, and buttons at the foot. */
+export const EntryForm = ({ title, titleID, form, buttonText, onBack, children }: Props) => (
+  <FormPage
+    footer={
+      <ScrollViewFooter>
+        <View style={styles.buttons}>
+          {onBack && <BackButton onPress={onBack} />}
+          <Button
+            tall
+            style={styles.button}
+            loading={form.isSubmitting}
+            onPress={form.handleSubmit}
+          >
+            {buttonText}
+          </Button>
+        </View>
+        <FormBranding />
+      </ScrollViewFooter>
+    }
+  >
+    <FormLogo />
+    <FormTitle testID={titleID}>{title}</FormTitle>
+    {children}
+  </FormPage>
+);
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

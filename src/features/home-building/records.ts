@@ -1,3 +1,7 @@
+import type { GroupPost } from '@/features/community-fitness/records';
+import type { AmenityRecord } from '@/features/reservations-events/records';
+import type { BookingTypeRecord } from '@/features/services-payments/records';
+
 /** An announcement of the building. */
 export type NotificationRecord = {
   id: number;
@@ -45,10 +49,44 @@ export type TransitBoard = {
 };
 export type TransitData = { boards?: TransitBoard[] };
 
-/** Widgets in their order. The items of each lie under its own key, its switch under "...Enabled". */
+/** An item of a widget; `position` is its place there. */
+export type HomePageWidgetEntry<Data> = { position: number; data: Data };
+
+/** What the building's management publishes: a file, a page, an address or a number. */
+export type BuildingEssentialItem = {
+  name: string;
+  /** "pdf", "image", "link", "email", "number"; anything else is a number for text messages. */
+  type: string;
+  value: string;
+  /** "link", "file", "email"; anything else is a telephone. */
+  icon: string;
+};
+
+export type ShortcutItem = { type: string; position: number };
+
+/** The items of the widgets that don't load their own. */
+export type WidgetItems = {
+  shortcuts: ShortcutItem;
+  announcements: GroupPost;
+  amenities: HomePageWidgetEntry<AmenityRecord>;
+  buildingEssentials: HomePageWidgetEntry<BuildingEssentialItem>;
+  services: HomePageWidgetEntry<BookingTypeRecord>;
+  neighborhoodPerks: HomePageWidgetEntry<PerkRecord>;
+};
+
+export type WidgetType =
+  | keyof WidgetItems
+  | 'upcomingEvents'
+  | 'transport'
+  | 'explore'
+  | 'featured'
+  | 'chat'
+  | 'buildingImage';
+
+/** The widgets of a building's home page in the server's order, each with a switch of its own. */
 export type HomePageRecord = {
-  positions?: { widget: string }[];
-  buildingImageEnabled?: boolean;
+  positions?: { widget: WidgetType }[];
   buildingImageFadeEnabled?: boolean;
-  [widget: string]: unknown;
+} & { [Name in WidgetType as `${Name}Enabled`]?: boolean } & {
+  [Name in keyof WidgetItems]?: Record<string, WidgetItems[Name]>;
 };

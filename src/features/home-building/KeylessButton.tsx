@@ -1,0 +1,60 @@
+import {
+  Pressable,
+  StyleSheet,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ImageIcon } from '@/components/icons/ImageIcon';
+import { useKeepClear } from '@/components/overlay/keepClear';
+import { isOstrevin } from '@/core/config';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { selectPopulatedBuilding } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+
+type Props = Omit<PressableProps, 'style' | 'onPress'> & { style?: StyleProp<ViewStyle> };
+
+/** Floats over a page and leads to the doors, in the one brand that has it. */
+export function KeylessButton({ style, ...rest }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const keepClear = useKeepClear();
+  const hasKeylessDoors = useAppSelector(selectPopulatedBuilding)?.keylessAccessAvailable;
+  if (!isOstrevin() || !hasKeylessDoors) return null;
+
+  return (
+    <Pressable
+      ref={keepClear}
+      accessibilityRole="button"
+      accessibilityLabel="Keyless access"
+      {...rest}
+      onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_KEYLESS_ACCESS)}
+      style={({ pressed }) => [
+        styles.button,
+        { bottom: bottom + 20 },
+        pressed && styles.pressed,
+        style,
+      ]}
+    >
+      <ImageIcon name="LockKeyOpenWhite" size={30} />
+    </Pressable>
+  );
+}
+
+/** How much room a page leaves at its end, so that the button covers nothing. */
+export const KEYLESS_BUTTON_ROOM = 96;
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 20,
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#21311C',
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
+  },
+  pressed: { opacity: 0.8 },
+});

@@ -1,0 +1,3 @@
+/* What other features place or draw. */
+export { KEYLESS_BUTTON_ROOM, KeylessButton } from './KeylessButton';
+export { getServiceIcon } from './serviceIcons';

@@ -98,6 +98,57 @@ const OTHERS = [
   ['Ivan Horvat', '1402'],
 ];
 
+/** A resident whom the building's property-management system knows. */
+const managed = (
+  id: number,
+  name: string,
+  email: string,
+  record: Partial<DemoRecord>,
+): DemoAccount => ({ ...person(id, 'Client', name, email, record), avatar: null });
+
+const managedResidents = () => [
+  managed(52, 'Rita Alvarez', 'realpage@example.com', {
+    buildingId: 5,
+    apartment: '210',
+    realPageId: 'r-52',
+  }),
+  managed(53, 'Ethan Cole', 'entrata@example.com', {
+    buildingId: 6,
+    apartment: '18',
+    entrataId: 'e-53',
+    entrataPropertyId: 'tower',
+  }),
+  managed(54, 'Yara Nasser', 'yardi@example.com', {
+    buildingId: 7,
+    apartment: '5C',
+    yardiId: 'y-54',
+    yardiPropertyId: 'cedar-north',
+  }),
+  managed(55, 'Silas Grant', 'salesforce@example.com', {
+    buildingId: 8,
+    apartment: '301',
+    salesforceId: 's-55',
+  }),
+  managed(56, 'Rhea Malik', 'resman@example.com', {
+    buildingId: 9,
+    apartment: '12B',
+    resmanId: 'm-56',
+  }),
+  // In the other part of a building.
+  managed(57, 'Gus Palmer', 'garden@example.com', {
+    buildingId: 6,
+    apartment: 'G2',
+    entrataId: 'e-57',
+    entrataPropertyId: 'garden',
+  }),
+  managed(58, 'Lotte Visser', 'south@example.com', {
+    buildingId: 7,
+    apartment: '2A',
+    yardiId: 'y-58',
+    yardiPropertyId: 'cedar-south',
+  }),
+];
+
 /** Everybody, each once. Larkspur House has 40 residents, besides one who is deactivated. */
 export const accounts = (): DemoAccount[] => [
   {
@@ -110,7 +161,9 @@ export const accounts = (): DemoAccount[] => [
     card: { id: 'card_maya', brand: 'Visa', last4: '4242', exp_month: 8, exp_year: 2031 },
   },
   person(2, 'Staff', 'Luis Herrera', 'staff@example.com', { buildingIds: [1] }),
-  person(3, 'PropertyManager', 'Grace Whitfield', 'manager@example.com', { buildingIds: [1, 2] }),
+  person(3, 'PropertyManager', 'Grace Whitfield', 'manager@example.com', {
+    buildingIds: [1, 2, 5, 6, 7, 8, 9],
+  }),
   person(4, 'ShiftManager', 'Omar Haddad', 'shift@example.com'),
   person(5, 'Valet', 'Jonas Lindqvist', 'valet@example.com'),
   person(6, 'Trainer', 'Priya Raman', 'trainer@example.com'),
@@ -139,4 +192,13 @@ export const accounts = (): DemoAccount[] => [
   { ...other(14, 'Alma Berg', '12', 4), avatar: 'alma.png' },
   { ...other(15, 'Sam Berg', '12', 4), avatar: 'sam.png' },
   ...OTHERS.map(([name, apartment], index) => other(16 + index, name, apartment)),
+  ...managedResidents(),
+  {
+    // Goes wherever the building has no staff of its own.
+    ...person(59, 'Staff', 'Marco Silva', 'technician@example.com', {
+      buildingId: 5,
+      buildingIds: [2, 5, 6, 7, 8, 9],
+    }),
+    avatar: null,
+  },
 ];

@@ -3,6 +3,17 @@ import { BUILDING_SWITCHES } from '../../src/core/building/records.ts';
 /** The server's building record, as far as the sandbox fills it. */
 export type DemoBuilding = { id: number; name: string; [field: string]: unknown };
 
+/** One whose maintenance runs in a property-management system. */
+const managed = (id: number, name: string, fields: Record<string, string>): DemoBuilding => ({
+  id,
+  name,
+  emergencyPhone: `312555015${id}`,
+  notificationsAvailable: true,
+  maintenanceRequestAvailable: true,
+  maintenanceTimeframeAvailable: true,
+  ...fields,
+});
+
 export const buildings = (): DemoBuilding[] => [
   {
     id: 1,
@@ -61,4 +72,32 @@ export const buildings = (): DemoBuilding[] => [
     notificationsAvailable: true,
     groupsAvailable: true,
   },
+  managed(5, 'Aster Court', {
+    address: '300 Commerce Street, Dallas, TX 75202',
+    timezone: 'America/Chicago',
+    realPagePropertyId: 'aster',
+  }),
+  managed(6, 'Birch Landing', {
+    address: '19 River Road, Albany, NY 12207',
+    timezone: 'America/New_York',
+    entrataPropertyId: 'tower',
+  }),
+  managed(7, 'Cedar Row', {
+    address: '640 Cedar Avenue, Denver, CO 80203',
+    timezone: 'America/Denver',
+    yardiPropertyId: 'cedar-north',
+    yardiManagementId: 'cedar',
+  }),
+  managed(8, 'Dogwood Terrace', {
+    address: '88 Harbor Street, Seattle, WA 98101',
+    timezone: 'America/Los_Angeles',
+    salesforcePropertyId: 'dogwood',
+  }),
+  managed(9, 'Elm Square', {
+    address: '5 Elm Square, Atlanta, GA 30303',
+    timezone: 'America/New_York',
+    resmanPropertyId: 'elm',
+    resmanAccountId: '77',
+    resmanManagementId: 'square',
+  }),
 ];

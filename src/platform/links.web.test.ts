@@ -27,3 +27,18 @@ test.each([
   // Nothing personal stays in the address bar.
   expect(history.replaceState.mock.calls).toEqual(isLink ? [[null, '', '/']] : []);
 });
+
+test('a page that is loaded anew comes back to the link that is being followed', async () => {
+  const kept = new Map<string, string>();
+  const sessionStorage = {
+    getItem: (key: string) => kept.get(key) ?? null,
+    setItem: (key: string, value: string) => kept.set(key, value),
+    removeItem: (key: string) => kept.delete(key),
+  };
+  Object.assign(globalThis, { sessionStorage });
+  const link = 'https://app.example/change-password/ann@example.com/4f2a';
+  openPage('/ChangePasswordAuth').keepForReload(link);
+  expect(await openPage('/ChangePasswordAuth').getInitialLink()).toBe(link);
+  openPage('/Main').keepForReload(null);
+  expect(await openPage('/Main').getInitialLink()).toBeNull();
+});

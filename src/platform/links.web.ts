@@ -4,6 +4,18 @@ import type { links as phoneLinks } from './links';
 const isLink = (path: string) =>
   path.endsWith('/amenities') || /\/(activate|change-password)\/[^/]+\/[^/]+$/.test(path);
 
+/** Lives as long as the tab. */
+const KEPT = 'pageLink';
+
+/** Some browsers refuse to store anything; then a reload starts afresh. */
+function withTabStore<Result>(step: (store: Storage) => Result): Result | null {
+  try {
+    return step(window.sessionStorage);
+  } catch {
+    return null;
+  }
+}
+
 /**
  * Taken when the app loads, before the navigation writes its own address. An e-mail address and a
  * key must not stay in the address bar or the history.
@@ -11,7 +23,7 @@ const isLink = (path: string) =>
 function takePageLink() {
   if (typeof window === 'undefined') return null;
   const { origin, pathname } = window.location;
-  if (!isLink(pathname)) return null;
+  if (!isLink(pathname)) return withTabStore((store) => store.getItem(KEPT));
   window.history.replaceState(null, '', '/');
   return origin + pathname;
 }
@@ -19,6 +31,8 @@ const pageLink = takePageLink();
 
 export const links: typeof phoneLinks = {
   getInitialLink: async () => pageLink,
+  keepForReload: (url) =>
+    void withTabStore((store) => (url ? store.setItem(KEPT, url) : store.removeItem(KEPT))),
   // A further link opens a page of its own.
   onLink: () => () => {},
   async open(url) {

@@ -5,6 +5,7 @@ import { LogBox } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { loadFonts } from '@/components/theme/fonts';
+import { lazyComponent } from '@/components/lazyComponent';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config, isDevelopment } from '@/core/config';
 import { NavigationService } from '@/core/navigation';
@@ -24,6 +25,12 @@ crashReporter.start({
     : config.CRASH_REPORTER_PRODUCTION_URL,
   tracesSampleRate: 1,
 });
+
+const SimpleConfirmationModal = lazyComponent(
+  () =>
+    import('@/components/SimpleConfirmationModal').then((module) => module.SimpleConfirmationModal),
+  { isPart: true },
+);
 
 // Screens hand their callers' functions on in their parameters; nothing stores those.
 if (__DEV__) LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -70,18 +77,28 @@ function RestoredGate({ children }: { children: ReactNode }) {
 
 function Navigation() {
   const [isReady, setIsReady] = useState(false);
-  useStart(isReady);
+  const question = useStart(isReady);
 
   return (
-    <NavigationContainer
-      ref={(reference) => {
-        if (reference) NavigationService.setTopLevelNavigator(reference);
-      }}
-      linking={linking}
-      documentTitle={{ enabled: false }}
-      onReady={() => setIsReady(true)}
-    >
-      <AppNavigator />
-    </NavigationContainer>
+    <>
+      <NavigationContainer
+        ref={(reference) => {
+          if (reference) NavigationService.setTopLevelNavigator(reference);
+        }}
+        linking={linking}
+        documentTitle={{ enabled: false }}
+        onReady={() => setIsReady(true)}
+      >
+        <AppNavigator />
+      </NavigationContainer>
+      {question && (
+        <SimpleConfirmationModal
+          isVisible
+          text="You will be logged out to choose a new password."
+          onConfirm={() => question.answer(true)}
+          onCancel={() => question.answer(false)}
+        />
+      )}
+    </>
   );
 }

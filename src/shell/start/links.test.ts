@@ -14,6 +14,7 @@ import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
 
 let sandbox: ReturnType<typeof startSandbox>;
 const opened = jest.fn();
+const mayLeave = jest.fn(async () => true);
 
 beforeEach(async () => {
   sandbox = startSandbox();
@@ -32,23 +33,32 @@ const isSignedIn = () => store.getState().session.isLoggedIn;
 const activations = () => sandbox.requests.filter(({ url }) => url.includes('activation'));
 
 test('only the two account links sign somebody out', async () => {
-  await handleLink('https://app.example/news/today/at/home');
-  await handleLink('https://app.example/amenities');
+  await handleLink('https://app.example/news/today/at/home', mayLeave);
+  await handleLink('https://app.example/amenities', mayLeave);
   expect(isSignedIn()).toBe(true);
   expect(opened).toHaveBeenCalledWith(SCREEN_NAMES.APP_RESERVATIONS, { screen: 'Amenities' });
 
-  await handleLink('https://app.example/change-password/a%40b.com/k3y');
+  await handleLink('https://app.example/change-password/a%40b.com/k3y', mayLeave);
   expect(isSignedIn()).toBe(false);
   expect(opened).toHaveBeenLastCalledWith(SCREEN_NAMES.AUTH_CHANGE_PASSWORD, {
     data: { email: 'a%40b.com', hash: 'k3y' },
   });
 });
 
+test('a link with an invented key signs nobody out', async () => {
+  sandbox.next({ path: '/api//activation', status: 400 });
+  await handleLink('https://app.example/activate/a@b.co/x1', mayLeave);
+  mayLeave.mockResolvedValueOnce(false);
+  await handleLink('https://app.example/change-password/a@b.co/x1', mayLeave);
+  expect(isSignedIn()).toBe(true);
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test('an activation runs once, with the link’s parts as they stand', async () => {
   sandbox.next({ path: '/api//activation', status: 200, times: 9 });
   const link = 'https://app.example/activate/new+one@example.com/a%2Bb';
-  await Promise.all([handleLink(link), handleLink(link)]);
-  await handleLink(link);
+  await Promise.all([handleLink(link, mayLeave), handleLink(link, mayLeave)]);
+  await handleLink(link, mayLeave);
   expect(activations().map(({ url }) => new URL(url).pathname)).toEqual([
     '/api//activation/new+one@example.com/a%2Bb',
   ]);
@@ -58,7 +68,7 @@ test('an activation runs once, with the link’s parts as they stand', async () 
 test.each(['..%2Fsession/k', 'a@b.com/..', 'a@b.com/%2e%2e', 'no-address/k', 'a@b.com/x%5Cy'])(
   'a link with %s goes nowhere',
   async (parts) => {
-    await handleLink(`https://app.example/activate/${parts}`);
+    await handleLink(`https://app.example/activate/${parts}`, mayLeave);
     expect(activations()).toEqual([]);
     expect(isSignedIn()).toBe(true);
   },
@@ -68,18 +78,18 @@ test('what Android hands over again later signs nobody out', async () => {
   const platform = jest.replaceProperty(Platform, 'OS', 'android');
   const link = 'https://app.example/change-password/a@b.com/k4y';
   jest.spyOn(links, 'getInitialLink').mockResolvedValue(link);
-  await handleStartLink();
+  await handleStartLink(mayLeave);
   expect(isSignedIn()).toBe(false);
 
   await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
-  await handleStartLink();
+  await handleStartLink(mayLeave);
   expect(isSignedIn()).toBe(true);
   platform.restore();
 });
 
 test('with nobody signed in, a link to the amenities waits for the next sign-in', async () => {
   await store.dispatch(logout());
-  await handleLink('https://app.example/amenities');
+  await handleLink('https://app.example/amenities', mayLeave);
   expect(await storage.getItem('deeplink')).toBe('https://app.example/amenities');
   expect(opened).toHaveBeenCalledWith(SCREEN_NAMES.AUTH_SIGN_IN);
 });

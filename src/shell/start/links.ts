@@ -39,32 +39,48 @@ async function openAmenities(url: string) {
   NavigationService.navigate(SCREEN_NAMES.AUTH_SIGN_IN);
 }
 
+/** Asks the person who is signed in. Any page can hold a link, so none signs out by itself. */
+export type MayLeave = () => Promise<boolean>;
+
+/** The form for the new password. A browser that loads the page anew comes back to it. */
+function openNewPassword(url: string, data: { email: string; hash: string }) {
+  const screen = SCREEN_NAMES.AUTH_CHANGE_PASSWORD;
+  NavigationService.navigateWhenThere(screen, { data });
+  let isOpen = false;
+  const stopWatching = NavigationService.onChange(() => {
+    const wasOpen = isOpen;
+    isOpen = NavigationService.topScreen() === screen;
+    if (isOpen !== wasOpen) links.keepForReload(isOpen ? url : null);
+    if (wasOpen && !isOpen) stopWatching();
+  });
+}
+
 /** Activates an account or opens the new-password form. Both are for somebody signed out. */
-export async function onActivate(url: string) {
+export async function onActivate(url: string, mayLeave: MayLeave) {
   const { action, email = '', hash = '' } = parseUrl(url);
   if (action !== 'activate' && action !== 'change-password') return;
   if (!isValidLink(email, hash)) return mismatch();
   if (await isFinished(hash)) return;
 
-  if (isSignedIn()) store.dispatch(endSession());
   if (action === 'change-password') {
-    NavigationService.navigateWhenThere(SCREEN_NAMES.AUTH_CHANGE_PASSWORD, {
-      data: { email, hash },
-    });
-    return;
+    if (isSignedIn() && !(await mayLeave())) return;
+    if (isSignedIn()) store.dispatch(endSession());
+    return openNewPassword(url, { email, hash });
   }
   const { handleActivation } = await import('./activation');
-  if (await handleActivation(email, hash)) await markFinished(hash);
+  if (!(await handleActivation(email, hash))) return;
+  if (isSignedIn()) store.dispatch(endSession());
+  await markFinished(hash);
 }
 
 const underWay = new Set<string>();
 
 /** The phone may deliver the link that started the app a second time while the first one runs. */
-export async function handleLink(url: string) {
+export async function handleLink(url: string, mayLeave: MayLeave) {
   if (underWay.has(url)) return;
   underWay.add(url);
   try {
-    await (url.endsWith('/amenities') ? openAmenities(url) : onActivate(url));
+    await (url.endsWith('/amenities') ? openAmenities(url) : onActivate(url, mayLeave));
   } catch {
     mismatch();
   } finally {
@@ -85,14 +101,14 @@ async function isHandedOverAgain(url: string) {
 }
 
 /** The link that started the app, if any. */
-export async function handleStartLink() {
+export async function handleStartLink(mayLeave: MayLeave) {
   try {
     const url = await links.getInitialLink();
     if (!url) return;
     const isOld = await isHandedOverAgain(url);
     if (isSignedIn() && isOld) return;
     if (!isSignedIn()) NavigationService.navigate(SCREEN_NAMES.AUTH_SIGN_IN);
-    await handleLink(url);
+    await handleLink(url, mayLeave);
   } catch {
     mismatch();
   }

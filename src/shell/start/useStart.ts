@@ -1,19 +1,31 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { links } from '@/platform/links';
-import { handleLink, handleStartLink } from './links';
+import { handleLink, handleStartLink, type MayLeave } from './links';
 import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
 
 /**
  * What the app checks when it starts. A link that came meanwhile, or that started the app, waits for
- * the checks: they may sign somebody out.
+ * the checks: they may sign somebody out. The result is what to ask before a link does that.
  */
 export function useStart(isNavigationReady: boolean) {
+  const [question, setQuestion] = useState<{ answer: (mayLeave: boolean) => void } | null>(null);
+
   useEffect(() => {
     if (!isNavigationReady) return;
+    const mayLeave: MayLeave = () =>
+      new Promise((resolve) => {
+        const answer = (isAgreed: boolean) => {
+          setQuestion(null);
+          resolve(isAgreed);
+        };
+        setQuestion({ answer });
+      });
     const checked = logoutOnUpdate().then(logoutWithoutToken);
-    checked.then(handleStartLink);
+    checked.then(() => handleStartLink(mayLeave));
     return links.onLink((url) => {
-      if (url) checked.then(() => handleLink(url));
+      if (url) checked.then(() => handleLink(url, mayLeave));
     });
   }, [isNavigationReady]);
+
+  return question;
 }

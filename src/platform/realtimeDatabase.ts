@@ -42,7 +42,7 @@ export type DatabaseSettings = {
   /** The same name always gives the same connection. */
   name: string;
   /** As Firebase hands them out. */
-  options: Record<string, string> | null;
+  options: Record<string, string>;
   /** Tells the stand-in who asks. */
   getSessionToken: () => Promise<string | null>;
 };
@@ -51,7 +51,5 @@ export async function openRealtimeDatabase(given: DatabaseSettings): Promise<Rea
   if (hasStandIn()) {
     return (await import('./realtimeDatabaseStandIn')).openStandIn(given.getSessionToken);
   }
-  const { name, options } = given;
-  if (!options) throw new Error('The chat is not set up in this app.');
-  return (await import('./realtimeDatabaseSdk')).openFirestore(name, options);
+  return (await import('./realtimeDatabaseSdk')).openFirestore(given.name, given.options);
 }

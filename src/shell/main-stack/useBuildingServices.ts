@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useIdle } from '@/components/useIdle';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
@@ -9,7 +10,11 @@ import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
 import { getEmergencyMaintenanceRequests } from '@/features/maintenance-requests/api';
 import { setIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { getChatInbox } from '@/features/messaging-calls/api';
-import { getConversationEmergencyData } from '@/features/messaging-calls/data/chatMirror';
+import {
+  getConversationEmergencyData,
+  isChatSetUp,
+} from '@/features/messaging-calls/data/chatMirror';
+import { useChatListener } from '@/features/messaging-calls/data/useChatListener';
 import {
   setIsEmergencyEscalation,
   setIsMTCallRecordEnabled,
@@ -34,7 +39,8 @@ export function useBuildingServices() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { allFeedFlags } = useAppSelector(selectBuildingFeedFlags);
-  const role = useAppSelector(selectUserRole) ?? '';
+  const userRole = useAppSelector(selectUserRole);
+  const role = userRole ?? '';
   const account = useAppSelector(selectUserData)?.user;
 
   useEffect(() => {
@@ -62,10 +68,14 @@ export function useBuildingServices() {
     onFailure: () => console.warn('Failed to fetch MT inbox settings:'),
   });
 
+  useChatListener({ userId: account?.id ?? null, currentBuildingId: buildingId, userRole });
+
   // With a server that answers nothing, their warning would only hide that of the start.
   const staffBuildingId = role === 'Staff' && allFeedFlags ? buildingId : null;
+  // Its database is a heavy package, and the first screen can do without.
+  const isIdle = useIdle();
   useBackgroundLoad({
-    key: staffBuildingId,
+    key: isIdle && isChatSetUp() ? staffBuildingId : null,
     load: getConversationEmergencyData,
     onAnswer: (ids) => dispatch(setIsEmergencyEscalation(ids.length > 0)),
     onFailure: warnOfEmergencies,

@@ -10,6 +10,7 @@ import {
   type Fields,
   type Filter,
 } from '@/platform/realtimeDatabase';
+import { hasStandIn } from '@/platform/standIn';
 import type { ChatChannel, TeamType } from '../records';
 
 /*
@@ -20,14 +21,20 @@ import type { ChatChannel, TeamType } from '../records';
 /** Everywhere but beside the staging server, the chats lie in the production database. */
 function whichDatabase() {
   const isStaging = config.API_URL === config.STAGING_API_URL || appInfo.name === 'CorvaneHub';
-  if (isStaging) return { name: '[DEFAULT]', options: config.FIREBASE_STAGING };
-  const options = Platform.OS === 'ios' ? config.FIREBASE_IOS : config.FIREBASE_ANDROID;
-  return { name: 'SECONDARY_APP', options };
+  const platform = Platform.OS === 'ios' ? 'FIREBASE_IOS' : 'FIREBASE_ANDROID';
+  const setting = isStaging ? 'FIREBASE_STAGING' : platform;
+  return { name: isStaging ? '[DEFAULT]' : 'SECONDARY_APP', setting, options: config[setting] };
 }
 
+/** Without its settings the app does everything but chat. What runs by itself asks first. */
+export const isChatSetUp = () => hasStandIn() || whichDatabase().options !== null;
+
 /** The database that holds the collection "chats". */
-export const getChats = () =>
-  openRealtimeDatabase({ ...whichDatabase(), getSessionToken: readToken });
+export async function getChats() {
+  const { name, setting, options } = whichDatabase();
+  if (!isChatSetUp()) throw new Error(`The chat is not set up: ${setting} is missing.`);
+  return openRealtimeDatabase({ name, options: options ?? {}, getSessionToken: readToken });
+}
 
 const channelsOf = (buildingId: number) => path`chats/${buildingId}/channelsWithLastMessage`;
 const channelPath = (buildingId: number, name: string) =>

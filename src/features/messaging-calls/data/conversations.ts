@@ -1,17 +1,16 @@
-import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
+import { selectBuildingIdFromSession } from '@/core/building/state';
 import { textOf } from '@/core/requests/failures';
-import { selectUniqUserId, selectUserRole } from '@/core/session/state';
-import type { AsyncAction, RootState } from '@/core/store';
+import type { AsyncAction } from '@/core/store';
 import type { HostedMedia } from '@/platform/conversations';
 import type { Cursor } from '@/platform/realtimeDatabase';
 import { createOrJoinConversation } from '../api';
-import type { ChatChannel, ChatMessage, EnrichedConversation, TeamType } from '../records';
+import type { ChatChannel, ChatMessage, EnrichedConversation } from '../records';
 import { addConversations, updateConversations } from '../state';
-import { getConversations, getParticularConversation, type Owner } from './chatMirror';
+import { getConversations, getParticularConversation } from './chatMirror';
 import { loadContacts } from './contacts';
 import { getRequestIdFromConversation } from './conversationNames';
 import { getConversationsClient } from './conversationsClient';
-import { getTeamTypes } from './teams';
+import { ownerOf } from './ownerOf';
 import { TwilioService } from './TwilioService';
 
 /** What the mirror and the conversations service know; `enrichConversation` makes a row of it. */
@@ -20,17 +19,6 @@ export type ListedConversation = { id: string; channel: ChatChannel; lastMessage
 /** An address that works for a while; nothing when the message has no media. */
 export const getMediaUrl = async (media: HostedMedia | null | undefined) =>
   (await media?.getContentTemporaryUrl()) ?? undefined;
-
-/** Undefined while the user has no building: nobody's conversations are listed then. */
-export function ownerOf(state: RootState, onlyTeams?: TeamType[]): Owner | undefined {
-  const role = selectUserRole(state);
-  const accountId = selectUniqUserId(state);
-  if (role === 'Client') return accountId === null ? undefined : { clientId: accountId };
-  const { customInboxAvailable } = selectBuildingFeedFlags(state);
-  const own = getTeamTypes(role, Boolean(customInboxAvailable));
-  const teamTypes = onlyTeams ? own.filter((type) => onlyTeams.includes(type)) : own;
-  return teamTypes.length > 0 ? { teamTypes } : undefined;
-}
 
 /** The newest message as the mirror has it, for want of the message itself. */
 const toMessage = ({ id, lastMessage, updatedAt, ...channel }: ChatChannel): ChatMessage => ({
@@ -71,11 +59,10 @@ type Page = { conversations: ListedConversation[]; last?: Cursor; isLast: boolea
 
 /** The user's conversations, the newest first: all of them, or a page. */
 export const fetchConversations =
-  (wanted: { limit?: number; after?: Cursor; teams?: TeamType[] } = {}): AsyncAction<Page> =>
+  ({ limit, after }: { limit?: number; after?: Cursor } = {}): AsyncAction<Page> =>
   async (dispatch, getState) => {
-    const { limit, after, teams } = wanted;
     const buildingId = selectBuildingIdFromSession(getState());
-    const owner = ownerOf(getState(), teams);
+    const owner = ownerOf(getState());
     if (buildingId === null || !owner) return { conversations: [], isLast: true };
 
     const { newConversations, lastDoc } = await getConversations(buildingId, owner, {

@@ -15,8 +15,8 @@ import {
   selectClosedConversationIds,
   setUnreadConversationIds,
 } from '../state';
-import { listenToChannels, type ChannelChange, type Owner } from './chatMirror';
-import { ownerOf } from './conversations';
+import { isChatSetUp, listenToChannels, type ChannelChange, type Owner } from './chatMirror';
+import { ownerOf } from './ownerOf';
 
 type Listening = {
   buildingId: number | null;
@@ -35,7 +35,7 @@ function useChannels({ buildingId, owner, onStart, onChanges, isLate = false }: 
   const handleChanges = useEffectEvent(onChanges);
 
   useEffect(() => {
-    if (buildingId === null || !question) return;
+    if (buildingId === null || !question || !isChatSetUp()) return;
     let hasEnded = false;
     let stop = () => {};
     begin();

@@ -8,6 +8,8 @@ type Props = {
   index: number;
   color?: string;
   inactiveColor?: string;
+  /** What the items are called, for screen readers. */
+  names?: string[];
   onPress: (index: number) => void;
 };
 
@@ -17,6 +19,7 @@ export const Pagination = ({
   index,
   color = 'orange',
   inactiveColor = 'gray',
+  names,
   onPress,
 }: Props) => (
   <View style={styles.row}>
@@ -25,7 +28,7 @@ export const Pagination = ({
         key={position}
         testID="paginationDot"
         accessibilityRole="button"
-        accessibilityLabel={`${position + 1} of ${count}`}
+        accessibilityLabel={names?.[position] ?? `${position + 1} of ${count}`}
         {...chosenState(position === index)}
         onPress={() => onPress(position)}
         style={({ pressed }) => [styles.target, pressed && styles.pressed]}

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel } from '@/components/gallery/Carousel';
 import { Pagination } from '@/components/gallery/Pagination';
 import { Text } from '@/components/Text';
@@ -31,20 +31,11 @@ export function BuildingTypeCarousel({ chosen, loggedIn, onSelect }: Props) {
           itemWidth={width / 2.8}
           inactiveScale={0.6}
           renderItem={(type) => (
-            <View style={styles.item}>
-              <Image
-                accessible={false}
-                accessibilityIgnoresInvertColors
-                source={getBuildingImageLink(type)}
-                style={styles.picture}
-              />
-              <View style={styles.text}>
-                <Text style={styles.name}>{type}</Text>
-                {type !== BuildingType.PLAY && loggedIn.includes(type) && (
-                  <Text style={styles.status}>Logged in</Text>
-                )}
-              </View>
-            </View>
+            <Item
+              type={type}
+              isLoggedIn={type !== BuildingType.PLAY && loggedIn.includes(type)}
+              onPress={() => type !== chosen && onSelect(type)}
+            />
           )}
         />
       </View>
@@ -54,12 +45,33 @@ export function BuildingTypeCarousel({ chosen, loggedIn, onSelect }: Props) {
           index={index}
           color={COLOR_BASE_WHITE}
           inactiveColor={COLOR_BLACK_300}
+          names={BUILDING_TYPES}
           onPress={select}
         />
       </View>
     </View>
   );
 }
+
+type ItemProps = { type: BuildingType; isLoggedIn: boolean; onPress: () => void };
+
+/** A tap brings it to the middle. Screen readers and the Tab key have the dots for that. */
+const Item = ({ type, isLoggedIn, onPress }: ItemProps) => (
+  <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.item}>
+    <View style={styles.frame}>
+      <Image
+        accessible={false}
+        accessibilityIgnoresInvertColors
+        source={getBuildingImageLink(type)}
+        style={styles.picture}
+      />
+    </View>
+    <View style={styles.text}>
+      <Text style={styles.name}>{type}</Text>
+      {isLoggedIn && <Text style={styles.status}>Logged in</Text>}
+    </View>
+  </Pressable>
+);
 
 /** Behind it all, a building has lit windows. */
 const SHADE = `${COLOR_BASE_BLACK}66`;
@@ -68,7 +80,9 @@ const styles = StyleSheet.create({
   band: { paddingTop: 16, backgroundColor: `${COLOR_BASE_BLACK}59` },
   carousel: { height: 196 },
   item: { alignItems: 'center' },
-  picture: { width: 130, height: 130, borderRadius: 65 },
+  frame: { width: 130, height: 130, borderRadius: 65, overflow: 'hidden' },
+  // Its lower quarter names the type, as the text below does here.
+  picture: { alignSelf: 'center', width: 258, height: 172 },
   text: {
     marginTop: 8,
     paddingHorizontal: 12,

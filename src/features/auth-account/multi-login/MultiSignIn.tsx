@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
-import { Branding } from '@/components/Branding';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Input } from '@/components/Input';
+import { FormField } from '@/components/FormField';
+import { FormPage } from '@/components/FormPage';
 import { Link } from '@/components/Link';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
@@ -15,11 +16,11 @@ import { getTypeToSignIn } from '@/core/session/multiLogin';
 import { useAppDispatch } from '@/core/store';
 import type { BuildingType } from '@/core/utils/constants';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { FormPicture } from './FormPicture';
-import { FormScrollView } from '../sign-in/FormScrollView';
+import { FormBranding } from '../FormBranding';
 import { signInBody } from '../sign-in/signInBody';
 import { CURRENT_PASSWORD } from '../passwordProps';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
+import { FormPicture } from './FormPicture';
 import { getBuildingImageLink } from './getBuildingImageLink';
 
 declare module '@/core/navigation/params' {
@@ -34,7 +35,6 @@ const schema = { email: emailAddress, password: [required('Password is required'
 export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
   const type = useShownType(route.params?.buildingType);
   const dispatch = useAppDispatch();
-  const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
   const form = useForm({
     initialValues: { email: '', password: '' },
     schema,
@@ -46,42 +46,38 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
   });
 
   return (
-    <FormScrollView footer={<Branding />}>
+    <FormPage
+      contentStyle={styles.content}
+      footer={
+        <ScrollViewFooter>
+          <Button style={styles.button} loading={form.isSubmitting} onPress={form.handleSubmit}>
+            Sign In
+          </Button>
+          <FormBranding />
+        </ScrollViewFooter>
+      }
+    >
       {type && (
         <FormPicture source={getBuildingImageLink(type)} label={type} style={styles.picture} />
       )}
-      <Input
-        testID="email"
+      <FormField
+        form={form}
+        name="email"
+        next="password"
         label="Email"
         placeholder="Email"
-        value={form.values.email}
-        onChangeText={form.handleChange('email')}
-        onBlur={() => form.setFieldTouched('email')}
-        onSubmitEditing={() => passwordField.current?.focus()}
-        invalid={Boolean(form.shownError('email'))}
-        hint={form.shownError('email')}
-        isDisabled={form.isSubmitting}
         autoComplete="email"
         autoCorrect={false}
         autoCapitalize="none"
         inputMode="email"
         textContentType="username"
-        submitBehavior="submit"
       />
-      <Input
-        ref={passwordField}
-        testID="password"
+      <FormField
+        form={form}
+        name="password"
         label="Password"
         placeholder="••••••"
-        value={form.values.password}
-        onChangeText={form.handleChange('password')}
-        onBlur={() => form.setFieldTouched('password')}
-        onSubmitEditing={form.handleSubmit}
-        invalid={Boolean(form.shownError('password'))}
-        hint={form.shownError('password')}
-        isDisabled={form.isSubmitting}
         {...CURRENT_PASSWORD}
-        returnKeyType="done"
       />
       <View style={styles.links}>
         <Link textStyle={styles.link} onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_FORGOT)}>
@@ -98,10 +94,7 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
           </Link>
         )}
       </View>
-      <Button style={styles.button} loading={form.isSubmitting} onPress={form.handleSubmit}>
-        Sign In
-      </Button>
-    </FormScrollView>
+    </FormPage>
   );
 }
 
@@ -115,8 +108,9 @@ function useShownType(given?: BuildingType) {
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
   picture: { marginBottom: 24 },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 16 },
   link: { color: COLOR_BLACK_500, fontSize: 14 },
-  button: { height: 50, marginTop: 24 },
+  button: { height: 50 },
 });

@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   buttons: { minHeight: 112, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 16 },
   button: { height: 50, borderWidth: 1, borderColor: `${COLOR_BASE_WHITE}66` },
   // The brand's colour is as dark as the evening behind it, and the entrance is as light as a label.
-  outlined: { borderColor: COLOR_BASE_WHITE, backgroundColor: `${COLOR_BASE_BLACK}80` },
+  outlined: { borderColor: COLOR_BASE_WHITE, backgroundColor: `${COLOR_BASE_BLACK}B3` },
   label: { color: COLOR_BASE_WHITE },
 });

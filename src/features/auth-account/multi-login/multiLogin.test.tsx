@@ -1,8 +1,9 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
+import { SCREEN_NAMES, type ParamList } from '@/core/navigation';
 import { endSession } from '@/core/session/signOut';
 import { store } from '@/shell/store';
 import { storage } from '@/platform/storage';
@@ -12,10 +13,12 @@ import { AuthenticationNavigator } from '../sign-in/AuthenticationNavigator';
 
 const user = () => store.getState().session.user;
 
+const navigation = createNavigationContainerRef<ParamList>();
+
 async function openWelcome() {
   await render(
     <Provider store={store}>
-      <NavigationContainer>
+      <NavigationContainer ref={navigation}>
         <LayerHost>
           <AuthenticationNavigator />
         </LayerHost>
@@ -53,6 +56,15 @@ test('the welcome screen offers what each type of building needs', async () => {
   await openWelcome();
   await see('Logged in');
   await seeChoices('Open');
+  // Another choice gives the opening up.
+  sandbox.next({ path: '/api/client', delay: 200 });
+  const opening = press('Open');
+  await waitFor(() => expect(sandbox.requests.at(-1)?.url).toContain('/api/client'));
+  await press('LIVE');
+  await seeChoices('Create Account', 'Login');
+  await opening;
+  expect(user()).toBeNull();
+  await press('WORK');
   sandbox.next({ path: '/api/client', status: 401, message: 'Please sign in again.' });
   await press('Open');
   await see('Please sign in again.');
@@ -73,4 +85,19 @@ test('the welcome screen offers what each type of building needs', async () => {
   await seeChoices('Open');
   await press('Open');
   await waitFor(() => expect(user()).toEqual({ buildingId: expect.objectContaining({ id: 3 }) }));
+});
+
+test('two crosses lead a newcomer from the confirmation to the welcome screen', async () => {
+  startSandbox();
+  config.CUSTOM_LOGIN_FUNCTIONALITY = true;
+  await openWelcome();
+  await act(() =>
+    navigation.navigate(SCREEN_NAMES.AUTH_SUCCESS, { type: 'SIGN_UP', email: 'new@example.com' }),
+  );
+  const pressCross = async () =>
+    fireEvent.press((await screen.findAllByRole('button', { name: 'Close' })).at(-1)!);
+  await pressCross();
+  await see('Forgot password');
+  await pressCross();
+  expect(navigation.getCurrentRoute()?.name).toBe(SCREEN_NAMES.AUTH_MAIN);
 });

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { useContext, useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ShowField } from '@/components/FormPage';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
 import {
@@ -45,10 +46,12 @@ export function VerificationCodeInput({
   onVerificationCodeResend,
   style,
 }: Props) {
+  const showField = useContext(ShowField);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   // A tap puts the invisible caret between two digits; each time it goes back behind the last one.
-  const [caretMoves, setCaretMoves] = useState(0);
-  const behindLastDigit = { start: value.length, end: value.length, caretMoves };
+  const [selected, setSelected] = useState({ start: 0, end: 0 });
+  const isRange = selected.start < selected.end;
+  const behindLastDigit = { ...selected, start: value.length, end: value.length };
 
   // A field that takes no typing for a while loses the keyboard.
   useEffect(() => {
@@ -76,8 +79,10 @@ export function VerificationCodeInput({
           accessibilityLabel={label || 'Verification code'}
           value={value}
           onChangeText={(text) => onChangeText(digitsOf(text, value, length))}
-          selection={behindLastDigit}
-          onSelectionChange={() => setCaretMoves((moves) => moves + 1)}
+          selection={isRange ? undefined : behindLastDigit}
+          onFocus={() => showField(field.current)}
+          onBlur={() => showField(null)}
+          onSelectionChange={({ nativeEvent }) => setSelected(nativeEvent.selection)}
           editable={editable}
           inputMode="numeric"
           autoComplete="one-time-code"
@@ -123,6 +128,7 @@ const styles = StyleSheet.create({
   field: {
     // Browsers frame a field, also an invisible one.
     borderWidth: 0,
+    outlineStyle: 'solid',
     outlineWidth: 0,
     position: 'absolute',
     top: 0,

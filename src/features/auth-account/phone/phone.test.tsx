@@ -47,6 +47,10 @@ it('verifies a phone, whatever is wrong at first', async () => {
 
   await type('Verification code', '00000');
   expect(await button('Verify Phone Number')).toBeDisabled();
+  // A tap between two digits must not make the next key change the wrong one.
+  const cells = screen.getByLabelText('Verification code');
+  await fireEvent(cells, 'selectionChange', { nativeEvent: { selection: { start: 1, end: 1 } } });
+  expect(cells.props.selection).toEqual({ start: 5, end: 5 });
   const [{ to, code = '' }] = sandbox.world.sent;
   expect(to).toBe('+13125550199');
   await type('Verification code', code === '000000' ? '000001' : '000000');

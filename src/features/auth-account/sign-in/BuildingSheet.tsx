@@ -1,8 +1,14 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { Link } from '@/components/Link';
 import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_600, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import {
+  COLOR_BLACK_600,
+  COLOR_BLACK_800,
+  COLOR_GREY_600,
+  COLOR_PRIMARY,
+} from '@/components/theme/tokens';
 import type { BuildingRecord } from '@/core/building/records';
 import { openAddress } from '@/core/utils/openAddress';
 import background from '@/Resources/Img/building.jpg';
@@ -23,13 +29,13 @@ export function BuildingSheet({ building, isVisible, onClose }: BuildingSheetPro
       </Row>
       <View style={styles.divider} />
       <Row label="Building Website">
-        <Pressable
-          accessibilityRole="link"
-          disabled={!link}
-          onPress={() => link && openAddress(link)}
-        >
-          <Text style={styles.value}>{link || '-'}</Text>
-        </Pressable>
+        {link ? (
+          <Link textStyle={styles.link} onPress={() => openAddress(link)}>
+            {link}
+          </Link>
+        ) : (
+          <Text style={styles.value}>-</Text>
+        )}
       </Row>
       <Button transparent onPress={onClose}>
         Close
@@ -50,5 +56,6 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 8 },
   label: { color: COLOR_BLACK_600, fontSize: 12, marginBottom: 4 },
   value: { color: COLOR_BLACK_800, fontSize: 16 },
+  link: { color: COLOR_PRIMARY, fontSize: 16 },
   divider: { height: 1, backgroundColor: COLOR_GREY_600 },
 });

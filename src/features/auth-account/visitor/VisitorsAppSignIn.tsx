@@ -1,49 +1,53 @@
 import { useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
-import { Branding } from '@/components/Branding';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { Input } from '@/components/Input';
+import { FormField } from '@/components/FormField';
+import { FormPage } from '@/components/FormPage';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
 import { hideMessage, showMessage } from '@/core/flashMessage';
+import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { isEmail } from '@/core/utils/validators';
 import logoKeys from '@/Resources/Img/logoKeys.png';
+import { FormBranding } from '../FormBranding';
 import { FormPicture } from '../multi-login/FormPicture';
 import { phoneStepStyles } from '../phone/phoneStepStyles';
 import { VERIFICATION_CODE_LENGTH } from '../phone/verificationCode';
 import { VerificationCodeInput } from '../phone/VerificationCodeInput';
-import { FormScrollView } from '../sign-in/FormScrollView';
 import { loginVisitorApp } from './api';
 import { signInVisitor } from './signInVisitor';
-
-// Android pushes what is pinned to the bottom up above the keyboard.
-const isFootPinned = Platform.OS !== 'android';
 
 /** A building's visitors have no password: they sign in with a code from an e-mail. */
 export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
   const dispatch = useAppDispatch();
-  const [email, setEmail] = useState('');
   const [code, setCode] = useState('');
   const [isCodeSent, setIsCodeSent] = useState(false);
 
-  const { submit: submitEmail, isSubmitting: isSending } = useSubmit(async () => {
-    hideMessage();
-    try {
-      await loginVisitorApp({ email });
-    } catch {
+  const form = useForm({
+    initialValues: { email: '' },
+    // The server knows whom it expects, so "done" on the keyboard sends any text.
+    schema: {},
+    async onSubmit({ email }) {
+      hideMessage();
+      try {
+        await loginVisitorApp({ email });
+      } catch {
+        if (!navigation.isFocused()) return;
+        throw new Error('User with this email is not found.');
+      }
       if (!navigation.isFocused()) return;
-      throw new Error('User with this email is not found.');
-    }
-    if (!navigation.isFocused()) return;
-    // Only the newest code counts, and a full field would take no other.
-    setCode('');
-    setIsCodeSent(true);
-    showMessage({ type: 'success', message: 'Your verification code was sent to your e-mail.' });
+      // Only the newest code counts, and a full field would take no other.
+      setCode('');
+      setIsCodeSent(true);
+      showMessage({ type: 'success', message: 'Your verification code was sent to your e-mail.' });
+    },
   });
+  const { email } = form.values;
 
   const { submit: validateManually, isSubmitting: isVerifying } = useSubmit(async () => {
     hideMessage();
@@ -52,36 +56,53 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
   });
 
   const clearForm = () => {
-    setEmail('');
+    form.startFrom({ email: '' });
     setCode('');
     setIsCodeSent(false);
   };
 
-  const loading = isSending || isVerifying;
+  const loading = form.isSubmitting || isVerifying;
+
+  if (!isCodeSent) {
+    return (
+      <FormPage
+        contentStyle={styles.content}
+        footer={
+          <ScrollViewFooter>
+            <Button
+              style={styles.button}
+              disabled={!isEmail(email)}
+              loading={loading}
+              onPress={form.handleSubmit}
+            >
+              Sign In
+            </Button>
+            <FormBranding />
+          </ScrollViewFooter>
+        }
+      >
+        <FormPicture source={logoKeys} label="Logo" style={styles.logo} />
+        <FormField
+          form={form}
+          name="email"
+          label="Email"
+          placeholder="Email"
+          autoComplete="email"
+          autoCorrect={false}
+          autoCapitalize="none"
+          inputMode="email"
+          textContentType="emailAddress"
+        />
+      </FormPage>
+    );
+  }
 
   return (
-    <FormScrollView footer={isFootPinned && <Branding />}>
-      {isCodeSent ? (
-        <>
-          <Text accessibilityRole="header" style={phoneStepStyles.title}>
-            Verify your account
-          </Text>
-          <Text style={phoneStepStyles.text}>
-            Please enter the 6-digit code sent to your email address:{' '}
-            <Text style={styles.email}>{email}</Text>
-          </Text>
-          <VerificationCodeInput
-            label="6-digit Code"
-            value={code}
-            length={VERIFICATION_CODE_LENGTH}
-            onChangeText={setCode}
-            editable={!loading}
-            canResendVerificationCode
-            onVerificationCodeResend={loading ? undefined : submitEmail}
-            style={phoneStepStyles.field}
-          />
+    <FormPage
+      footer={
+        <ScrollViewFooter>
           <Button
-            style={phoneStepStyles.button}
+            style={styles.button}
             disabled={code.length !== VERIFICATION_CODE_LENGTH}
             loading={loading}
             onPress={validateManually}
@@ -97,42 +118,35 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
           >
             Back
           </Button>
-        </>
-      ) : (
-        <>
-          <FormPicture source={logoKeys} label="Logo" style={styles.logo} />
-          <Input
-            testID="email"
-            label="Email"
-            placeholder="Email"
-            value={email}
-            onChangeText={setEmail}
-            onSubmitEditing={submitEmail}
-            isDisabled={loading}
-            autoComplete="email"
-            autoCorrect={false}
-            autoCapitalize="none"
-            inputMode="email"
-            textContentType="emailAddress"
-            returnKeyType="done"
-          />
-          <Button
-            style={phoneStepStyles.button}
-            disabled={!isEmail(email)}
-            loading={loading}
-            onPress={submitEmail}
-          >
-            Sign In
-          </Button>
-        </>
-      )}
-      {!isFootPinned && <Branding />}
-    </FormScrollView>
+          <FormBranding />
+        </ScrollViewFooter>
+      }
+    >
+      <Text accessibilityRole="header" style={phoneStepStyles.title}>
+        Verify your account
+      </Text>
+      <Text style={phoneStepStyles.text}>
+        Please enter the 6-digit code sent to your email address:{' '}
+        <Text style={styles.email}>{email}</Text>
+      </Text>
+      <VerificationCodeInput
+        label="6-digit Code"
+        value={code}
+        length={VERIFICATION_CODE_LENGTH}
+        onChangeText={setCode}
+        editable={!loading}
+        canResendVerificationCode
+        onVerificationCodeResend={loading ? undefined : form.handleSubmit}
+        style={phoneStepStyles.field}
+      />
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
   logo: { marginTop: 68, marginBottom: 24 },
   email: { color: COLOR_BLACK_800, fontFamily: FONT.bold, fontWeight: 'bold' },
-  back: { height: 50, marginTop: 12 },
+  button: { height: 50 },
+  back: { height: 44, marginTop: 4 },
 });

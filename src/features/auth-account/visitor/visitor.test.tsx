@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
@@ -12,7 +12,8 @@ import { AuthenticationNavigator } from '../sign-in/AuthenticationNavigator';
 import { getGuestKeys } from './api';
 
 test('a visitor signs in with a code from an e-mail and gets a key', async () => {
-  const { world } = startSandbox();
+  const sandbox = startSandbox();
+  const sentCode = () => String(sandbox.world.sent.at(-1)?.code);
   config.VISITORS_APP_SALTO_SPACE = true;
   await render(
     <Provider store={store}>
@@ -33,13 +34,28 @@ test('a visitor signs in with a code from an e-mail and gets a key', async () =>
   await press('Sign In');
   await see('Your verification code was sent to your e-mail.');
 
-  const code = String(world.sent.at(-1)?.code);
-  await type('6-digit Code', code.slice(1));
+  await type('6-digit Code', '12345');
   expect(await button('Verify')).toBeDisabled();
-  await type('6-digit Code', code === '000000' ? '000001' : '000000');
+  await type('6-digit Code', sentCode() === '000000' ? '000001' : '000000');
   await press('Verify');
   await see('Wrong code. Please try again.');
-  await type('6-digit Code', code);
+  // A full field would not take the new code.
+  await press('Resend the code', 'link');
+  await waitFor(() => expect(screen.getByLabelText('6-digit Code')).toHaveDisplayValue(''));
+  await type('6-digit Code', `Code: ${sentCode().replace(/.../, '$& ')}`);
+
+  // Whoever leaves before the answer stays out.
+  sandbox.next({ path: '/api/client/guest/verify', delay: 200 });
+  const verifying = press('Verify');
+  await waitFor(() => expect(sandbox.requests.at(-1)?.url).toContain('verify'));
+  await press('Close');
+  await verifying;
+  expect([store.getState().session.isLoggedIn, await readRole()]).toEqual([false, null]);
+
+  await press('Login');
+  await type('Email', 'visitor@example.com');
+  await press('Sign In');
+  await type('6-digit Code', sentCode());
   await press('Verify');
   await see('Login successful');
 

@@ -169,6 +169,7 @@ export const conversations = (): DemoConversation[] => [
         minutesAgo: 3 * 60 - 1,
       },
     ],
+    isUnread: true,
   },
   { name: '1_CUST', messages: talk(5 * DAY, 'Do you have moving boxes?', 'Ten are left.') },
   {

@@ -7,11 +7,12 @@ export type VoiceCall = {
   getState(): string;
   getTo(): string | undefined;
   mute(isMuted: boolean): Promise<unknown>;
+  isMuted(): boolean | undefined;
   disconnect(): Promise<void>;
   on<E extends keyof CallEvents>(event: E, handler: CallEvents[E]): unknown;
   off<E extends keyof CallEvents>(event: E, handler: CallEvents[E]): unknown;
 };
-type CallEvents = {
+export type CallEvents = {
   connected: () => void;
   /** It never came about. */
   connectFailure: (error: VoiceError) => void;
@@ -26,7 +27,7 @@ export type VoiceCallInvite = {
   on<E extends keyof InviteEvents>(event: E, handler: InviteEvents[E]): unknown;
   off<E extends keyof InviteEvents>(event: E, handler: InviteEvents[E]): unknown;
 };
-type InviteEvents = {
+export type InviteEvents = {
   accepted: (call: VoiceCall) => void;
   rejected: () => void;
   /** The caller has hung up, or a colleague was faster. */

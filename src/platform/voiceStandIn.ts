@@ -1,6 +1,14 @@
 import { Emitter } from './emitter';
 import { ask, subscribe } from './standIn';
-import type { VoiceCall, VoiceCallInvite, VoiceClient, VoiceError, VoiceEvents } from './voice';
+import type {
+  CallEvents,
+  InviteEvents,
+  VoiceCall,
+  VoiceCallInvite,
+  VoiceClient,
+  VoiceError,
+  VoiceEvents,
+} from './voice';
 
 export type CallState = 'ringing' | 'connected' | 'disconnected';
 export type CallNews = { state: CallState; answeredBy: string | null };
@@ -8,15 +16,9 @@ export type SentInvite = { call: string; from: string };
 
 const NOT_REACHED: VoiceError = { code: 31005, message: 'The call could not be placed.' };
 
-class StandInCall
-  extends Emitter<{
-    connected: () => void;
-    connectFailure: (error: VoiceError) => void;
-    disconnected: (error?: VoiceError) => void;
-  }>
-  implements VoiceCall
-{
+class StandInCall extends Emitter<CallEvents> implements VoiceCall {
   #state: CallState = 'ringing';
+  #isMuted = false;
   readonly #id: string;
   readonly #other: string | undefined;
 
@@ -42,18 +44,14 @@ class StandInCall
 
   getState = () => this.#state;
   getTo = () => this.#other;
-  mute = async (isMuted: boolean) => isMuted;
+  isMuted = () => this.#isMuted;
+  mute = async (isMuted: boolean) => {
+    this.#isMuted = isMuted;
+  };
   disconnect = () => ask<void>('voice/end', { call: this.#id });
 }
 
-class StandInInvite
-  extends Emitter<{
-    accepted: (call: VoiceCall) => void;
-    rejected: () => void;
-    cancelled: () => void;
-  }>
-  implements VoiceCallInvite
-{
+class StandInInvite extends Emitter<InviteEvents> implements VoiceCallInvite {
   readonly #invite: SentInvite;
   readonly #token: string;
   readonly #toCall: (id: string, other: string) => VoiceCall;
@@ -80,7 +78,12 @@ class StandInInvite
   async accept() {
     // From here on the news of the call are the call's own.
     this.#leave();
-    await ask('voice/answer', { call: this.#invite.call, token: this.#token });
+    try {
+      await ask('voice/answer', { call: this.#invite.call, token: this.#token });
+    } catch (failure) {
+      this.emit('cancelled');
+      throw failure;
+    }
     const call = this.#toCall(this.#invite.call, this.#invite.from);
     this.emit('accepted', call);
     return call;

@@ -1,0 +1,26 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+/**
+ * Keeps a recording on the device and resolves with its address there. The share, from 0 to 1, is
+ * told as it arrives.
+ */
+export async function downloadSound(
+  id: string,
+  address: string,
+  onProgress: (share: number) => void,
+): Promise<string> {
+  const folder = new Directory(Paths.cache, 'audioCache');
+  folder.create({ intermediates: true, idempotent: true });
+  const file = new File(folder, `${id.replace(/\W/g, '')}.mp3`);
+  if (file.exists) return file.uri;
+  // Half a recording must not pass for a whole one later.
+  const arriving = new File(folder, `${file.name}.part`);
+  if (arriving.exists) arriving.delete();
+  const task = File.createDownloadTask(address, arriving, {
+    onProgress: ({ bytesWritten, totalBytes }) =>
+      onProgress(totalBytes > 0 ? bytesWritten / totalBytes : 0),
+  });
+  if (!(await task.downloadAsync())) throw new Error('The download was stopped.');
+  await arriving.move(file);
+  return file.uri;
+}

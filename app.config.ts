@@ -141,6 +141,8 @@ const config: ExpoConfig = {
       { cameraPermission: CAMERA, photosPermission: PHOTOS, microphonePermission: MICROPHONE },
     ],
     ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-audio', { microphonePermission: MICROPHONE }],
+    './tools/withStaffCalls.js',
     ['@stripe/stripe-react-native', {}],
     ...(IOS_GOOGLE_SERVICES_FILE ? ['@react-native-firebase/app'] : []),
   ],

@@ -1,4 +1,5 @@
 import { AppState, PermissionsAndroid, Platform } from 'react-native';
+import { getVoiceClient } from './voice';
 
 export type PushMessage = {
   messageId?: string;
@@ -50,6 +51,17 @@ function toMessage({ messageId, notification, data }: SdkMessage): PushMessage {
     notification: notification && { title: notification.title, body: notification.body },
     data: Object.fromEntries(texts),
   };
+}
+
+/**
+ * The voice service's messages are for its own client: on Android only one library receives any.
+ * Null for every other message.
+ */
+function takeCall({ data }: PushMessage): Promise<unknown> | null {
+  if (!data?.twi_message_type) return null;
+  return getVoiceClient()
+    .then((voice) => voice?.handleFirebaseMessage(data))
+    .catch(() => console.warn('A call could not be shown'));
 }
 
 /** iOS reports the tap that starts the app both as an opened notice and as the first one. */
@@ -108,7 +120,10 @@ export const push: Push = {
 
   onMessage: (handler) =>
     listen(({ sdk, messaging }) =>
-      sdk.onMessage(messaging, (message) => handler(toMessage(message))),
+      sdk.onMessage(messaging, (received) => {
+        const message = toMessage(received);
+        if (!takeCall(message)) handler(message);
+      }),
     ),
 
   onNoticeOpened: (handler) =>
@@ -129,9 +144,11 @@ export const push: Push = {
   setBackgroundHandler(handler) {
     const install = async () => {
       const found = await getClient();
-      found?.sdk.setBackgroundMessageHandler(found.messaging, (message) =>
-        handler(toMessage(message)),
-      );
+      found?.sdk.setBackgroundMessageHandler(found.messaging, async (received) => {
+        const message = toMessage(received);
+        // The phone lets the app run until this is done.
+        await (takeCall(message) ?? handler(message));
+      });
     };
     // A message can start the app in the background, and then the handler is needed at once.
     // Otherwise it can wait until the app leaves the screen, out of the way of the first one.

@@ -1,11 +1,29 @@
 /*
- * What other features and the shell place on their screens. Data comes from `api`, `state`,
- * `records` and `data`:
+ * What other features and the shell place on their screens. Data comes from `api`, `state`, `records`
+ * and `data`.
  *
- *   data/useRequestChat     opens the chat about a maintenance request
- *   api                     getStaff and every other call of the server
+ * For other features
+ *   useResidentCall()                        a resident's phone button, with the sheet that it opens
+ *   data/useRequestChat                      opens the chat about a maintenance request
+ *   APP_DEESCALATION_MODAL                   this screen asks first, then runs `deescalationCallBack`
  *
- * A de-escalation is asked for by opening APP_DEESCALATION_MODAL with `deescalationCallBack`.
+ * For the screens of the chats
+ *   data/useFilteredConversations(filters)   rows of conversations: paged, filtered, always current
+ *   data/useChatListener                     ...ClosedConv and ...AssignedConv keep those two lists
+ *   data/useConversationActions()            close or reopen a conversation, assign it to somebody
+ *   data/useCustomInbox()                    the name of the building's own inbox
+ *   data/joinConversation(wanted)            creates or joins a conversation, gives its room's name
+ *   data/conversations                       one row anew; `createOrJoinConv` for a tap in the inbox
+ *   data/contacts loadContacts(names)        brings the people of conversations into the state
+ *   data/enrichConversation selectPeople     names, pictures and contacts by account id
+ *   data/conversationsClient                 the shared client; `useNewMessages` hears every message
+ *   data/chatMirror                          read marks, SMS credits and the rest of the mirror
+ *   data/deescalate(messageId)               ends the emergency of a voicemail
+ *   data/teams, data/writingOptions          names of teams and inboxes, the writing aid's options
+ *
+ * For the screens of the calls
+ *   calls/useVoiceCall({ call, clientId })   the one call of a screen: state, mute, hanging up
+ *   data/dial                                the phone's own dialler
  */
 export { OutgoingCallOptionsModal } from './calls/OutgoingCallOptionsModal';
 export { useResidentCall } from './calls/useResidentCall';

@@ -1,13 +1,18 @@
-import { useEventListener } from 'expo';
+import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useEffectEvent } from 'react';
 
-type Props = { uri: string; onError?: () => void };
+type Props = { uri: string; onStart: () => void; onLoad: () => void; onError: () => void };
 
 /** A video with the device's own controls. It waits until the person starts it. */
-export function Video({ uri, onError }: Props) {
+export function Video({ uri, onStart, onLoad, onError }: Props) {
   const player = useVideoPlayer(uri);
-  useEventListener(player, 'statusChange', ({ status }) => {
-    if (status === 'error') onError?.();
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  const report = useEffectEvent(() => {
+    if (status === 'loading') onStart();
+    if (status === 'readyToPlay') onLoad();
+    if (status === 'error') onError();
   });
+  useEffect(() => report(), [status]);
   return <VideoView player={player} contentFit="contain" style={{ flex: 1 }} />;
 }

@@ -1,8 +1,5 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
 import { WebView } from 'react-native-webview';
 import { hostOf } from './hostOf';
-
-export type WebPageHandle = { reload(): void };
 
 export type WebPageProps = {
   uri: string;
@@ -22,10 +19,12 @@ export type WebPageProps = {
   /** Asked before the page moves to another address. Answers false for one that it opens elsewhere. */
   shouldOpen?: (url: string) => boolean;
   accessibilityLabel?: string;
-  ref?: Ref<WebPageHandle>;
 };
 
-/** A page from outside. It gets no script of ours, no files and no way around its certificate. */
+/**
+ * A page from outside. It gets no script of ours, no files and no way around its certificate. Another
+ * `key` loads it anew, also when the phone has ended its process.
+ */
 export function WebPage({
   uri,
   onNavigationStateChange,
@@ -36,19 +35,13 @@ export function WebPage({
   isFile = false,
   shouldOpen = () => true,
   accessibilityLabel,
-  ref,
 }: WebPageProps) {
-  const [reloads, setReloads] = useState(0);
-  useImperativeHandle(ref, () => ({ reload: () => setReloads((count) => count + 1) }), []);
-
   // Android gives the camera to whatever page is shown, so one that has it may not lead elsewhere.
   const mayOpen = (url: string) =>
     shouldOpen(url) && /^https?:/i.test(url) && (!grantsMediaTo || hostOf(url) === grantsMediaTo);
 
   return (
     <WebView
-      // A page whose process the phone has ended can only begin anew.
-      key={reloads}
       source={{ uri }}
       accessibilityLabel={accessibilityLabel}
       // Every address comes to the check below; the list would hand others to any program at once.

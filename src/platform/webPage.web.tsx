@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useRef } from 'react';
 import { hostOf } from './hostOf';
 import type { WebPageProps } from './webPage';
 
@@ -21,18 +21,8 @@ export function WebPage({
   grantsMediaTo,
   shouldOpen = () => true,
   accessibilityLabel = 'Web page',
-  ref,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  useImperativeHandle(
-    ref,
-    () => ({
-      reload() {
-        if (frame.current) frame.current.src = uri;
-      },
-    }),
-    [uri],
-  );
 
   const reportLoad = () => {
     onLoad?.();

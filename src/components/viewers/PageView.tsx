@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { WebPage, type WebPageHandle, type WebPageProps } from '@/platform/webPage';
-import { ViewerCover, type LoadState } from './ViewerCover';
+import { WebPage, type WebPageProps } from '@/platform/webPage';
+import { useLoadState } from './useLoadState';
+import { ViewerCover } from './ViewerCover';
 
-type Props = Omit<WebPageProps, 'onLoad' | 'onError' | 'ref' | 'shouldOpen'> & {
+type Props = Omit<WebPageProps, 'onLoad' | 'onError' | 'shouldOpen'> & {
   /** What draws the page. */
   Page?: typeof WebPage;
   shouldOpen?: (url: string, isLoaded: boolean) => boolean;
@@ -11,28 +11,21 @@ type Props = Omit<WebPageProps, 'onLoad' | 'onError' | 'ref' | 'shouldOpen'> & {
 
 /** A page that fills its parent, under a spinner until it has loaded. */
 export function PageView({ Page = WebPage, shouldOpen, ...page }: Props) {
-  const frame = useRef<WebPageHandle>(null);
-  const [state, setState] = useState<LoadState>('loading');
-
-  const reload = () => {
-    setState('loading');
-    frame.current?.reload();
-  };
-
+  const { state, attempt, retry, onLoad, onError } = useLoadState();
   return (
     <View style={styles.fill}>
       <View style={styles.page}>
         <Page
           {...page}
-          ref={frame}
+          key={attempt}
           shouldOpen={shouldOpen && ((url) => shouldOpen(url, state === 'shown'))}
-          onLoad={() => setState((before) => (before === 'loading' ? 'shown' : before))}
-          onError={() => setState('failed')}
+          onLoad={onLoad}
+          onError={onError}
         />
       </View>
       <ViewerCover
         state={state}
-        onRetry={reload}
+        onRetry={retry}
         what={Page === WebPage ? 'page' : 'document'}
         address={page.uri}
       />

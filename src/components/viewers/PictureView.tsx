@@ -1,30 +1,21 @@
-import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import { ViewerCover, type LoadState } from './ViewerCover';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from './Picture';
+import { useLoadState } from './useLoadState';
+import { ViewerCover } from './ViewerCover';
 
 type Props = { uri: string; isDark?: boolean; accessibilityLabel?: string };
 
 /** A picture, shown whole. */
 export function PictureView({ uri, isDark, accessibilityLabel = 'Picture' }: Props) {
-  const [state, setState] = useState<LoadState>('loading');
-  const [attempts, setAttempts] = useState(0);
-
-  const retry = () => {
-    setState('loading');
-    setAttempts(attempts + 1);
-  };
+  const { state, attempt, retry, onLoad, onError } = useLoadState();
   return (
     <View style={styles.fill}>
-      <Image
-        key={attempts}
-        source={{ uri }}
-        resizeMode="contain"
-        accessible
-        accessibilityRole="image"
+      <Picture
+        key={attempt}
+        uri={uri}
         accessibilityLabel={accessibilityLabel}
-        onLoad={() => setState('shown')}
-        onError={() => setState('failed')}
-        style={styles.fill}
+        onLoad={onLoad}
+        onError={onError}
       />
       <ViewerCover state={state} onRetry={retry} what="picture" address={uri} isDark={isDark} />
     </View>

@@ -1,21 +1,19 @@
-import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Video } from '@/platform/video';
 import { COLOR_BASE_BLACK } from '../theme/tokens';
+import { useLoadState } from './useLoadState';
 import { ViewerCover } from './ViewerCover';
 
 type Props = { uri: string; style?: StyleProp<ViewStyle> };
 
 /** A video, shown whole, with the device's own controls. */
 export function VideoPlayer({ uri, style }: Props) {
-  const [hasFailed, setHasFailed] = useState(false);
+  // Many devices load nothing before it is started.
+  const { state, attempt, retry, ...events } = useLoadState('shown');
   return (
     <View style={[styles.box, style]}>
-      {hasFailed ? (
-        <ViewerCover state="failed" onRetry={() => setHasFailed(false)} what="video" isDark />
-      ) : (
-        <Video uri={uri} onError={() => setHasFailed(true)} />
-      )}
+      <Video key={attempt} uri={uri} {...events} />
+      {state === 'failed' && <ViewerCover state={state} onRetry={retry} what="video" isDark />}
     </View>
   );
 }

@@ -3,8 +3,7 @@ import { openAddress } from '@/core/utils/openAddress';
 import { Button } from '../Button';
 import { Text } from '../Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_800 } from '../theme/tokens';
-
-export type LoadState = 'loading' | 'shown' | 'failed';
+import type { LoadState } from './useLoadState';
 
 type Props = {
   state: LoadState;

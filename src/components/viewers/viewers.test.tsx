@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking, Platform } from 'react-native';
 import { hideMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
@@ -100,6 +100,21 @@ test('a document that the server refuses can be asked for again', async () => {
   await fireEvent.press(screen.getByText('Try again'));
   await fireEvent(webView(), 'load');
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a page that gives no answer can be asked for again, and shows when it comes late', async () => {
+  jest.useFakeTimers();
+  await showPage({ link: 'slow.example' });
+  const wait = () => act(async () => jest.advanceTimersByTime(30_000));
+
+  await wait();
+  await fireEvent.press(screen.getByText('Try again'));
+  expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
+  await wait();
+  expect(screen.getByText('This page could not be loaded.')).toBeOnTheScreen();
+  await fireEvent(webView(), 'load');
+  expect(screen.queryByRole('alert')).toBeNull();
+  jest.useRealTimers();
 });
 
 test('without a file there is nothing to see', async () => {

@@ -1,25 +1,12 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { COLOR_GREY_500 } from '@/components/theme/tokens';
 import type { WebPageProps } from '../webPage';
 import { pdfDocument, type PdfMessage } from './pdfDocument';
 
 /** Android's web view shows no PDF, so a page of our own draws it there. */
-export function PdfPage({
-  uri,
-  onLoad,
-  onError,
-  shouldOpen,
-  accessibilityLabel,
-  ref,
-}: WebPageProps) {
+export function PdfPage({ uri, onLoad, onError, shouldOpen, accessibilityLabel }: WebPageProps) {
   const [source, setSource] = useState<{ html: string; baseUrl: string } | null>(null);
-  const [reloads, setReloads] = useState(0);
-  const reload = () => {
-    setSource(null);
-    setReloads((count) => count + 1);
-  };
-  useImperativeHandle(ref, () => ({ reload }), []);
 
   const fail = useEffectEvent(() => onError?.());
   useEffect(() => {
@@ -33,7 +20,7 @@ export function PdfPage({
     return () => {
       isShown = false;
     };
-  }, [uri, reloads]);
+  }, [uri]);
 
   const hear = ({ nativeEvent }: WebViewMessageEvent) => {
     const message: PdfMessage = JSON.parse(nativeEvent.data);

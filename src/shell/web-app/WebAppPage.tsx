@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/Loading';
+import { useLoadState } from '@/components/viewers/useLoadState';
 import { openAddress } from '@/core/utils/openAddress';
 import { hostOf } from '@/platform/hostOf';
-import { WebPage, type WebPageHandle } from '@/platform/webPage';
+import { WebPage } from '@/platform/webPage';
 import { Note } from './Note';
 import { isSamePlace, toPageAddress } from './pageAddress';
 
@@ -16,14 +16,9 @@ type WebAppPageProps = {
 
 /** The page of a room or a market. Links to other places open in the phone's browser. */
 export function WebAppPage({ name, url, usesCamera = false }: WebAppPageProps) {
-  const page = useRef<WebPageHandle>(null);
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const { state, attempt, retry, onLoad, onError } = useLoadState();
   const address = toPageAddress(url);
 
-  const reload = () => {
-    setState('loading');
-    page.current?.reload();
-  };
   const shouldOpen = (next: string) => {
     if (address && isSamePlace(next, address)) return true;
     openAddress(next, { schemes: ['http', 'https', 'tel', 'mailto'] });
@@ -34,26 +29,21 @@ export function WebAppPage({ name, url, usesCamera = false }: WebAppPageProps) {
   return (
     <View style={styles.fill}>
       <WebPage
-        ref={page}
+        key={attempt}
         uri={address}
         accessibilityLabel={name}
         grantsMediaTo={usesCamera ? hostOf(address) : undefined}
         allowsInlineMedia={usesCamera}
         shouldOpen={shouldOpen}
-        onLoad={() => setState((before) => (before === 'loading' ? 'shown' : before))}
-        onError={() => setState('failed')}
+        onLoad={onLoad}
+        onError={onError}
       />
       {state !== 'shown' && (
         <View style={styles.cover}>
           {state === 'failed' ? (
-            <Note text="This page could not be loaded." action="Try again" onPress={reload} />
+            <Note text="This page could not be loaded." action="Try again" onPress={retry} />
           ) : (
-            <ActivityIndicator
-              accessibilityLabel="Loading"
-              size="large"
-              color={COLOR_PRIMARY}
-              style={styles.fill}
-            />
+            <Loading />
           )}
         </View>
       )}

@@ -29,12 +29,14 @@ export function FormField<Values extends object>({
 }: Props<Values>) {
   const showField = useContext(ShowField);
   const isArea = field.inputType === 'textarea';
+  const change = form.handleChange(name);
   return (
     <Input
       ref={form.register(name)}
       testID={name}
       value={String(form.values[name])}
-      onChangeText={form.handleChange(name)}
+      // An e-mail address has no blanks, but a pasted one may bring some that nobody sees.
+      onChangeText={(text) => change(field.inputMode === 'email' ? text.replace(/\s/g, '') : text)}
       // In an area the key begins a new line.
       onSubmitEditing={isArea ? undefined : () => (next ? form.focus(next) : form.handleSubmit())}
       // The keyboard stays up while it moves on.

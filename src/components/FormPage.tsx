@@ -13,7 +13,7 @@ import { COLOR_BASE_WHITE } from './theme/tokens';
 /** Room below the field that is written in, for its error, its rules and the button that follows. */
 const BELOW_FIELD = 200;
 /** Room for its label. */
-const ABOVE_FIELD = 32;
+const ABOVE_FIELD = 28;
 
 /** A field tells its page that it has the focus, and null when it has lost it. */
 export const ShowField = createContext<(field: HostInstance | null) => void>(() => {});

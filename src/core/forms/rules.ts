@@ -14,7 +14,8 @@ export const matches =
 export const atLeast = (count: number, message: string) =>
   matches(new RegExp(`^[^]{${count},}$`), message);
 
-const EMAIL = /^[\w'+-]+(\.[\w'+-]+)*@([a-z\d]([a-z\d-]*[a-z\d])?\.)+[a-z]{2,}$/i;
+/** People have the strangest names in front of the "@": what their provider accepts is right. */
+const EMAIL = /^[^\s@(),:;<>"[\]\\]+@([\p{L}\d]([\p{L}\d-]*[\p{L}\d])?\.)+\p{L}[\p{L}\d-]+$/u;
 
 export const emailAddress = [required('Email is required'), matches(EMAIL, 'Invalid email format')];
 

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 
@@ -13,10 +12,8 @@ type Props = {
 export const SmallForm = ({ form, buttonText, children }: Props) => (
   <FormPage>
     {children}
-    <Button tall style={styles.button} loading={form.isSubmitting} onPress={form.handleSubmit}>
+    <Button tall loading={form.isSubmitting} onPress={form.handleSubmit}>
       {buttonText}
     </Button>
   </FormPage>
 );
-
-const styles = StyleSheet.create({ button: { marginTop: 8 } });

@@ -1,16 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { ScrollView } from '@/components/ScrollView';
+import { FormPage } from '@/components/FormPage';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_500,
-  COLOR_BLACK_800,
-  FONT,
-} from '@/components/theme/tokens';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import { useSubmit } from '@/core/requests/useSubmit';
+import { useForm } from '@/core/forms/useForm';
 import { updateNotificationsSettings } from '@/core/session/api';
 import type { NotificationSettings } from '@/core/session/records';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
@@ -39,54 +34,54 @@ const settingsOf = (record: Partial<NotificationSettings>) =>
 type Props = { userId: number; loaded: NotificationSettings };
 
 export function NotificationsForm({ userId, loaded }: Props) {
-  const [saved, setSaved] = useState(() => settingsOf(loaded));
-  const [values, setValues] = useState(saved);
-  const isChanged = ALL.some((setting) => values[setting] !== saved[setting]);
-
-  const { submit, isSubmitting } = useSubmit(async () => {
-    await updateNotificationsSettings(userId, values);
-    setSaved(values);
-    showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
+  const form = useForm({
+    initialValues: settingsOf(loaded),
+    onSubmit: async (settings) => {
+      await updateNotificationsSettings(userId, settings);
+      form.startFrom(settings);
+      showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
+    },
   });
 
   const toRow = ([setting, label]: [Setting, string]) => (
     <SwitchRow
       key={setting}
       label={label}
-      isOn={values[setting]}
-      onChange={(isOn) => setValues((before) => ({ ...before, [setting]: isOn }))}
+      isOn={form.values[setting]}
+      isDisabled={form.isSubmitting}
+      onChange={(isOn) => form.setFieldValue(setting, isOn)}
     />
   );
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <FormPage
+      footer={
+        <ScrollViewFooter>
+          <Button
+            tall
+            disabled={!form.isChanged}
+            loading={form.isSubmitting}
+            onPress={form.handleSubmit}
+          >
+            Save
+          </Button>
+        </ScrollViewFooter>
+      }
+    >
       <Text style={styles.explanation}>Switch on what you no longer want to receive.</Text>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" size="heading" style={styles.title}>
         Email notifications
       </Text>
       {EMAIL.map(toRow)}
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" size="heading" style={styles.title}>
         Push notifications
       </Text>
       {PUSH.map(toRow)}
-      <Button style={styles.save} disabled={!isChanged} loading={isSubmitting} onPress={submit}>
-        Save
-      </Button>
-    </ScrollView>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
-  content: { padding: 16 },
-  explanation: { color: COLOR_BLACK_500, fontSize: 14, lineHeight: 20 },
-  title: {
-    marginTop: 20,
-    marginBottom: 4,
-    color: COLOR_BLACK_800,
-    fontFamily: FONT.bold,
-    fontSize: 18,
-    fontWeight: 'bold',
-  },
-  save: { height: 50, marginTop: 24 },
+  explanation: { color: COLOR_BLACK_500, lineHeight: 20 },
+  title: { marginTop: 20, marginBottom: 4, fontWeight: 'bold' },
 });

@@ -8,14 +8,20 @@ import {
   COLOR_PRIMARY,
 } from '@/components/theme/tokens';
 
-type Props = { label: string; isOn: boolean; onChange: (isOn: boolean) => void };
+type Props = {
+  label: string;
+  isOn: boolean;
+  isDisabled?: boolean;
+  onChange: (isOn: boolean) => void;
+};
 
 /** A setting that is on or off. The whole row takes the press. */
-export const SwitchRow = ({ label, isOn, onChange }: Props) => (
+export const SwitchRow = ({ label, isOn, isDisabled, onChange }: Props) => (
   <Pressable
     role="switch"
     aria-checked={isOn}
     aria-label={label}
+    disabled={isDisabled}
     onPress={() => onChange(!isOn)}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >

@@ -15,7 +15,7 @@ beforeEach(() => {
 
 afterEach(() => act(hideMessage));
 
-const openLink = (url: string) => act(() => handleLink(url));
+const openLink = (url: string) => act(() => handleLink(url, async () => true));
 
 /** From the welcome screen to the form for a forgotten password. */
 async function openForgot() {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { lazyComponent } from '@/components/lazyComponent';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { config } from '@/core/config';
@@ -55,12 +56,15 @@ export function Main({ navigation }: ScreenProps<'Main'>) {
           <Text style={styles.infoText}>i</Text>
         </Pressable>
       )}
-      <Button
-        style={[styles.login, { marginBottom: height * 0.05 }]}
-        onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN)}
-      >
-        Login
-      </Button>
+      <View ref={useKeepClear()} style={[styles.foot, { marginBottom: height * 0.05 }]}>
+        <Button
+          tall
+          style={styles.login}
+          onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN)}
+        >
+          Login
+        </Button>
+      </View>
       {building && (
         <BuildingSheet
           building={building}
@@ -75,8 +79,9 @@ export function Main({ navigation }: ScreenProps<'Main'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
   background: { width: '100%', height: '100%' },
+  foot: { width: '95%' },
   // The brand's colour is as dark as the evening behind it.
-  login: { width: '95%', height: 50, borderWidth: 1, borderColor: `${COLOR_BASE_WHITE}66` },
+  login: { borderWidth: 1, borderColor: `${COLOR_BASE_WHITE}66` },
   info: {
     position: 'absolute',
     right: 30,

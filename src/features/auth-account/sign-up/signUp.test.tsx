@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => act(hideMessage));
 
-const openLink = (url?: string) => act(() => handleLink(String(url)));
+const openLink = (url?: string) => act(() => handleLink(String(url), async () => true));
 
 async function openSignUp() {
   await render(<App />);

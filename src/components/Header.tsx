@@ -45,6 +45,9 @@ const GLYPHS = {
   'arrow-back': { Glyph: ArrowLeftIcon, label: 'Back' },
 };
 
+/** What a route or the server names may be none of them: then there is no glyph, but a way back. */
+const NO_GLYPH = { Glyph: null, label: 'Back' };
+
 const isEmpty = (record: object) => Object.keys(record).length === 0;
 
 /** The left part of a screen's header: one icon and the title. */
@@ -64,7 +67,7 @@ export function Header({
 }: HeaderProps) {
   const navigation = useNavigation<NavigationProp<ParamListBase> & { openDrawer?: () => void }>();
   const isEmergency = useAppSelector(selectIsEmergencyEscalation);
-  const { Glyph, label } = GLYPHS[iconName];
+  const { Glyph, label } = GLYPHS[iconName] ?? NO_GLYPH;
   const glyphStyle: TextStyle = { ...styles.glyph, ...StyleSheet.flatten(iconStyle) };
 
   const handlePress = () => {
@@ -92,7 +95,7 @@ export function Header({
           style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
         >
           <View>
-            <Glyph size={22} color={glyphStyle.color as string} style={glyphStyle} />
+            {Glyph && <Glyph size={22} color={glyphStyle.color as string} style={glyphStyle} />}
             {iconName === 'menu' && iconDot && (
               <View testID="notificationDot" style={sideMenuStyles.notificationDot} />
             )}
@@ -125,7 +128,12 @@ function Title({ title, titleStyle, onTitlePress, titleSuffix }: TitleProps) {
   );
   if (onTitlePress) {
     return (
-      <Pressable accessibilityRole="button" accessibilityLabel={title} onPress={onTitlePress}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        onPress={onTitlePress}
+        style={styles.titleButton}
+      >
         {text}
         {titleSuffix}
       </Pressable>
@@ -146,6 +154,7 @@ const styles = StyleSheet.create({
   icon: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   noIcon: { width: 30 },
+  titleButton: { minHeight: 44, justifyContent: 'center' },
   // The last letter of the handwriting face leans out of its box.
   title: { color: COLOR_BASE_WHITE, fontSize: 20, flexShrink: 1, paddingRight: 6 },
   brandTitle: { fontFamily: FONT.handwriting, fontSize: 24 },

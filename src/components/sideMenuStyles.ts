@@ -20,7 +20,7 @@ export const sideMenuStyles = StyleSheet.create({
   emergencyIconContainer: {
     position: 'absolute',
     top: -6,
-    right: -5,
+    right: 5,
     width: 12,
     height: 12,
     borderRadius: 6,

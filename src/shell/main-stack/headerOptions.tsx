@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { Header, type HeaderProps } from '@/components/Header';
 import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
-import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
+import { chat } from './headers/ChatAndBell';
 import { TitleSide } from './headers/TitleSide';
 import type { HeaderPartProps, ScreenLine } from './screenLine';
 import type { Viewer } from './viewer';
@@ -23,9 +23,6 @@ export const screenOptions: NativeStackNavigationOptions = {
 };
 
 type Route = HeaderPartProps['route'];
-/** A caller may say what the way back does. */
-type Given = { onReturn?: () => void };
-
 const ICONS = { menu: 'menu', back: 'arrow-back', close: 'close', none: undefined } as const;
 
 export function titleOf([, title]: ScreenLine, route: Route, viewer: Viewer) {
@@ -37,39 +34,32 @@ export const optionsOf =
   (line: ScreenLine, viewer: Viewer) =>
   ({ route, navigation }: HeaderPartProps): NativeStackNavigationOptions => {
     const [, , iconOrRule, special = {}] = line;
-    const { whole: Whole, left: Left = Header, right: Right, header, options } = special;
+    const { whole: Whole, left: Left = Header, right = chat, header, options } = special;
     const part = { route, navigation };
 
-    if (Whole) {
-      const { canChat, homepageData } = viewer;
-      const props = { ...part, title: '', chatAvailable: canChat, homepageData };
-      return { header: () => <Whole {...props} />, ...options };
-    }
+    if (Whole) return { header: () => <Whole {...part} />, ...options };
 
-    const given = (route.params ?? {}) as Given;
+    const given = route.params ?? {};
     const title = titleOf(line, route, viewer);
     const icon = typeof iconOrRule === 'function' ? iconOrRule(given, viewer) : iconOrRule;
-    const hasRight = Right !== null && (Right !== undefined || viewer.canChat);
     const bar: HeaderProps & HeaderPartProps = {
       title,
       iconName: ICONS[icon ?? 'none'],
       showActionIcon: icon !== 'none',
-      onReturn: given.onReturn,
       ...(typeof header === 'function' ? header(given, navigation) : header),
       ...part,
     };
-    const taken = Right ? 100 : hasRight ? 56 : 16;
+    const taken = right?.width(viewer) ?? 0;
     const left = () => (
       <TitleSide taken={taken}>
         <Left {...bar} />
       </TitleSide>
     );
-    const right = () => (Right ? <Right {...part} /> : <ChatShortcut {...part} />);
     return {
       ...(icon
         ? { headerLeft: left }
         : { headerTitle: title || screenOptions.headerTitle, headerBackVisible: true }),
-      ...(hasRight && { headerRight: right }),
+      ...(right && taken > 0 && { headerRight: () => <right.Part {...part} /> }),
       ...options,
     };
   };

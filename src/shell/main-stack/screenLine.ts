@@ -2,16 +2,16 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentType } from 'react';
 import type { HeaderProps } from '@/components/Header';
 import type { ParamsOf, SCREEN_NAMES, ScreenKey, ScreenName, ScreenProps } from '@/core/navigation';
-import type { HomepageData } from './useHomepageData';
 import type { Viewer } from './viewer';
 
 /** What each part of a header is told about its screen. */
 export type HeaderPartProps = ScreenProps<ScreenName>;
 
-export type HomeScreenHeaderProps = HeaderPartProps & {
-  title: string;
-  chatAvailable: boolean;
-  homepageData: HomepageData | null;
+/** What stands on the right of a header. The title ends before it. */
+export type RightPart = {
+  Part: ComponentType<HeaderPartProps>;
+  /** In points; where it is 0 there is no such part. */
+  width: (viewer: Viewer) => number;
 };
 
 type FixedOrFor<Value, Given> = Value | ((given: Given, viewer: Viewer) => Value);
@@ -27,9 +27,9 @@ export type Special<Screen = ComponentType, Given = object> = {
   /** Stands in place of the header bar. */
   left?: ComponentType<HeaderProps & HeaderPartProps>;
   /** Stands in place of the chat shortcut; `null` leaves the right side empty. */
-  right?: ComponentType<HeaderPartProps> | null;
+  right?: RightPart | null;
   /** Stands in place of the whole header. */
-  whole?: ComponentType<HomeScreenHeaderProps> | null;
+  whole?: ComponentType<HeaderPartProps>;
   options?: NativeStackNavigationOptions;
 };
 

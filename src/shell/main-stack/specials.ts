@@ -3,9 +3,10 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100, FONT } from '@/compo
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { screens } from '../screens';
-import { ChatAndBell } from './headers/ChatAndBell';
-import { ChatRoomHeader, ChatRoomPhone } from './headers/ChatRoomHeader';
-import { FilterHeader, HomeScreenHeader } from './headers/featureParts';
+import { chatAndBell } from './headers/ChatAndBell';
+import { ChatRoomHeader, chatRoomPhone } from './headers/ChatRoomHeader';
+import { FilterHeader } from './headers/featureParts';
+import { HomeScreenHeader } from './headers/HomeScreenHeader';
 import { CalendarHeader, ChecklistHeader } from './headers/lazyHeaders';
 import type { HeaderPartProps, Special } from './screenLine';
 import type { Viewer } from './viewer';
@@ -31,6 +32,11 @@ export const nothingRight = { right: null };
 export const noHeader = { options: { headerShown: false } };
 export const noSwipeBack = { options: { gestureEnabled: false } };
 export const whiteScreen = { options: { contentStyle: { backgroundColor: COLOR_BASE_WHITE } } };
+/** The caller says what the way back does. */
+export const returnsAsAsked = {
+  ...whiteScreen,
+  header: ({ onReturn }: { onReturn?: () => void }) => ({ onReturn }),
+};
 export const transparentHeader = {
   options: {
     headerTransparent: true,
@@ -59,14 +65,17 @@ export const callingHeader: Special = {
   options: {
     ...noWayBack,
     headerTitleAlign: 'center',
-    headerTitleStyle: { fontFamily: FONT.medium, fontSize: 24, color: COLOR_BASE_WHITE },
+    headerTitleStyle: {
+      fontFamily: FONT.medium,
+      fontSize: 24,
+      color: COLOR_BASE_WHITE,
+    },
     headerShadowVisible: false,
   },
 };
 
 /** Lies over the screen below, which stays visible. */
 export const dialog = {
-  right: null,
   options: {
     ...transparentHeader.options,
     presentation: 'transparentModal',
@@ -74,8 +83,10 @@ export const dialog = {
     ...noWayBack,
   },
 } satisfies Special;
+export const bareDialog = { ...nothingRight, ...dialog };
+/** The swipe that closes it may begin anywhere down to 600 points below its top edge. */
 export const swipedDialog = {
-  options: { ...dialog.options, gestureResponseDistance: { top: 600 } },
+  options: { ...dialog.options, gestureResponseDistance: { bottom: 600 } },
 };
 
 // Ways back
@@ -105,10 +116,10 @@ export const leadsWhereAsked = {
 
 export const homePage = {
   whole: HomeScreenHeader,
-  options: { contentStyle: { backgroundColor: COLOR_GREY_100 } },
+  options: { headerTransparent: true, contentStyle: { backgroundColor: COLOR_GREY_100 } },
 };
-export const calendar = { left: CalendarHeader, right: ChatAndBell };
-export const chatRoom = { left: ChatRoomHeader, right: ChatRoomPhone };
+export const calendar = { left: CalendarHeader, right: chatAndBell };
+export const chatRoom = { left: ChatRoomHeader, right: chatRoomPhone };
 
 const resetTo = (navigation: Navigation, name: ScreenName, params?: object) => ({
   onReturn: () => navigation.reset({ index: 0, routes: [{ name, params }] }),
@@ -139,7 +150,7 @@ export const socialFeed = {
 
 const WORK_ORDER_ROLES = ['Staff', 'PropertyManager', 'ShiftManager'];
 export const maintenance = {
-  right: ChatAndBell,
+  right: chatAndBell,
   screenFor: ({ role }: Viewer) =>
     WORK_ORDER_ROLES.includes(role ?? '') ? screens.MaintenanceTabNavigator : screens.Maintenance,
 };

@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { NotificationBell } from '@/components/NotificationBell';
 import { selectBuildingFeedFlags } from '@/core/building/state';
-import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
-import type { HeaderPartProps } from '../screenLine';
+import type { HeaderPartProps, RightPart } from '../screenLine';
 
-/** Residents find their chats and the building's notices beside the title. */
-export function ChatAndBell({ navigation }: HeaderPartProps) {
+function ChatAndBell({ navigation }: HeaderPartProps) {
   const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
-  if (useAppSelector(selectUserRole) !== 'Client') return null;
   return (
     <View style={styles.row}>
       {chatAvailable && <ChatShortcut navigation={navigation} />}
@@ -17,5 +14,17 @@ export function ChatAndBell({ navigation }: HeaderPartProps) {
     </View>
   );
 }
+
+/** Residents find their chats beside the title. */
+export const chat: RightPart = {
+  Part: ChatShortcut,
+  width: ({ canChat }) => (canChat ? 45 : 0),
+};
+
+/** Their chats and the building's notices. */
+export const chatAndBell: RightPart = {
+  Part: ChatAndBell,
+  width: ({ role, canChat }) => (role === 'Client' ? 50 + (canChat ? 45 : 0) : 0),
+};
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

@@ -6,7 +6,7 @@ import {
   selectConversationUser,
   selectCustomInboxName,
 } from '@/features/messaging-calls/state';
-import type { HeaderPartProps } from '../screenLine';
+import type { HeaderPartProps, RightPart } from '../screenLine';
 import { ChatHeader, PhoneHeader } from './featureParts';
 
 const TEAM_NAMES: Partial<Record<string, string>> = {
@@ -34,7 +34,7 @@ export function ChatRoomHeader(props: HeaderProps & HeaderPartProps) {
 }
 
 /** Residents don't call from a chat. */
-export function ChatRoomPhone(props: HeaderPartProps) {
-  const isResident = useAppSelector(selectUserRole) === 'Client';
-  return PhoneHeader && !isResident ? <PhoneHeader {...props} /> : null;
-}
+export const chatRoomPhone: RightPart | null = PhoneHeader && {
+  Part: PhoneHeader,
+  width: ({ role }) => (role === 'Client' ? 0 : 44),
+};

@@ -7,8 +7,11 @@ type Props = {
   taken: number;
 };
 
+/** What lies around and between the two sides. */
+const MARGIN = 12;
+
 /** Keeps a long title off the buttons on the right: the header itself doesn't. */
 export function TitleSide({ children, taken }: Props) {
   const { width } = useWindowDimensions();
-  return <View style={{ maxWidth: width - taken }}>{children}</View>;
+  return <View style={{ maxWidth: width - taken - MARGIN }}>{children}</View>;
 }

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Header, type HeaderProps } from '@/components/Header';
 import type { UserRole } from '@/core/session/records';
-import type { HeaderPartProps, HomeScreenHeaderProps } from '../screenLine';
+import type { HeaderPartProps, RightPart } from '../screenLine';
 
 /*
  * Places for the header parts that features bring:
@@ -11,14 +11,13 @@ import type { HeaderPartProps, HomeScreenHeaderProps } from '../screenLine';
  * Until then the plain header bar stands on the left, and what other screens have on the right.
  */
 type Left<Props = object> = ComponentType<HeaderProps & HeaderPartProps & Props>;
-type Right = ComponentType<HeaderPartProps> | undefined;
+type Right = RightPart | undefined;
 
-/** The whole header of the residents' home page. */
-export const HomeScreenHeader: ComponentType<HomeScreenHeaderProps> | null = null;
 /** Drops the edits of a work-order filter on the way back. */
 export const FilterHeader: Left = Header;
 /** The other party of the open conversation. */
 export const ChatHeader: Left<{ userRole: UserRole | null }> = Header;
-export const PhoneHeader: Right = undefined;
+/** Calls the other party; 44 wide. */
+export const PhoneHeader: ComponentType<HeaderPartProps> | null = null;
 export const KeylessHeader: Right = undefined;
 export const SmartHomeHeader: Right = undefined;

@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Avatar } from '@/components/Avatar';
+import { Header } from '@/components/Header';
+import { NotificationBell } from '@/components/NotificationBell';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_400 } from '@/components/theme/tokens';
+import { selectBuildingFeedFlags } from '@/core/building/state';
+import { isOstrevin } from '@/core/config';
+import { selectProfileData } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { useHomepage } from '@/features/home-building/home-page/HomepageProvider';
+import { useScrollContext } from '@/features/home-building/home-page/scroll';
+import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
+import type { HeaderPartProps } from '../screenLine';
+
+/** Scrolled so far, the bar is white. */
+const WHITE_AT = 100;
+
+function useIsPast(position: Animated.Value, limit: number) {
+  const [isPast, setIsPast] = useState(false);
+  useEffect(() => {
+    const listener = position.addListener(({ value }) => setIsPast(value > limit));
+    return () => position.removeListener(listener);
+  }, [position, limit]);
+  return isPast;
+}
+
+/** Lies over the top of the home page, and turns white as that is scrolled. */
+export function HomeScreenHeader({ navigation }: HeaderPartProps) {
+  const { top } = useSafeAreaInsets();
+  const { scrollY } = useScrollContext();
+  const isScrolled = useIsPast(scrollY, WHITE_AT / 2);
+  const hasPicture = Boolean(useHomepage().data?.buildingImageEnabled);
+  const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
+  const avatar = useAppSelector((state) => selectProfileData(state).avatar);
+
+  const isLight = isOstrevin() && hasPicture && !isScrolled;
+  const shared = {
+    navigation,
+    iconColor: COLOR_BASE_BLACK,
+    withCircleBackground: isOstrevin(),
+  };
+  const backgroundColor = scrollY.interpolate({
+    inputRange: [0, WHITE_AT],
+    outputRange: [`${COLOR_BASE_WHITE}00`, COLOR_BASE_WHITE],
+    extrapolate: 'clamp',
+  });
+
+  return (
+    <Animated.View style={{ backgroundColor, paddingTop: top }}>
+      <View style={styles.row}>
+        <Header
+          iconName="menu"
+          iconStyle={{ color: isLight ? COLOR_BASE_WHITE : COLOR_BASE_BLACK }}
+        />
+        <View style={styles.right}>
+          {chatAvailable && <ChatShortcut {...shared} />}
+          <NotificationBell {...shared} />
+          {isOstrevin() && <Avatar uri={getAvatarLink(avatar)} style={styles.avatar} />}
+        </View>
+      </View>
+      {!hasPicture && <View style={styles.divider} />}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 50,
+  },
+  right: { flexDirection: 'row', alignItems: 'center', paddingRight: isOstrevin() ? 10 : 0 },
+  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  divider: { height: 1, marginHorizontal: 10, backgroundColor: COLOR_GREY_400 },
+});

@@ -18,7 +18,7 @@ import type { BuildingType } from '@/core/utils/constants';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { FormBranding } from '../FormBranding';
 import { signInBody } from '../sign-in/signInBody';
-import { CURRENT_PASSWORD } from '../passwordProps';
+import { CURRENT_PASSWORD, EMAIL } from '../fieldProps';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
 import { FormPicture } from './FormPicture';
 import { getBuildingImageLink } from './getBuildingImageLink';
@@ -50,7 +50,7 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
       contentStyle={styles.content}
       footer={
         <ScrollViewFooter>
-          <Button style={styles.button} loading={form.isSubmitting} onPress={form.handleSubmit}>
+          <Button tall loading={form.isSubmitting} onPress={form.handleSubmit}>
             Sign In
           </Button>
           <FormBranding />
@@ -65,12 +65,8 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
         name="email"
         next="password"
         label="Email"
+        {...EMAIL}
         placeholder="Email"
-        autoComplete="email"
-        autoCorrect={false}
-        autoCapitalize="none"
-        inputMode="email"
-        textContentType="username"
       />
       <FormField
         form={form}
@@ -112,5 +108,4 @@ const styles = StyleSheet.create({
   picture: { marginBottom: 24 },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 16 },
   link: { color: COLOR_BLACK_500, fontSize: 14 },
-  button: { height: 50 },
 });

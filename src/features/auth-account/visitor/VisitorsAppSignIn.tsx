@@ -14,6 +14,7 @@ import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { isEmail } from '@/core/utils/validators';
 import logoKeys from '@/Resources/Img/logoKeys.png';
+import { EMAIL } from '../fieldProps';
 import { FormBranding } from '../FormBranding';
 import { FormPicture } from '../multi-login/FormPicture';
 import { phoneStepStyles } from '../phone/phoneStepStyles';
@@ -69,12 +70,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
         contentStyle={styles.content}
         footer={
           <ScrollViewFooter>
-            <Button
-              style={styles.button}
-              disabled={!isEmail(email)}
-              loading={loading}
-              onPress={form.handleSubmit}
-            >
+            <Button tall disabled={!isEmail(email)} loading={loading} onPress={form.handleSubmit}>
               Sign In
             </Button>
             <FormBranding />
@@ -86,11 +82,8 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
           form={form}
           name="email"
           label="Email"
+          {...EMAIL}
           placeholder="Email"
-          autoComplete="email"
-          autoCorrect={false}
-          autoCapitalize="none"
-          inputMode="email"
           textContentType="emailAddress"
         />
       </FormPage>
@@ -102,7 +95,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
       footer={
         <ScrollViewFooter>
           <Button
-            style={styles.button}
+            tall
             disabled={code.length !== VERIFICATION_CODE_LENGTH}
             loading={loading}
             onPress={validateManually}
@@ -147,6 +140,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   logo: { marginTop: 68, marginBottom: 24 },
   email: { color: COLOR_BLACK_800, fontFamily: FONT.bold, fontWeight: 'bold' },
-  button: { height: 50 },
   back: { height: 44, marginTop: 4 },
 });

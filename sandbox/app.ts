@@ -5,7 +5,7 @@ import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes, buildingSettingsRoutes } from './routes/building.ts';
 import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
-import { homeBuildingRoutes } from './routes/home-building.ts';
+import { homeBuildingRoutes, servicePages } from './routes/home-building.ts';
 import { inboxPage } from './routes/inbox.ts';
 import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
 import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
@@ -16,6 +16,7 @@ import { packagesRoutes } from './routes/packages.ts';
 import { peopleRoutes } from './routes/people.ts';
 import { profileRoutes } from './routes/profile.ts';
 import { pushRoutes } from './routes/push.ts';
+import { reservationsEventsRoutes } from './routes/reservations-events.ts';
 import { sessionRoutes } from './routes/session.ts';
 import { visitorsRoutes } from './routes/visitors.ts';
 import { webAppPages, webAppRoutes } from './routes/webApp.ts';
@@ -36,6 +37,7 @@ const FEATURES: Routes[] = [
   packagesRoutes,
   peopleRoutes,
   profileRoutes,
+  reservationsEventsRoutes,
   visitorsRoutes,
   webAppRoutes,
 ];
@@ -58,6 +60,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.get('/Terms+of+Service+2019.pdf', (c) =>
     c.redirect('/tolvary-building/terms-of-service.pdf'),
   );
+  app.route('/sandbox/pages/services', servicePages(world));
   app.route('/sandbox/pages', webAppPages);
   app.route('/sandbox/push', pushRoutes(world));
   app.route('/sandbox/messaging', hostedServicesRoutes(world));

@@ -45,12 +45,15 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['notification', 'assets/notification.png', 96],
   ['favicon', 'assets/favicon.png', 48],
   ...drawingsIn('Icons', 'configs/Ostrevin/Icons', 96),
+  ...drawingsIn('community', 'sandbox/pictures', 432),
+  ...drawingsIn('perk-logos', 'sandbox/pictures', 120),
 ];
 
 function drawingsIn(folder: string, target: string, width: number) {
   return readdirSync(join(artwork, folder)).map((file): [string, string, number] => {
     const name = file.replace('.svg', '');
-    const kind = ['latch-logo', 'brivo-logo'].includes(name) ? 'jpg' : 'png';
+    const isPhoto = folder === 'community' || ['latch-logo', 'brivo-logo'].includes(name);
+    const kind = isPhoto ? 'jpg' : 'png';
     return [`${folder}/${name}`, `${target}/${name}.${kind}`, width];
   });
 }

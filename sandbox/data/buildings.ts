@@ -26,6 +26,8 @@ export const buildings = (): DemoBuilding[] => [
     image: 'larkspur-house.jpg',
     logo: 'larkspur-house.jpg',
     link: 'https://larkspur.example',
+    phone: '3125550140',
+    email: 'desk@larkspur.example',
     emergencyPhone: '3125550142',
     textConcierge: '3125550143',
     rentAvailable: true,

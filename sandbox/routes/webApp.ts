@@ -18,7 +18,7 @@ export const webAppRoutes: Routes = (world) => {
   return routes;
 };
 
-const page = (title: string, content: unknown) =>
+export const page = (title: string, content: unknown) =>
   html`<!doctype html>
     <html lang="en">
       <head>

@@ -35,6 +35,6 @@ export const sideMenuStyles = StyleSheet.create({
     borderRadius: circle / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: `${COLOR_BASE_BLACK}30`,
+    backgroundColor: `${COLOR_BASE_BLACK}70`,
   },
 });

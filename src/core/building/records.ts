@@ -67,7 +67,10 @@ export type BuildingRecord = { id: number; name: string } & Partial<{
   textConcierge: string;
   isHoa: boolean;
   verifyPhoneNumber: boolean;
+  phone: string | number;
+  email: string;
   payRentLink: string;
+  maintenanceRequestLink: string;
   rentAvailable: boolean;
   iosAppStoreLink: string;
   avatarChangeRestricted: boolean;

@@ -11,7 +11,7 @@ declare module '@/core/navigation/params' {
     GroupPreview: { group: GroupRecord };
     GroupView: { groupId: number | string };
     GroupPostView: {
-      post: Pick<GroupPost, 'id'> & { groupId: number };
+      post: Pick<GroupPost, 'id' | 'groupId'>;
       notificationId?: number | string;
     };
     GroupNewPost: { post?: GroupPost; groupId: number; role?: string; headerText?: string };

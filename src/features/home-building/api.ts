@@ -1,6 +1,14 @@
 import { ApiService } from '@/core/api/ApiService';
 import { path, query } from '@/core/utils/paths';
-import type { HomePageRecord, NotificationRecord, SurveyRecord } from './records';
+import type {
+  BuildingEssentialItem,
+  HomePageRecord,
+  NotificationRecord,
+  PerkRecord,
+  SurveyRecord,
+  SurveyResponse,
+  TransitData,
+} from './records';
 
 export const getNotifications = (skip = 0) =>
   ApiService.get<NotificationRecord[]>(path`/notification/${skip}/All`);
@@ -13,3 +21,20 @@ export const getAvailableSurvey = () => ApiService.get<SurveyRecord | ''>('/surv
 
 export const getSurveyData = (id: number | string) =>
   ApiService.get<SurveyRecord>(path`/survey/${id}`);
+
+export const postSurveyResponse = (id: number, response: SurveyResponse) =>
+  ApiService.post(path`/survey/${id}/answer`, response);
+
+/** The body is empty where nothing stops nearby. */
+export const getTransitData = (buildingId: number) =>
+  ApiService.get<TransitData | ''>(path`/tv-app/buildingId/${buildingId}/transit`);
+
+export const getBuildingEssentials = (buildingId: number) =>
+  ApiService.get<(BuildingEssentialItem & { position: number })[]>(
+    path`/building-essential/${buildingId}`,
+  );
+
+export const getNeighbourhoodPerks = () => ApiService.get<PerkRecord[]>('/neighbourhood');
+
+export const getNeighbourhoodPerksByBuildingId = (buildingId: number) =>
+  ApiService.get<PerkRecord[]>(path`/neighbourhood/building/${buildingId}`);

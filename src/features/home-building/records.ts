@@ -42,6 +42,15 @@ export type SurveyRecord = {
   reservationId?: number;
 };
 
+/** What a resident has answered. Only the survey that asks for a work order or reservation gets its id. */
+export type SurveyResponse = {
+  /** By question: the places of the chosen icon or options, counted from 0. */
+  answers: number[][];
+  comment: string;
+  maintenanceId?: number;
+  reservationId?: number;
+};
+
 export type TransitDeparture = { time: string; transport: { name: string; longName: string } };
 export type TransitBoard = {
   place: { id: number | string; name: string };
@@ -83,10 +92,12 @@ export type WidgetType =
   | 'chat'
   | 'buildingImage';
 
-/** The widgets of a building's home page in the server's order, each with a switch of its own. */
+type ItemOf<Name extends WidgetType> = Name extends keyof WidgetItems ? WidgetItems[Name] : unknown;
+
+/** The widgets of a building's home page in the server's order, each with its items and a switch. */
 export type HomePageRecord = {
   positions?: { widget: WidgetType }[];
   buildingImageFadeEnabled?: boolean;
 } & { [Name in WidgetType as `${Name}Enabled`]?: boolean } & {
-  [Name in keyof WidgetItems]?: Record<string, WidgetItems[Name]>;
+  [Name in WidgetType]?: Record<string, ItemOf<Name>>;
 };

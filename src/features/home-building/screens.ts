@@ -1,3 +1,5 @@
+import { HomePage } from './home-page/HomePage';
+
 /** The feature's screens, by the names in the shell's table. `null` is still to come. */
 export const homeScreens = {
   Building: null,
@@ -7,7 +9,8 @@ export const homeScreens = {
   Portal: null,
   Announcement: null,
   MySchedule: null,
-  HomePage: null,
+  // Residents begin here, so it comes with the main stack.
+  HomePage,
   StaffHomePage: null,
   PropertyManagerHomePage: null,
   ShiftManagerHomePage: null,

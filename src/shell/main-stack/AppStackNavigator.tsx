@@ -15,6 +15,8 @@ import {
 } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
+import { HomepageProvider } from '@/features/home-building/home-page/HomepageProvider';
+import { ScrollProvider } from '@/features/home-building/home-page/scroll';
 import { getMaintenanceRequests } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { useInitNotifications } from '../push/useInitNotifications';
 import { StartWait } from '../start/StartWait';
@@ -26,7 +28,6 @@ import { useAppStateHandling } from './useAppStateHandling';
 import { useBuildingServices } from './useBuildingServices';
 import { useChangeViewListener } from './useChangeViewListener';
 import { useDueWindows } from './useDueWindows';
-import { useHomepageData } from './useHomepageData';
 import { useLateFirstScreen } from './useLateFirstScreen';
 import { useStaffCalls } from './useStaffCalls';
 import { useStoredLink } from './useStoredLink';
@@ -44,8 +45,17 @@ const AppUpdateWindow = lazyComponent(
   { isPart: true },
 );
 
-/** Everything that a signed-in user sees, and what runs beside it while they are signed in. */
-export function AppStackNavigator() {
+/** Everything that a signed-in user sees. The home page's record loads while the app starts. */
+export const AppStackNavigator = () => (
+  <ScrollProvider>
+    <HomepageProvider>
+      <SignedInApp />
+    </HomepageProvider>
+  </ScrollProvider>
+);
+
+/** The screens, and what runs beside them while somebody is signed in. */
+function SignedInApp() {
   const currentViewName = useTopScreen();
   const dispatch = useAppDispatch();
   const role = useAppSelector(selectUserRole);
@@ -74,12 +84,11 @@ export function AppStackNavigator() {
   useStoredLink(isReady);
   useInitNotifications(NavigationService.push, userId, accountId, isReady);
   useChangeViewListener(currentViewName, getRequests);
-  const homepageData = useHomepageData();
 
   if (!isReady) return <StartWait onRetry={startAnew} />;
   return (
     <>
-      <MainStack initialRouteName={firstScreen} homepageData={homepageData} />
+      <MainStack initialRouteName={firstScreen} />
       {phone.isDue && (
         <PhoneNumberModal
           phoneNumber={phone.number}

@@ -34,7 +34,7 @@ async function open(person: string, flags: Partial<BuildingRecord> = {}) {
           NavigationService.setTopLevelNavigator(reference);
         }}
       >
-        <MainStack initialRouteName={SCREEN_NAMES.APP_FAQ} homepageData={null} />
+        <MainStack initialRouteName={SCREEN_NAMES.APP_FAQ} />
       </NavigationContainer>
     </Provider>,
   );

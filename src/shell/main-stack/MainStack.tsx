@@ -4,7 +4,6 @@ import { SCREEN_NAMES, type ParamList, type ScreenKey, type ScreenName } from '@
 import { optionsOf, screenOptions, titleOf } from './headerOptions';
 import type { ScreenLine } from './screenLine';
 import { screenTable } from './screenTable';
-import type { HomepageData } from './useHomepageData';
 import { useViewer } from './viewer';
 
 const Stack = createStack<ParamList>();
@@ -23,11 +22,9 @@ const forPlaceholder =
       : options;
   };
 
-type Props = { initialRouteName: ScreenName; homepageData: HomepageData | null };
-
 /** The one stack of all screens that a signed-in user can reach. */
-export function MainStack({ initialRouteName, homepageData }: Props) {
-  const viewer = useViewer(homepageData);
+export function MainStack({ initialRouteName }: { initialRouteName: ScreenName }) {
+  const viewer = useViewer();
 
   return (
     <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>

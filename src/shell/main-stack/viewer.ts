@@ -3,7 +3,6 @@ import { config } from '@/core/config';
 import type { UserRole } from '@/core/session/records';
 import { selectPopulatedBuilding, selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import type { HomepageData } from './useHomepageData';
 
 /** Who looks at the screens, and in which building. Some screens and headers depend on it. */
 export type Viewer = {
@@ -14,10 +13,9 @@ export type Viewer = {
   hasClubs: boolean;
   hasMarketplace: boolean;
   hasSocialFeed: boolean;
-  homepageData: HomepageData | null;
 };
 
-export function useViewer(homepageData: HomepageData | null): Viewer {
+export function useViewer(): Viewer {
   const role = useAppSelector(selectUserRole);
   const flags = useAppSelector(selectBuildingFeedFlags);
   const isHoa = Boolean(useAppSelector(selectPopulatedBuilding)?.isHoa);
@@ -28,6 +26,5 @@ export function useViewer(homepageData: HomepageData | null): Viewer {
     hasClubs: isHoa || config.APP_NAME === 'Palvessa Concierge',
     hasMarketplace: Boolean(flags.marketplaceAvailable),
     hasSocialFeed: Boolean(flags.socialFeed),
-    homepageData,
   };
 }

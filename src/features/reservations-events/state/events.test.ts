@@ -15,24 +15,24 @@ const inApril = { start: new Date(2030, 3, 10).getTime(), end: new Date(2030, 3,
 
 const idsAfter = (...loads: ReturnType<typeof setItems>[]) => {
   const { events } = loads.reduce<RootState | undefined>(rootReducer, undefined) as RootState;
-  return { items: events.items?.map(({ id }) => id), upcoming: events.upcoming?.length };
+  return events.items?.map(({ id }) => id);
 };
 
 describe('the list of events', () => {
   const all = setItems([march, april, may]);
 
   test('the first page of a range replaces its whole months and nothing else', () => {
-    expect(idsAfter(all, setItems([], inApril, true))).toEqual({ items: [1, 3], upcoming: 0 });
+    expect(idsAfter(all, setItems([], inApril, true))).toEqual([1, 3]);
   });
 
   test('a further page updates and adds', () => {
     const page = [event(4, new Date(2030, 3, 12)), april];
-    expect(idsAfter(all, setItems(page, inApril)).items).toEqual([2, 4, 1, 3]);
+    expect(idsAfter(all, setItems(page, inApril))).toEqual([2, 4, 1, 3]);
   });
 
   test('an event that was moved is not listed in its former month as well', () => {
     const moved = event(may.id, new Date(2030, 3, 14));
-    expect(idsAfter(all, setItems([moved], inApril)).items).toEqual([2, 3, 1]);
+    expect(idsAfter(all, setItems([moved], inApril))).toEqual([2, 3, 1]);
   });
 });
 

@@ -4,7 +4,7 @@ import type { EventRecord } from '../records';
 
 export type EventsState = {
   items: EventRecord[] | null;
-  /** The first page of the latest load of a range; the home page shows it. */
+  /** What the home page shows. Other loads leave it alone, whatever month the calendar is at. */
   upcoming: EventRecord[] | null;
   loading: boolean;
   /** The month from which the calendar lists and loads. */
@@ -29,6 +29,7 @@ export const eventsInitialState: EventsState = {
 
 export const EVENTS_ACTION_TYPES = {
   SET_ITEMS: 'SET_ITEMS',
+  SET_UPCOMING: 'SET_UPCOMING',
   SET_GOING: 'SET_GOING',
   SET_CANCELED: 'SET_CANCELED',
   SET_LOADING: 'SET_LOADING',
@@ -49,6 +50,7 @@ export const setItems = (
   range: TimeRange | null = null,
   replaceRange = false,
 ) => ({ type: TYPES.SET_ITEMS, items, range, replaceRange });
+export const setUpcoming = (items: EventRecord[]) => ({ type: TYPES.SET_UPCOMING, items });
 export const setLoading = (loading: boolean) => ({ type: TYPES.SET_LOADING, loading });
 export const setCheckInLoading = (checkInLoading: boolean) => ({
   type: TYPES.SET_CHECK_IN_LOADING,
@@ -78,6 +80,7 @@ export const setPickerVisible = (isVisible: boolean) => ({
 type EventsAction =
   | ReturnType<
       | typeof setItems
+      | typeof setUpcoming
       | typeof setLoading
       | typeof setCheckInLoading
       | typeof setGoing
@@ -112,11 +115,7 @@ function withLoadedItems(
   const inside = replaceRange ? [] : stored.filter(isInside);
   const merged = new Map([...inside, ...items].map((event) => [event.id, event]));
   const outside = stored.filter((event) => !isInside(event) && !merged.has(event.id));
-  return {
-    ...state,
-    items: [...merged.values(), ...outside],
-    upcoming: replaceRange ? items : state.upcoming,
-  };
+  return { ...state, items: [...merged.values(), ...outside] };
 }
 
 const withEvent = (
@@ -143,6 +142,8 @@ export function eventsReducer(
   switch (action.type) {
     case TYPES.SET_ITEMS:
       return withLoadedItems(state, action);
+    case TYPES.SET_UPCOMING:
+      return { ...state, upcoming: action.items };
     case TYPES.SET_GOING:
       return withEvent(state, action.id, () => ({ going: action.going }));
     case TYPES.SET_CANCELED:

@@ -1,0 +1,75 @@
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BASE_WHITE,
+  COLOR_GREY_800,
+  FONT,
+} from '@/components/theme/tokens';
+import { config, isOstrevin } from '@/core/config';
+import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getBuildingFileLink, getCustomImage } from '@/core/utils/fileLinks';
+import { Picture } from '../Picture';
+
+/** The bar over the page, without what a phone keeps for itself above it. */
+const HEADER = 50;
+
+type Props = {
+  /** Lies under the greeting instead of nothing. */
+  hasPicture: boolean;
+  /** The picture's foot isn't darkened. */
+  isFaded: boolean;
+};
+
+/** Greets the resident, over the building's picture where there is one. */
+export function Welcome({ hasPicture, isFaded }: Props) {
+  const { top } = useSafeAreaInsets();
+  const firstName = useAppSelector(selectUserData)?.user?.firstName;
+  const image = useAppSelector(selectPopulatedBuilding)?.image;
+  const logo = getCustomImage(config.APP_NAME, 'LogoWhite');
+  const color = hasPicture ? COLOR_BASE_WHITE : COLOR_BASE_BLACK;
+
+  const greeting = (
+    <View>
+      <Text style={[styles.welcome, { color }]}>Welcome,</Text>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={2}
+        style={[styles.name, { color }, hasPicture && isOstrevin() && styles.brandName]}
+      >
+        {firstName}
+      </Text>
+    </View>
+  );
+
+  if (!hasPicture)
+    return <View style={[styles.plain, { paddingTop: top + HEADER }]}>{greeting}</View>;
+  return (
+    <View style={[styles.picture, isOstrevin() && styles.rounded]}>
+      <Picture uri={getBuildingFileLink(image)} />
+      <View style={[styles.layer, !isFaded && !logo ? darkFoot : isOstrevin() && styles.tinted]}>
+        {logo && <Image source={logo} resizeMode="contain" style={styles.logo} />}
+        {greeting}
+      </View>
+    </View>
+  );
+}
+
+/** The greeting is white, and the icons of the header above it are black. */
+const darkFoot: ViewStyle = {
+  backgroundImage: `linear-gradient(${COLOR_BASE_WHITE}CC, ${COLOR_BASE_WHITE}00 35%, transparent 35%, ${COLOR_BASE_BLACK})`,
+};
+
+const styles = StyleSheet.create({
+  plain: { paddingHorizontal: 10 },
+  picture: { height: 240, overflow: 'hidden', backgroundColor: COLOR_GREY_800 },
+  rounded: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
+  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 16 },
+  tinted: { backgroundColor: `${COLOR_BASE_BLACK}50` },
+  logo: { alignSelf: 'flex-end', width: 150, height: 39 },
+  welcome: { fontSize: 18, lineHeight: 24 },
+  name: { fontSize: 32, lineHeight: 40, fontWeight: 'bold' },
+  brandName: { fontFamily: FONT.handwriting, fontSize: 44, lineHeight: 50, fontWeight: undefined },
+});

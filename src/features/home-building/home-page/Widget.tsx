@@ -1,0 +1,64 @@
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { isOstrevin } from '@/core/config';
+
+type Props = {
+  title: string;
+  icon?: ReactNode;
+  /** Opens the whole list. Without it there is no "View all". */
+  onViewAll?: () => void;
+  children: ReactNode;
+};
+
+/** The frame of one widget. */
+export function Widget({ title, icon, onViewAll, children }: Props) {
+  const color = isOstrevin() ? COLOR_BLACK_800 : COLOR_PRIMARY;
+  return (
+    <View style={styles.widget}>
+      {title ? (
+        <View style={styles.header}>
+          {icon}
+          <Text accessibilityRole="header" size="heading" style={styles.title}>
+            {title}
+          </Text>
+          {onViewAll && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`View all, ${title}`}
+              onPress={onViewAll}
+              style={({ pressed }) => [styles.viewAll, pressed && styles.pressed]}
+            >
+              <Text style={{ color }}>View all</Text>
+              <CaretRightIcon size={14} color={color} />
+            </Pressable>
+          )}
+        </View>
+      ) : null}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  widget: { marginTop: 16 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingVertical: 4,
+    paddingLeft: 10,
+  },
+  title: { flex: 1, fontWeight: '600' },
+  viewAll: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 44,
+    paddingHorizontal: 10,
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import {
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { isOstrevin } from '@/core/config';
+import { Picture } from '../Picture';
+
+/** A widget's cards, side by side. */
+export const CardRow = ({ children, gap = 10 }: { children: ReactNode; gap?: number }) => (
+  <ScrollView
+    horizontal
+    // Without it, a mouse has no way to the cards that are out of sight.
+    showsHorizontalScrollIndicator={Platform.OS === 'web'}
+    contentContainerStyle={[styles.row, { gap }]}
+  >
+    {children}
+  </ScrollView>
+);
+
+/** Stands in the place of the cards. */
+export const RowNote = ({ children }: { children: string }) => (
+  <Text style={styles.note}>{children}</Text>
+);
+
+type CardProps = { onPress: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
+
+export const Card = ({ onPress, style, children }: CardProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.card, style, pressed && styles.pressed]}
+  >
+    {children}
+  </Pressable>
+);
+
+/** Darkens a picture so that white text can be read on it. */
+const veil = (): ViewStyle =>
+  isOstrevin()
+    ? { backgroundColor: 'rgba(0, 0, 0, 0.45)' }
+    : {
+        backgroundImage:
+          'linear-gradient(transparent, rgba(0, 0, 0, 0.2) 30%, rgba(0, 0, 0, 0.3) 70%, rgba(0, 0, 0, 0.8))',
+      };
+
+/** A card that is filled with a picture. */
+export const PictureCard = ({ uri, style, children, ...card }: CardProps & { uri: string }) => (
+  <Card {...card} style={[styles.picture, style]}>
+    <Picture uri={uri} />
+    <View style={[StyleSheet.absoluteFill, veil()]} />
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, paddingHorizontal: 10 },
+  note: { margin: 10, color: COLOR_BLACK_500 },
+  card: { borderWidth: 1, borderColor: COLOR_GREY_400, borderRadius: 4 },
+  pressed: { opacity: 0.6 },
+  picture: {
+    width: 144,
+    height: 144,
+    borderWidth: 0,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: COLOR_GREY_800,
+  },
+});

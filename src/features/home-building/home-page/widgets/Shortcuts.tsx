@@ -1,0 +1,167 @@
+import type { ComponentType } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { OpenLock } from '@/components/icons/controls/OpenLock';
+import { Cog } from '@/components/icons/pictures/Cog';
+import { CommunityCalendar } from '@/components/icons/pictures/CommunityCalendar';
+import { OutgoingCall } from '@/components/icons/pictures/OutgoingCall';
+import { Package } from '@/components/icons/pictures/Package';
+import { SentLetter } from '@/components/icons/pictures/SentLetter';
+import { Wallet } from '@/components/icons/pictures/Wallet';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY } from '@/components/theme/tokens';
+import type { BuildingRecord } from '@/core/building/records';
+import { config, isOstrevin } from '@/core/config';
+import { showMessage } from '@/core/flashMessage';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { selectPopulatedBuilding } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { openContact } from '../../openContact';
+import type { ShortcutItem } from '../../records';
+
+const { navigate } = NavigationService;
+const openPage = (name: string, link: string) =>
+  navigate(SCREEN_NAMES.APP_WEB_VIEWER, { name, link });
+const miss = (what: string) =>
+  showMessage({ type: 'info', message: `Your community has not shared ${what} yet.` });
+
+type Building = Partial<BuildingRecord>;
+type Shortcut = { title: string; Icon?: ComponentType; open: (building: Building) => unknown };
+
+const rentTitle = ({ isHoa }: Building) => (isHoa ? 'Pay HOA Dues' : 'Pay Rent');
+
+const SHORTCUTS = {
+  payRent: {
+    title: 'Pay Rent',
+    Icon: Wallet,
+    open: (building) =>
+      building.payRentLink
+        ? openPage(rentTitle(building), building.payRentLink)
+        : navigate(SCREEN_NAMES.PAYMENTS),
+  },
+  maintenanceRequests: {
+    title: 'Requests',
+    Icon: Cog,
+    open: ({ maintenanceRequestLink: link }) =>
+      link ? openPage('Maintenance Request', link) : navigate(SCREEN_NAMES.APP_MAINTENANCE),
+  },
+  bookings: {
+    title: 'Reservations',
+    Icon: CommunityCalendar,
+    open: () => navigate(SCREEN_NAMES.APP_RESERVATIONS, { screen: SCREEN_NAMES.APP_MY_BOOKINGS }),
+  },
+  unlockDoor: {
+    title: 'Unlock Door',
+    Icon: OpenLock,
+    open: () => navigate(SCREEN_NAMES.APP_KEYLESS_ACCESS),
+  },
+  packages: {
+    title: 'Packages',
+    Icon: Package,
+    open: () => navigate(SCREEN_NAMES.APP_PACKAGES_PENDING),
+  },
+  callUs: {
+    title: 'Call Us',
+    Icon: OutgoingCall,
+    open: ({ phone }) => (phone ? openContact('tel', String(phone)) : miss('a phone number')),
+  },
+  emailUs: {
+    title: 'Mail Us',
+    Icon: SentLetter,
+    open: ({ email }) => (email ? openContact('mailto', email) : miss('an e-mail address')),
+  },
+  visitors: { title: 'Visitors', open: () => navigate(SCREEN_NAMES.APP_GUESTS) },
+} satisfies Record<string, Shortcut>;
+
+type ShortcutKey = keyof typeof SHORTCUTS;
+
+type ShortcutsBrand = {
+  customTitles: Partial<Record<ShortcutKey, string>>;
+  /** What shows, whatever the server says. Without it the server decides. */
+  shortcutsOrder: ShortcutKey[];
+  hiddenIcons: boolean;
+};
+
+const SHORTCUTS_BRAND_CONFIG: Record<string, ShortcutsBrand> = {
+  default: { customTitles: {}, shortcutsOrder: [], hiddenIcons: false },
+  Ostrevin: {
+    customTitles: { payRent: 'Rent', maintenanceRequests: 'Maintenance' },
+    shortcutsOrder: ['payRent', 'maintenanceRequests', 'bookings', 'visitors'],
+    hiddenIcons: true,
+  },
+};
+
+const isShown = (type: string): type is ShortcutKey =>
+  type !== 'visitors' && Object.hasOwn(SHORTCUTS, type);
+
+const chosenByServer = (data: ShortcutItem[]) =>
+  [...data]
+    .sort((one, other) => one.position - other.position)
+    .map(({ type }) => type)
+    .filter(isShown);
+
+/** Buttons that lead straight to what residents need most. */
+export function Shortcuts({ data }: { data: ShortcutItem[] }) {
+  const building: Building = useAppSelector(selectPopulatedBuilding) ?? {};
+  const brand = SHORTCUTS_BRAND_CONFIG[config.APP_NAME] ?? SHORTCUTS_BRAND_CONFIG.default;
+  const { customTitles, shortcutsOrder, hiddenIcons } = brand;
+  // On the smallest phones the longest word would break.
+  const fontSize = useWindowDimensions().width < 360 ? 11 : 12;
+  const shown = shortcutsOrder.length > 0 ? shortcutsOrder : chosenByServer(data);
+
+  return (
+    <View style={styles.row}>
+      {shown.map((key) => {
+        const { title, Icon, open }: Shortcut = SHORTCUTS[key];
+        const standardTitle = key === 'payRent' ? rentTitle(building) : title;
+        return (
+          <Pressable
+            key={key}
+            accessibilityRole="button"
+            onPress={() => open(building)}
+            style={({ pressed }) => [
+              styles.button,
+              isOstrevin() && styles.brandButton,
+              pressed && styles.pressed,
+            ]}
+          >
+            {Icon && !hiddenIcons && <Icon />}
+            <Text
+              numberOfLines={2}
+              style={[styles.title, { fontSize }, isOstrevin() && styles.brandTitle]}
+            >
+              {customTitles[key] ?? standardTitle}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Four fit beside each other on every phone; further ones begin a new row.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    columnGap: 4,
+    rowGap: 8,
+    paddingHorizontal: 8,
+  },
+  button: {
+    flexBasis: '22%',
+    flexGrow: 1,
+    maxWidth: 80,
+    height: 80,
+    gap: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: COLOR_GREY_400,
+    borderRadius: 4,
+  },
+  brandButton: { borderRadius: 6, backgroundColor: COLOR_PRIMARY, borderColor: COLOR_PRIMARY },
+  pressed: { opacity: 0.6 },
+  title: { lineHeight: 14, textAlign: 'center' },
+  brandTitle: { color: COLOR_BASE_WHITE },
+});

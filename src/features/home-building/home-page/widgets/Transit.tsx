@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/Loading';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getTrimmedString } from '@/core/utils/text';
+import { loadTransit } from '../../data/loadTransit';
+import type { TransitBoard, TransitData } from '../../records';
+import { selectTransitData } from '../../state/transit';
+import { CardRow, RowNote } from '../cards';
+import { useLoadOnVisit } from '../useLoadOnVisit';
+
+const MINUTE = 60_000;
+
+const liesAhead = (data: TransitData | null) =>
+  data?.boards?.some(({ departures }) =>
+    departures.some(({ time }) => new Date(time).getTime() > Date.now()),
+  );
+
+/** The minutes go on while somebody waits in front of them. */
+function useNow() {
+  const [now, setNow] = useState(() => Date.now());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), MINUTE / 4);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
+
+/** The next departures at the stops nearby. */
+export function Transit() {
+  const dispatch = useAppDispatch();
+  const data = useAppSelector(selectTransitData);
+  const now = useNow();
+  const hasAnswered = useLoadOnVisit(
+    () => !liesAhead(data),
+    () => dispatch(loadTransit()),
+  );
+
+  if (!data) {
+    return hasAnswered ? (
+      <RowNote>No data available</RowNote>
+    ) : (
+      <Loading isSmall style={styles.loading} />
+    );
+  }
+  return (
+    <CardRow>
+      {data.boards?.map((board) => (
+        <Board key={board.place.id} board={board} now={now} />
+      ))}
+    </CardRow>
+  );
+}
+
+const Board = ({ board, now }: { board: TransitBoard; now: number }) => (
+  <View style={styles.board}>
+    <View style={styles.line}>
+      <Text style={styles.stop}>{getTrimmedString(board.place.name)}</Text>
+      <Text style={styles.small}>Arrives (min)</Text>
+    </View>
+    <View style={styles.rule} />
+    {board.departures.map(({ time, transport }, index) => (
+      <View key={index} style={styles.departure}>
+        <Text style={styles.badge}>{transport.name}</Text>
+        <Text style={styles.route}>{getTrimmedString(transport.longName)}</Text>
+        <Text style={styles.minutes}>{Math.trunc((new Date(time).getTime() - now) / MINUTE)}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  loading: { height: 144 },
+  board: { width: 250, padding: 10, borderWidth: 1, borderColor: '#EBEBEB', borderRadius: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  stop: { flexShrink: 1, fontSize: 13, fontWeight: '600' },
+  small: { fontSize: 11 },
+  rule: { height: 1, marginVertical: 10, backgroundColor: '#EBEBEB' },
+  departure: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 6 },
+  badge: {
+    minWidth: 36,
+    padding: 10,
+    borderRadius: 18,
+    overflow: 'hidden',
+    fontSize: 12,
+    lineHeight: 16,
+    textAlign: 'center',
+    color: COLOR_BASE_WHITE,
+    backgroundColor: COLOR_BASE_BLACK,
+  },
+  route: { flex: 1 },
+  minutes: { marginRight: 10, fontWeight: '600' },
+});

@@ -1,0 +1,90 @@
+import { format } from 'date-fns/format';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { Loading } from '@/components/Loading';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { selectBuildingData } from '@/core/building/state';
+import { isOstrevin } from '@/core/config';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { formatInZone } from '@/core/time/zones';
+import { getEventImageLink } from '@/core/utils/fileLinks';
+import type { EventRecord } from '@/features/reservations-events/records';
+import { selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
+import { loadUpcomingEvents } from '../../data/loadUpcomingEvents';
+import { CardRow, PictureCard, RowNote } from '../cards';
+import { useLoadOnVisit } from '../useLoadOnVisit';
+
+/** The date is given as the clock of the event's building reads it. */
+function timeOf({ date, duration }: EventRecord) {
+  const clock = (time: number) => format(time, 'h:mm a');
+  const between = isOstrevin() ? '\n' : ' | ';
+  return `${format(date, 'MMM dd')}${between}${clock(date)} - ${clock(date + duration * 60_000)}`;
+}
+
+/** The building's events of the next seven days. */
+export function UpcomingEvents() {
+  const dispatch = useAppDispatch();
+  const { timezone } = useAppSelector(selectBuildingData);
+  const events = useAppSelector(selectUpcomingItems);
+  const loadedOn = useRef('');
+
+  const today = () => formatInZone(Date.now(), 'yyyy-MM-dd', timezone);
+  const hasAnswered = useLoadOnVisit(
+    () => loadedOn.current !== today(),
+    async () => {
+      const day = today();
+      await dispatch(loadUpcomingEvents());
+      loadedOn.current = day;
+    },
+  );
+
+  if (events.length === 0) {
+    if (!hasAnswered) return <Loading isSmall style={styles.loading} />;
+    return <RowNote>No upcoming events</RowNote>;
+  }
+  return (
+    <CardRow>
+      {events.map((event) => (
+        <PictureCard
+          key={event.id}
+          uri={event.image ? getEventImageLink(event.image) : ''}
+          onPress={() =>
+            NavigationService.navigate(SCREEN_NAMES.APP_EVENT, {
+              id: event.id,
+              eventType: event.type.name,
+            })
+          }
+          style={styles.card}
+        >
+          <Text style={[styles.time, isOstrevin() && styles.brandTime]}>{timeOf(event)}</Text>
+          <Text numberOfLines={3} style={[styles.name, isOstrevin() && styles.brandName]}>
+            {event.name}
+          </Text>
+        </PictureCard>
+      ))}
+    </CardRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { height: 144 },
+  card: { justifyContent: 'space-between' },
+  time: {
+    alignSelf: 'center',
+    width: '90%',
+    marginTop: 8,
+    paddingVertical: 4,
+    borderRadius: 14,
+    overflow: 'hidden',
+    fontSize: 9,
+    lineHeight: 14,
+    textAlign: 'center',
+    color: COLOR_BASE_WHITE,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  brandTime: { width: '100%', marginTop: 0, borderRadius: 0, fontSize: 12, lineHeight: 16 },
+  name: { padding: 10, fontWeight: '500', color: COLOR_BASE_WHITE },
+  brandName: { alignSelf: 'center', width: '80%', paddingHorizontal: 0, textAlign: 'center' },
+});

@@ -1,6 +1,6 @@
 import { NavigationContainer, useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { BackHandler, TextInput } from 'react-native';
 import { Modal } from './Modal';
@@ -35,6 +35,23 @@ it('leaves the flag to its caller, and tells once when it has gone', async () =>
 
   await waitFor(() => expect(onClosed).toHaveBeenCalledTimes(1));
   expect(screen.queryByText(/Delete/, { includeHiddenElements: true })).toBeNull();
+});
+
+it('lets no second tap through, neither when it has just come nor when it has just gone', async () => {
+  const page = (isOpen: boolean) => (
+    <LayerHost>
+      <Modal isVisible={isOpen} />
+    </LayerHost>
+  );
+  const isShielded = () => screen.queryByTestId('pressShield') !== null;
+  await render(page(false));
+  for (const isOpen of [true, false]) {
+    await screen.rerender(page(isOpen));
+    await act(() => jest.advanceTimersByTime(300));
+    expect(isShielded()).toBe(true);
+    await act(() => jest.advanceTimersByTime(100));
+    expect(isShielded()).toBe(false);
+  }
 });
 
 it('takes the back action, one dialog at a time, and never lets it leave the screen', async () => {

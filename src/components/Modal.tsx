@@ -37,7 +37,7 @@ export function Modal({ isVisible: isWanted, onClosed, onDismiss, ...given }: Mo
     setClosings(closings + 1);
   };
   return (
-    <Layer>
+    <Layer isLeaving={!isVisible}>
       <Sheet {...sheet} isVisible={isVisible} onLeft={close} />
     </Layer>
   );

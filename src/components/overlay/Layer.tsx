@@ -1,7 +1,13 @@
 import { use, useId, useLayoutEffect, type ReactNode } from 'react';
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { leaveFocus } from './focus';
-import { putLayer, removeLayer } from './layers';
+import { putLayer, removeLayer, swallowPresses } from './layers';
+
+type Props = {
+  children: ReactNode;
+  /** It still shows, but is closed already. */
+  isLeaving?: boolean;
+};
 
 /**
  * Draws its children above the whole app, for as long as it is mounted. React Native's own `Modal`
@@ -9,7 +15,7 @@ import { putLayer, removeLayer } from './layers';
  * Android it never reports that it has closed. Of the contexts around it only the navigation's reach
  * the layer: what else its children need is handed to them.
  */
-export function Layer({ children }: { children: ReactNode }) {
+export function Layer({ children, isLeaving = false }: Props) {
   const id = useId();
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
@@ -21,6 +27,12 @@ export function Layer({ children }: { children: ReactNode }) {
       returnFocus();
     };
   }, [id]);
+
+  useLayoutEffect(() => {
+    if (isLeaving) return;
+    swallowPresses();
+    return swallowPresses;
+  }, [isLeaving]);
 
   // Written while React still commits, so that a text field in the layer never lags behind its state.
   useLayoutEffect(() => {

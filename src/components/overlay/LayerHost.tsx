@@ -1,10 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useFlashMessage } from '@/core/flashMessage';
 import '@/platform/choiceKeys';
 import { lazyComponent } from '../lazyComponent';
 import { useIdle } from '../useIdle';
 import { Covered } from './Covered';
-import { useLayers } from './layers';
+import { useIsSettling, useLayers } from './layers';
 import { Window } from './Window';
 
 const FlashMessageHost = lazyComponent(
@@ -31,7 +32,18 @@ export function LayerHost({ children }: { children?: ReactNode }) {
           </Covered>
         </Window>
       ))}
+      <PressShield />
       {(isIdle || hasMessage) && <FlashMessageHost />}
     </>
   );
 }
+
+/** Takes the presses that must hit nothing. */
+const PressShield = () =>
+  useIsSettling() ? (
+    <Window isPassive>
+      <View testID="pressShield" collapsable={false} style={styles.shield} />
+    </Window>
+  ) : null;
+
+const styles = StyleSheet.create({ shield: { flex: 1 } });

@@ -24,6 +24,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '../theme/tokens';
 import { AboveKeyboard } from './AboveKeyboard';
 import { onBackAction } from './backAction';
+import { Covered } from './Covered';
 import { takeFocus } from './focus';
 import { motion } from './reducedMotion';
 import { useSwipe } from './useSwipe';
@@ -119,7 +120,7 @@ export function Sheet({
     progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
 
   return (
-    <View style={styles.fill} pointerEvents={isVisible ? 'auto' : 'none'}>
+    <Covered isCovered={!isVisible}>
       {/* The dimming ends at once when the card leaves. */}
       {isVisible ? (
         <Animated.View
@@ -181,7 +182,7 @@ export function Sheet({
           {isAtBottom ? <View style={{ height: insets.bottom }} /> : null}
         </Animated.View>
       </AboveKeyboard>
-    </View>
+    </Covered>
   );
 }
 
@@ -213,7 +214,6 @@ function splitStyle(style: StyleProp<ViewStyle>): [ViewStyle, ViewStyle] {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   place: { flex: 1, margin: 0, justifyContent: 'center' },
   card: {

@@ -7,8 +7,9 @@ import {
   useState,
   type ReactNode,
 } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { LongListProps } from './LongList';
+import { Pull } from './pullToRefresh';
 
 const PAGE = 10;
 /** How high a row is thought to be until it has been drawn. */
@@ -27,30 +28,50 @@ export function LongList<Item>({
   ListFooterComponent,
   ListEmptyComponent,
   onEndReached,
+  onRefresh,
+  refreshing = false,
+  isInverted = false,
   style,
   contentContainerStyle,
   testID,
 }: LongListProps<Item>) {
   const starts = Array.from({ length: Math.ceil(data.length / PAGE) }, (_, page) => page * PAGE);
+  // What stands on its head is drawn from its end to its beginning, so that it also reads that way.
+  const inOrder = <Part,>(parts: Part[]) => (isInverted ? parts.reverse() : parts);
 
-  const renderRow = (item: Item, index: number) => (
-    <Fragment key={keyExtractor(item, index)}>
-      {index > 0 && Separator && <Separator />}
-      {renderItem({ item, index })}
-    </Fragment>
-  );
+  const renderRow = (item: Item, index: number) => {
+    const separator = index > 0 && Separator && <Separator />;
+    return (
+      <Fragment key={keyExtractor(item, index)}>
+        {!isInverted && separator}
+        {renderItem({ item, index })}
+        {isInverted && separator}
+      </Fragment>
+    );
+  };
+
+  const parts = [
+    <Fragment key="header">{ListHeaderComponent}</Fragment>,
+    data.length === 0 && <Fragment key="empty">{ListEmptyComponent}</Fragment>,
+    ...starts.map((start) => (
+      <Page key={start} isFirst={start === 0} rows={Math.min(PAGE, data.length - start)}>
+        {() =>
+          inOrder(data.slice(start, start + PAGE).map((item, row) => renderRow(item, start + row)))
+        }
+      </Page>
+    )),
+    data.length > 0 && onEndReached && <End key={`end${data.length}`} onReached={onEndReached} />,
+    <Fragment key="footer">{ListFooterComponent}</Fragment>,
+  ];
 
   return (
-    <ScrollView testID={testID} style={style} contentContainerStyle={contentContainerStyle}>
-      {ListHeaderComponent}
-      {data.length === 0 && ListEmptyComponent}
-      {starts.map((start) => (
-        <Page key={start} isFirst={start === 0} rows={Math.min(PAGE, data.length - start)}>
-          {() => data.slice(start, start + PAGE).map((item, row) => renderRow(item, start + row))}
-        </Page>
-      ))}
-      {data.length > 0 && onEndReached && <End key={data.length} onReached={onEndReached} />}
-      {ListFooterComponent}
+    <ScrollView
+      testID={testID}
+      style={[style, isInverted && styles.inverted]}
+      contentContainerStyle={contentContainerStyle}
+    >
+      {onRefresh && <Pull onRefresh={onRefresh} isRefreshing={refreshing} />}
+      {inOrder(parts)}
     </ScrollView>
   );
 }
@@ -75,7 +96,7 @@ function Page({ isFirst, rows, children }: PageProps) {
 
   const minHeight = isNear ? undefined : (height ?? rows * ROW_HEIGHT);
   return (
-    <div ref={place} style={{ contain: 'layout style', minHeight }}>
+    <div ref={place} style={{ ...pageStyle, minHeight }}>
       {isNear && children()}
     </div>
   );
@@ -100,3 +121,15 @@ function watch(element: HTMLElement | null, onChange: (entry: IntersectionObserv
   observer.observe(element);
   return () => observer.disconnect();
 }
+
+const pageStyle = {
+  display: 'flex',
+  flexDirection: 'column',
+  rowGap: 'inherit',
+  contain: 'layout style',
+} as const;
+
+const styles = StyleSheet.create({
+  // A browser then counts from the bottom, and what comes above moves nothing.
+  inverted: { flexDirection: 'column-reverse' },
+});

@@ -1,9 +1,6 @@
 import { useState, type ReactNode } from 'react';
-import {
-  RefreshControl,
-  ScrollView as PlatformScrollView,
-  type ScrollViewProps,
-} from 'react-native';
+import { ScrollView as PlatformScrollView, type ScrollViewProps } from 'react-native';
+import { Pull, refreshControl } from './pullToRefresh';
 
 type Props = Pick<
   ScrollViewProps,
@@ -33,6 +30,7 @@ export function ScrollView({
 }: Props) {
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
+  const refresh = onRefresh && { onRefresh, isRefreshing };
 
   return (
     <PlatformScrollView
@@ -43,10 +41,9 @@ export function ScrollView({
       scrollEnabled={ignoreContentSize || Boolean(onRefresh) || contentHeight > height}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onContentSizeChange={(_, newHeight) => setContentHeight(newHeight)}
-      refreshControl={
-        onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />
-      }
+      refreshControl={refresh && refreshControl(refresh)}
     >
+      {refresh && <Pull {...refresh} />}
       {children}
     </PlatformScrollView>
   );

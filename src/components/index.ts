@@ -33,6 +33,7 @@ export { ListEnd } from './ListEnd';
 export { ListItem } from './ListItem';
 export { LoadFailure } from './LoadFailure';
 export { Loading } from './Loading';
+export { LongList } from './LongList';
 export { Modal } from './Modal';
 export { MonthPicker } from './pickers/MonthPicker';
 export { NotificationBell } from './NotificationBell';

@@ -26,7 +26,7 @@ const loadMenu = () => {
     ? import('./menu/MultiloginSideMenu').then((module) => module.MultiloginSideMenu)
     : import('./menu/SideMenu').then((module) => module.SideMenu);
 };
-const Menu = lazyComponent(loadMenu, { isPart: true });
+const Menu = lazyComponent(loadMenu);
 
 /** The root: a drawer over the sign-in stack or, once somebody is signed in, over the app. */
 export function AppNavigator() {

@@ -174,6 +174,9 @@ const styles = StyleSheet.create({
     top: 0,
     bottom: 0,
     backgroundColor: COLOR_BASE_WHITE,
+    // The focus goes into the menu, not to a frame around it.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     boxShadow: `0 0 ${SHADOW}px rgba(0, 0, 0, 0.2)`,
   },
 });

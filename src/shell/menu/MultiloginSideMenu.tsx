@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { chosenState } from '@/components/chosenState';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
@@ -9,11 +10,11 @@ import { useAppSelector } from '@/core/store';
 import { BuildingType } from '@/core/utils/constants';
 import type { DrawerNavigation } from '../drawer/createDrawer';
 import { HomeButton } from './HomeButton';
+import { MenuEntries } from './MenuEntries';
 import { useMenuFlags } from './menuFlags';
 import { getMultiloginEntries } from './multiloginEntries';
 import { navigateFrom } from './navigateFrom';
 import { LogoHeader } from './SideMenuHeader';
-import { SideMenuItem } from './SideMenuItem';
 import { homeEntry } from './sideMenuTables';
 import { useBuildingType } from './useBuildingType';
 
@@ -46,7 +47,7 @@ export function MultiloginSideMenu({ navigation }: { navigation: DrawerNavigatio
             <Pressable
               key={type}
               accessibilityRole="button"
-              accessibilityState={{ selected: type === selected }}
+              {...chosenState(type === selected)}
               onPress={() => handleSwitch(type)}
               style={[styles.type, index > 0 && styles.separated]}
             >
@@ -57,18 +58,7 @@ export function MultiloginSideMenu({ navigation }: { navigation: DrawerNavigatio
         {entries.length > 0 && hasHomePage && (
           <HomeButton entry={homeEntry('HOME_PAGE')} onPress={openHomePage} />
         )}
-        <View accessibilityRole="menu">
-          {entries
-            .filter(({ isButton }) => !isButton)
-            .map(({ title, icon, path }) => (
-              <SideMenuItem
-                key={title}
-                title={title}
-                icon={icon}
-                onPress={() => navigateTo(path)}
-              />
-            ))}
-        </View>
+        <MenuEntries entries={entries} navigateTo={navigateTo} style={styles.entries} />
       </ScrollView>
     </View>
   );
@@ -78,9 +68,12 @@ export default MultiloginSideMenu;
 
 const styles = StyleSheet.create({
   menu: { flex: 1, backgroundColor: COLOR_BACKGROUND },
+  entries: { paddingVertical: 8 },
   types: {
     flexDirection: 'row',
-    marginVertical: 16,
+    // Its upper line covers that of the logo.
+    marginTop: -1,
+    marginBottom: 16,
     borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: COLOR_GREY_800,

@@ -7,10 +7,10 @@ import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import type { DrawerNavigation } from '../drawer/createDrawer';
 import { HomeButton } from './HomeButton';
+import { MenuEntries } from './MenuEntries';
 import { areMet, useMenuFlags } from './menuFlags';
 import { navigateFrom } from './navigateFrom';
 import { AvatarHeader, LogoHeader } from './SideMenuHeader';
-import { SideMenuItem } from './SideMenuItem';
 import { getRoleMenu } from './sideMenuTables';
 
 /** The menu of the signed-in person's role, without what their building doesn't have. */
@@ -35,18 +35,7 @@ export function SideMenu({ navigation }: { navigation: DrawerNavigation }) {
         ) : (
           <AvatarHeader onPress={() => navigateTo(SCREEN_NAMES.APP_PROFILE)} />
         )}
-        <View accessibilityRole="menu" style={styles.entries}>
-          {entries
-            .filter(({ isButton }) => !isButton)
-            .map(({ title, icon, path }) => (
-              <SideMenuItem
-                key={title}
-                title={title}
-                icon={icon}
-                onPress={() => navigateTo(path)}
-              />
-            ))}
-        </View>
+        <MenuEntries entries={entries} navigateTo={navigateTo} style={styles.entries} />
         <View style={{ paddingBottom: insets.bottom + 10 }}>
           {hasHome && home && <HomeButton entry={home} onPress={() => navigateTo(home.path)} />}
         </View>

@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import defaultAvatar from '@/Resources/Img/avatar.png';
 import logo from '@/Resources/Img/logo.png';
 import developmentLogo from '@/Resources/Img/logoDevelopment.png';
 import { COLOR_BASE_BLACK, COLOR_BLACK_100, COLOR_BLACK_800 } from '@/components/theme/tokens';
@@ -13,7 +13,6 @@ import { getAvatarLink } from '@/core/utils/fileLinks';
 /** The signed-in person, who leads to their profile. */
 export function AvatarHeader({ onPress }: { onPress: () => void }) {
   const { name, avatar } = useAppSelector(selectNameAndAvatar, shallowEqual);
-  const link = getAvatarLink(avatar);
   return (
     <>
       <Pressable
@@ -22,9 +21,9 @@ export function AvatarHeader({ onPress }: { onPress: () => void }) {
         onPress={onPress}
         style={styles.person}
       >
-        <Image
+        <Avatar
           testID="SideMenuAvatar"
-          source={link ? { uri: link } : defaultAvatar}
+          uri={getAvatarLink(avatar || 'avatar.png')}
           style={styles.avatar}
         />
         <Text testID="SideMenuText" numberOfLines={1} style={styles.name}>
@@ -68,7 +67,7 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     paddingHorizontal: 24,
   },
-  avatar: { width: 50, height: 50, borderRadius: 25 },
+  avatar: { width: 50, height: 50, borderRadius: 25, borderWidth: 0 },
   name: { flex: 1, color: COLOR_BLACK_800, fontSize: 18 },
   divider: { height: 1, backgroundColor: `${COLOR_BASE_BLACK}10` },
   logoHeader: { alignItems: 'center', borderBottomWidth: 1, borderColor: COLOR_BLACK_100 },

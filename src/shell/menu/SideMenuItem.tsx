@@ -12,12 +12,15 @@ import {
 
 type Props = { title: string; icon: ReactElement; onPress: () => void };
 
-/** One entry of the menu. A visit to the building's page can earn points. */
+/** The building's own page. A visit to it can earn points. */
+export const BUILDING_PAGE = 'Rodazeziz Ozavodorev';
+
+/** One entry of the menu. */
 export function SideMenuItem({ title, icon, onPress }: Props) {
   const dispatch = useAppDispatch();
   const reward = useAvailableRewardPoints('community-essentials:open');
   const [congratulation, setCongratulation] = useState('');
-  const isRewarded = title === 'Rodazeziz Ozavodorev' && Boolean(reward.isAvailableRewardPoints);
+  const isRewarded = title === BUILDING_PAGE && Boolean(reward.isAvailableRewardPoints);
 
   return (
     <>

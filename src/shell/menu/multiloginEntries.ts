@@ -1,6 +1,7 @@
 import type { UserRole } from '@/core/session/records';
 import { BuildingType } from '@/core/utils/constants';
 import { areMet, type MenuFlags, type Needs } from './menuFlags';
+import { BUILDING_PAGE } from './SideMenuItem';
 import { FEED_TYPE, getRoleMenu, sideMenuPlayBuilding, type SideMenuEntry } from './sideMenuTables';
 
 type NeedsByTitle = Partial<Record<string, Needs>>;
@@ -21,7 +22,7 @@ const NEEDS: Partial<Record<UserRole, NeedsByTitle>> = {
   },
   Client: {
     Wellness: ['fitnessAvailable'],
-    'Rodazeziz Ozavodorev': ['buildingEssentialsAvailable'],
+    [BUILDING_PAGE]: ['buildingEssentialsAvailable'],
     [FEED_TYPE.GUEST_MANAGEMENT]: ['guestsAccess'],
     [FEED_TYPE.APP_RESERVATIONS]: ['amenityReservations'],
     [FEED_TYPE.APP_PERKS]: ['perksAvailable'],

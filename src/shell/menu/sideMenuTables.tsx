@@ -32,6 +32,7 @@ import { config, isOstrevin } from '@/core/config';
 import { SCREEN_NAMES, type ScreenKey, type ScreenName } from '@/core/navigation';
 import type { UserRole } from '@/core/session/records';
 import type { Needs } from './menuFlags';
+import { BUILDING_PAGE } from './SideMenuItem';
 
 export type SideMenuEntry = {
   title: string;
@@ -96,7 +97,7 @@ export function getSideMenu({ isHoaEnabled }: { isHoaEnabled: boolean }): SideMe
     entry(payments, getSideMenuIcon('Wallet', WalletIcon), 'PAYMENTS', 'takesPayments'),
     entry(FEED_TYPE.SERVICES, getSideMenuIcon('SketchLogo', SketchLogoIcon), 'APP_SERVICES', 'servicesAvailable'),
     entry('Food/Grocery Delivery', getSideMenuIcon('BowlFood', BowlFoodIcon), 'APP_FOOD_DELIVERY', 'mealMeAvailable'),
-    entry('Rodazeziz Ozavodorev', getSideMenuIcon('Buildings', BuildingsIcon), 'APP_BUILDING', 'buildingEssentialsAvailable'),
+    entry(BUILDING_PAGE, getSideMenuIcon('Buildings', BuildingsIcon), 'APP_BUILDING', 'buildingEssentialsAvailable'),
     entry(FEED_TYPE.APP_RESERVATIONS, getSideMenuIcon('Reservations', CalendarCheckIcon), 'APP_RESERVATIONS', 'amenityReservations'),
     entry(FEED_TYPE.GUEST_MANAGEMENT, getSideMenuIcon('AddressBook', AddressBookIcon), 'APP_GUESTS', 'guestsAccess'),
     entry(FEED_TYPE.APP_AMENITY_PASS, glyph(TicketIcon), 'APP_AMENITY_PASS', 'amenityPassesAvailable'),
@@ -174,7 +175,7 @@ export const sideMenuTrainer: SideMenuEntry[] = [
 export const sideMenuPlayBuilding: SideMenuEntry[] = [
   entry(FEED_TYPE.CALENDAR, glyph(CalendarBlankIcon), 'APP_CALENDAR'),
   entry(FEED_TYPE.APP_PERKS, glyph(StarIcon), 'APP_PERKS'),
-  entry('Rodazeziz Ozavodorev', glyph(BuildingsIcon), 'APP_BUILDING'),
+  entry(BUILDING_PAGE, glyph(BuildingsIcon), 'APP_BUILDING'),
 ];
 
 /** The menu of a role, before anything is left out. Visitors have none. */

@@ -2,6 +2,7 @@ import { FunnelIcon } from 'phosphor-react-native/src/icons/Funnel';
 import { useRef } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { FabIcon } from './icons/pictures/FabIcon';
+import { useKeepClear } from './overlay/keepClear';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from './theme/tokens';
 
@@ -22,6 +23,7 @@ export function Fab({ onPress, icon = '', text = '', styles: style, testID }: Pr
 
   return (
     <Pressable
+      ref={useKeepClear()}
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={text || NAMES[icon] || 'Actions'}

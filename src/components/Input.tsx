@@ -91,7 +91,7 @@ export function Input({
           styles.field,
           isArea && styles.area,
           isFocused && styles.focused,
-          isFocused && ring,
+          isFocused && focusRing,
           invalid && styles.invalidBorder,
           style,
           invalid && styles.invalid,
@@ -112,7 +112,7 @@ export function Input({
 }
 
 /** A browser's own ring would lie on the border, whose colour tells what is wrong. */
-const ring: TextStyle | false = Platform.OS === 'web' && {
+export const focusRing: ViewStyle | false = Platform.OS === 'web' && {
   outlineStyle: 'solid',
   outlineWidth: 2,
   outlineColor: COLOR_LIGHT_PRIMARY,

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { LinkedText } from './LinkedText';
 
-const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
 
 it.each([
   ['Write to front.desk@larkspur.example.', ['mailto:front.desk@larkspur.example']],

@@ -26,6 +26,7 @@ import { AboveKeyboard } from './AboveKeyboard';
 import { onBackAction } from './backAction';
 import { Covered } from './Covered';
 import { takeFocus } from './focus';
+import { useKeepClear } from './keepClear';
 import { motion } from './reducedMotion';
 import { useSwipe } from './useSwipe';
 
@@ -88,6 +89,7 @@ export function Sheet({
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const card = useRef<ComponentRef<typeof View>>(null);
+  const keepClear = useKeepClear();
   const [progress] = useState(() => new Animated.Value(0));
   const swipe = useSwipe(swipeDirection ? onSwipeComplete : undefined);
 
@@ -142,7 +144,10 @@ export function Sheet({
       />
       <AboveKeyboard style={[styles.place, style]} space={SPACE} reachesEdge={isAtBottom}>
         <Animated.View
-          ref={card}
+          ref={(view: ComponentRef<typeof View> | null) => {
+            card.current = view;
+            return keepClear(view);
+          }}
           testID={testID}
           role="dialog"
           aria-modal

@@ -10,14 +10,14 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Input, type InputProps } from '../Input';
+import { focusRing, Input, type InputProps } from '../Input';
 import { Text } from '../Text';
 import {
   COLOR_BASE_WHITE,
-  COLOR_BLACK_400,
   COLOR_BLACK_800,
   COLOR_GREY_100,
   COLOR_GREY_500,
+  COLOR_GREY_700,
 } from '../theme/tokens';
 
 export type SearchInputProps = Omit<InputProps, 'style'> & {
@@ -52,7 +52,7 @@ export function SearchInput({
   const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={[styles.bar, style]}>
-      <View style={[styles.box, isFocused && styles.focused, containerStyle]}>
+      <View style={[styles.box, isFocused && [styles.focused, focusRing], containerStyle]}>
         <MagnifyingGlassIcon size={20} weight="thin" color={COLOR_BLACK_800} />
         <Input
           accessibilityLabel={field.placeholder ?? 'Search'}
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   },
   field: { flex: 1, marginTop: 0, marginBottom: 0 },
   // The ring of a focused field belongs round the whole box.
-  focused: { borderColor: COLOR_BLACK_400 },
+  focused: { borderColor: COLOR_GREY_700 },
   text: {
     height: 36,
     borderWidth: 0,

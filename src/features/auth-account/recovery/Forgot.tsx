@@ -12,9 +12,6 @@ import { AUTH_SUCCESS_TYPES } from './authSuccessTypes';
 
 const schema = { email: emailAddress };
 
-/** Both reasons are long. */
-const TO_READ = 10_000;
-
 /** Why no e-mail can be sent to the address, or nothing. */
 function getWarningMessage(status: { isNotFound: boolean; isDeactivated: boolean }) {
   if (status.isNotFound) {
@@ -33,7 +30,7 @@ export function Forgot({ navigation }: ScreenProps<'Forgot'>) {
     Keyboard.dismiss();
     const { data: status } = await getUserStatus(email);
     const warning = getWarningMessage(status);
-    if (warning) return showMessage({ type: 'warning', message: warning, duration: TO_READ });
+    if (warning) return showMessage({ type: 'warning', message: warning });
 
     await sendRecoveryEmail(email);
     showMessage({ type: 'success', message: NOTIFICATIONS.EMAIL_SENT });

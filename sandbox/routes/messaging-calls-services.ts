@@ -98,12 +98,6 @@ export const hostedServicesRoutes: Routes = ({ messaging, sessions, files }) => 
     return c.json(conversations.listOf(identity).map(withoutMessages));
   });
 
-  routes.post('/conversations/participants', async (c) => {
-    const { identity, sid } = await asked(c);
-    const { participants } = conversations.openFor(identity, sid);
-    return c.json([...participants].map((one) => ({ identity: one })));
-  });
-
   routes.post('/conversations/messages', async (c) => {
     const { identity, sid, pageSize, before = Infinity } = await asked(c);
     const { messages } = conversations.openFor(identity, sid);

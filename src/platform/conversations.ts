@@ -34,7 +34,6 @@ export type HostedConversation = {
   dateCreated: Date | null;
   dateUpdated: Date | null;
   getMessages(pageSize?: number): Promise<Page<HostedMessage>>;
-  getParticipants(): Promise<{ identity: string | null }[]>;
   on(event: 'messageAdded', handler: MessageHandler): unknown;
   off(event: 'messageAdded', handler: MessageHandler): unknown;
   /** A text, or a form with one file. Rejects when the service didn't take it. */

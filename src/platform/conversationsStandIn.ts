@@ -170,12 +170,6 @@ class StandInConversation implements HostedConversation {
     };
   }
 
-  getParticipants() {
-    return this.#client.ask<{ identity: string }[]>('conversations/participants', {
-      sid: this.sid,
-    });
-  }
-
   sendMessage(content: string | FormData, attributes: Record<string, string>) {
     if (typeof content === 'string') {
       const body = { sid: this.sid, text: content, attributes };

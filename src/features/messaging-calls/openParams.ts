@@ -6,7 +6,6 @@ import type { VoiceCall, VoiceCallInvite } from '@/platform/voice';
  */
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    ChatRoom: { conversationUniqueName: string };
     APP_CHAT_RESIDENT_PROFILE: { chatId: string };
     ChatAIWriter: { currentText: string; lastMessage: string; onGoBack: (text: string) => void };
     APP_INCOMING_CALL_SCREEN: { callInvite: VoiceCallInvite; clientPhone: string };

@@ -1,4 +1,5 @@
 import type { HostedMedia } from '@/platform/conversations';
+import type { Picture } from '@/platform/photos';
 
 /** A team of the building, as its code stands in the names of conversations. */
 export type TeamType = 'PMT' | 'FDC' | 'MT' | 'MTRQ' | 'CUST';
@@ -82,6 +83,8 @@ export type ConversationClient = Pick<ChatContact, 'id' | 'firstName' | 'lastNam
 /** The other party of the open conversation: the team's code and the resident. */
 export type ConversationUser = {
   name?: string;
+  /** Tells rooms of the same resident apart. */
+  conversationName?: string;
   clientData?: ConversationClient;
   firstName?: string;
   lastName?: string;
@@ -109,6 +112,12 @@ export type ChatMessage = {
   audioDuration?: number;
   audio?: string;
   emergency?: boolean;
+  /** Of an own message: the id of the copy that was shown at once, and gives way to this one. */
+  giftedId?: string;
+  /** Only of such a copy: the service hasn't taken it yet. */
+  isPending?: boolean;
+  /** Only of such a copy. */
+  picture?: Picture;
 };
 
 /** What the senders of messages store with them. */

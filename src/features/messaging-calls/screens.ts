@@ -4,7 +4,7 @@ import { page } from '@/components/lazyComponent';
 export const messagingScreens = {
   ChatStartView: null,
   ChatRooms: null,
-  ChatRoom: null,
+  ChatRoom: page(() => import('./room/ChatRoom'), 'ChatRoom'),
   ChatResidentProfile: null,
   AIWriter: null,
   IncomingCallScreen: null,

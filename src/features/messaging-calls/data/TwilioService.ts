@@ -94,6 +94,7 @@ export class TwilioService {
       audioDuration: stored.duration,
       audio: stored.recordingUrl,
       emergency: stored.emergency,
+      giftedId: stored.giftedId,
     };
     return message;
   }

@@ -1,3 +1,6 @@
+import type { ConversationRequest } from '../api';
+import type { TeamType } from '../records';
+
 /** Names of conversations read "RESIDENT_TEAM" or, about a maintenance request, "RESIDENT_MTRQ_ID". */
 
 export function getChatTypeFromConversation(name: string | null | undefined) {
@@ -14,4 +17,14 @@ export const isChatTypeMRTQ = (name: string) => getChatTypeFromConversation(name
 export function getRequestIdFromConversation(name: string) {
   const id = Number(name.split('_')[2]);
   return Number.isInteger(id) && id > 0 ? id : null;
+}
+
+/** What the server is asked for, so that the user takes part in the conversation. */
+export function toConversationRequest(name: string): ConversationRequest {
+  const teamType = getChatTypeFromConversation(name) as TeamType;
+  return {
+    teamType,
+    conversationUserId: Number(getClientIdFromConversation(name)),
+    ...(teamType === 'MTRQ' ? { requestId: getRequestIdFromConversation(name) } : {}),
+  };
 }

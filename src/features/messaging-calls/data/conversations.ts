@@ -4,11 +4,11 @@ import type { AsyncAction } from '@/core/store';
 import type { HostedMedia } from '@/platform/conversations';
 import type { Cursor } from '@/platform/realtimeDatabase';
 import { createOrJoinConversation } from '../api';
-import type { ChatChannel, ChatMessage, EnrichedConversation } from '../records';
+import type { ChatChannel, ChatMessage } from '../records';
 import { addConversations, updateConversations } from '../state';
 import { getConversations, getParticularConversation } from './chatMirror';
 import { loadContacts } from './contacts';
-import { getRequestIdFromConversation } from './conversationNames';
+import { toConversationRequest } from './conversationNames';
 import { getConversationsClient } from './conversationsClient';
 import { ownerOf } from './ownerOf';
 import { TwilioService } from './TwilioService';
@@ -93,15 +93,5 @@ export const getUpdatedConversation =
   };
 
 /** Lets the user into a listed conversation. Nobody waits for it: the room asks again if need be. */
-export function createOrJoinConv({
-  id,
-  teamType,
-  clientId,
-}: Pick<EnrichedConversation, 'id' | 'teamType' | 'clientId'>) {
-  const requestId = getRequestIdFromConversation(id);
-  createOrJoinConversation({
-    teamType,
-    conversationUserId: Number(clientId),
-    ...(teamType === 'MTRQ' ? { requestId } : {}),
-  }).catch(() => {});
-}
+export const createOrJoinConv = (name: string) =>
+  void createOrJoinConversation(toConversationRequest(name)).catch(() => {});

@@ -40,6 +40,8 @@ export const selectPeople = createSelector(
   },
 );
 
+export type People = ReturnType<typeof selectPeople>;
+
 /** A row of a list, as things stand now: names, read mark, closing and assignee follow the state. */
 export function enrichConversation(
   known: Known,

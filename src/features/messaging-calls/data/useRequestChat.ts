@@ -1,5 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import {
+  NavigationService,
+  nextStep,
+  SCREEN_NAMES,
+  type ScreenNavigation,
+} from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -29,8 +34,11 @@ export function useRequestChat({ replaces = false } = {}) {
       navigation.replace(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
       return;
     }
-    if (!isResident) navigation.navigate(SCREEN_NAMES.APP_CHAT_ROOMS, undefined, { pop: true });
-    navigation.navigate(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
+    if (!isResident) {
+      NavigationService.navigate(SCREEN_NAMES.APP_CHAT_ROOMS);
+      await nextStep();
+    }
+    NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
   });
 
   return { openRequestChat: submit, isOpening: isSubmitting };

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BLUE_100, COLOR_GREY_600, COLOR_RED_100 } from '@/components/theme/tokens';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { CallStatusIcon, isCallStatus } from '../CallStatusIcon';
+import type { ChatMessage } from '../records';
+import { AudioMessage } from './AudioMessage';
+import { ChatMessageImage } from './ChatMessageImage';
+import type { MessageActions } from './MessageRow';
+
+type Props = { message: ChatMessage; isOwn: boolean; actions: MessageActions };
+
+/** What was written, or what became of a call; below it a photo or a recording. */
+export function Bubble({ message, isOwn, actions }: Props) {
+  const { text, messageStatus, audio } = message;
+  const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const isCall = isCallStatus(messageStatus);
+  const hasFailed = isOwn && messageStatus === 'error';
+
+  return (
+    <>
+      {text !== '' && (
+        <View style={[styles.bubble, isCall && styles.call, hasFailed && styles.failed]}>
+          <CallStatusIcon status={messageStatus} size={messageStatus === 'Voicemail' ? 20 : 16} />
+          <Text size="large" selectable style={styles.text}>
+            {text}
+          </Text>
+        </View>
+      )}
+      <ChatMessageImage message={message} onImagePress={actions.onImagePress} />
+      {isStaff && audio && <AudioMessage message={message} audio={audio} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    maxWidth: '92%',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    backgroundColor: COLOR_GREY_600,
+  },
+  call: { backgroundColor: COLOR_BLUE_100, borderColor: COLOR_BLUE_100 },
+  failed: { backgroundColor: COLOR_RED_100 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,132 @@
+import { ChatTextIcon } from 'phosphor-react-native/src/icons/ChatText';
+import { PlusCircleIcon } from 'phosphor-react-native/src/icons/PlusCircle';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ActionPress } from '@/components/ActionPress';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_600,
+  COLOR_BLUE_500,
+  COLOR_GREEN_300,
+  COLOR_GREEN_700,
+} from '@/components/theme/tokens';
+import { selectBuildingFeedFlags } from '@/core/building/state';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
+import type { Picture } from '@/platform/photos';
+import { ImproveWithAIButton } from '../ai/ImproveWithAIButton';
+import type { ChatInbox } from '../records';
+import { CustomRepliesModal } from './CustomRepliesModal';
+import { SwitchWithText } from './SwitchWithText';
+
+/** How a text of the staff goes out. */
+export const MessageType = { SMS: 'sms', CHAT: 'chat' } as const;
+export type MessageType = (typeof MessageType)[keyof typeof MessageType];
+
+type Props = {
+  currentText: string;
+  changeCurrentText: (text: string) => void;
+  onSend: (photo: Picture) => void;
+  lastMessage: string;
+  /** Of the team that the conversation is with. */
+  inbox: ChatInbox | undefined;
+  /** Unless the conversation knows one way only. */
+  canSendSMS: boolean;
+  typeOfMessage: MessageType;
+  setTypeOfMessage: (type: MessageType) => void;
+};
+
+const SIZE = 600;
+const ENOUGH_FOR_AI = 20;
+
+/** The tools under the composer. Residents only attach photos. */
+export function ChatActions({ currentText, changeCurrentText, onSend, ...rest }: Props) {
+  const { lastMessage, inbox, canSendSMS, typeOfMessage, setTypeOfMessage } = rest;
+  const isResident = useAppSelector(selectUserRole) === 'Client';
+  const { allFeedFlags } = useAppSelector(selectBuildingFeedFlags);
+  const [isChoosingPhoto, setIsChoosingPhoto] = useState(false);
+  const [isChoosingReply, setIsChoosingReply] = useState(false);
+
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Attach a photo"
+        style={styles.button}
+        onPress={() => setIsChoosingPhoto(true)}
+      >
+        <PlusCircleIcon size={26} color={COLOR_BLACK_600} />
+      </Pressable>
+      {!isResident && (
+        <View style={styles.group}>
+          {allFeedFlags?.aiWriterAvailable && (
+            <ImproveWithAIButton
+              {...{ currentText, changeCurrentText, lastMessage }}
+              isDisabled={currentText.length < ENOUGH_FOR_AI}
+            />
+          )}
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Custom replies"
+            style={styles.button}
+            onPress={() => setIsChoosingReply(true)}
+          >
+            <ChatTextIcon size={24} color={COLOR_BLACK_600} />
+          </Pressable>
+        </View>
+      )}
+      {canSendSMS && (
+        <View role="radiogroup" aria-label="Send messages as" style={styles.group}>
+          <Text size="caption">Send messages as</Text>
+          <SwitchWithText
+            switchText="SMS"
+            switchTextStyle={styles.sms}
+            switchBackgroundColor={COLOR_GREEN_300}
+            value={typeOfMessage === MessageType.SMS}
+            onSwitch={() => setTypeOfMessage(MessageType.SMS)}
+          />
+          <SwitchWithText
+            switchText="CHAT"
+            switchTextStyle={styles.chat}
+            switchBackgroundColor={COLOR_BLUE_500}
+            value={typeOfMessage === MessageType.CHAT}
+            onSwitch={() => setTypeOfMessage(MessageType.CHAT)}
+          />
+        </View>
+      )}
+      <ActionPress
+        isVisible={isChoosingPhoto}
+        onCancel={() => setIsChoosingPhoto(false)}
+        actions={[
+          { 'Take picture': () => launchCamera(SIZE, SIZE, onSend) },
+          {
+            'Choose from library': () => launchImageLibrary(SIZE, SIZE, ([photo]) => onSend(photo)),
+          },
+        ]}
+      />
+      <CustomRepliesModal
+        isModalOpen={isChoosingReply}
+        onCloseModal={() => setIsChoosingReply(false)}
+        selectReplyMessage={changeCurrentText}
+        data={inbox?.customReplies ?? []}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    paddingHorizontal: 8,
+  },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  group: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  sms: { color: COLOR_GREEN_700 },
+  chat: { color: COLOR_BASE_WHITE },
+});

@@ -1,0 +1,128 @@
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ImagesGallery } from '@/components/gallery/ImagesGallery';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { useKeyboardCover } from '@/components/overlay/keyboardCover';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { failureText } from '@/core/requests/failures';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectUniqUserId } from '@/core/session/state';
+import { getMaintenanceRequest } from '@/features/maintenance-requests/api/workOrders';
+import { getRequestIdFromConversation } from '../data/conversationNames';
+import { deescalate } from '../data/deescalate';
+import { getUnsent } from '../data/unsent';
+import { useCustomInbox } from '../data/useCustomInbox';
+import { MessageList } from './MessageList';
+import type { MessageActions } from './MessageRow';
+import { RoomNotices } from './RoomNotices';
+import { Toolbar } from './Toolbar';
+import { useConversationUser, useReadMark, useResident } from './useOpenRoom';
+import { useRoomMessages } from './useRoomMessages';
+import { useSending } from './useSending';
+import { WorkOrderCard } from './WorkOrderCard';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ChatRoom: { conversationUniqueName: string };
+  }
+}
+
+/** A page that was reloaded no longer knows whose room it was. */
+export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
+  const name = (route.params as { conversationUniqueName?: string } | undefined)
+    ?.conversationUniqueName;
+  useEffect(() => {
+    if (!name) navigation.replace(SCREEN_NAMES.APP_CHAT_ROOMS);
+  }, [name, navigation]);
+  return name ? <Room name={name} navigation={navigation} /> : null;
+}
+
+type Props = { name: string; navigation: ScreenProps<'ChatRoom'>['navigation'] };
+
+function Room({ name, navigation }: Props) {
+  const dispatch = useAppDispatch();
+  const accountId = useAppSelector(selectUniqUserId);
+  const [picture, setPicture] = useState('');
+
+  const requestId = getRequestIdFromConversation(name);
+  const request = useRequest(() => getMaintenanceRequest(requestId ?? 0), requestId).data?.data;
+  const resident = useResident(name);
+  const room = useRoomMessages(name, getUnsent(name).messages);
+  const isShown = !room.isLoading && !room.error;
+  const { sendText, sendPicture, resend } = useSending(name, room);
+  useCustomInbox();
+  useConversationUser(name, resident, request);
+  useReadMark(name, isShown);
+
+  const actions: MessageActions = {
+    onResend: resend,
+    onImagePress: setPicture,
+    onAvatarPress: (chatId) => navigation.push(SCREEN_NAMES.APP_CHAT_RESIDENT_PROFILE, { chatId }),
+    onDeescalation: (id) =>
+      navigation.navigate(SCREEN_NAMES.APP_DEESCALATION_MODAL, {
+        deescalationCallBack: () => dispatch(deescalate(id)),
+      }),
+    onNewRequest: (id) =>
+      navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
+        viewMode: 'default',
+        onGoBack: () =>
+          dispatch(deescalate(id)).catch((failure) =>
+            showMessage({ type: 'warning', message: failureText(failure) }),
+          ),
+      }),
+  };
+  const othersLast = room.messages.find(
+    ({ user, text }) => user._id !== String(accountId) && text.trim() !== '',
+  );
+
+  return (
+    <AboveKeyboard>
+      {request && <WorkOrderCard request={request} />}
+      {room.error ? (
+        <LoadFailure error={room.error} onRetry={room.reload} />
+      ) : room.isLoading ? (
+        <Loading />
+      ) : (
+        <>
+          <MessageList room={room} actions={actions} />
+          <Toolbar
+            name={name}
+            buildingId={resident?.buildingId}
+            lastMessage={othersLast?.text ?? ''}
+            onSendText={sendText}
+            onSendPicture={sendPicture}
+          />
+          <RoomNotices name={name} messages={room.messages} />
+        </>
+      )}
+      <ImagesGallery
+        images={[{ id: picture, image: picture }]}
+        isModalOpen={picture !== ''}
+        onCloseModal={() => setPicture('')}
+      />
+    </AboveKeyboard>
+  );
+}
+
+/** The part of the screen that the keyboard leaves free. */
+function AboveKeyboard({ children }: { children: React.ReactNode }) {
+  const frame = useRef<ComponentRef<typeof View>>(null);
+  const [bottom, setBottom] = useState(0);
+  const paddingBottom = useKeyboardCover(bottom);
+  return (
+    <View
+      ref={frame}
+      onLayout={() =>
+        frame.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height))
+      }
+      style={[styles.room, { paddingBottom }]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ room: { flex: 1, backgroundColor: '#ffffff' } });

@@ -1,0 +1,59 @@
+import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Input } from '@/components/Input';
+import { COLOR_BLACK_100, COLOR_PRIMARY } from '@/components/theme/tokens';
+
+type Props = {
+  text: string;
+  onChangeText: (text: string) => void;
+  onSend: () => void;
+  isSending: boolean;
+};
+
+/** A phone's field grows with its text by itself. */
+const growing = Platform.OS === 'web' && ({ fieldSizing: 'content' } as object);
+
+export function Composer({ text, onChangeText, onSend, isSending }: Props) {
+  const isReady = text.trim() !== '' && !isSending;
+  return (
+    <View style={styles.row}>
+      <Input
+        placeholder="Type a message"
+        inputType="textarea"
+        value={text}
+        onChangeText={onChangeText}
+        containerStyle={styles.field}
+        numberOfLines={1}
+        style={[styles.text, growing]}
+      />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Send"
+        accessibilityState={{ busy: isSending }}
+        disabled={!isReady}
+        style={styles.send}
+        onPress={onSend}
+      >
+        <PaperPlaneRightIcon
+          size={26}
+          weight="fill"
+          color={isReady ? COLOR_PRIMARY : COLOR_BLACK_100}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', paddingLeft: 12, paddingTop: 8 },
+  field: { flex: 1, marginBottom: 0 },
+  text: {
+    height: 'auto',
+    minHeight: 44,
+    maxHeight: 120,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: 22,
+  },
+  send: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,94 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  COLOR_BLUE_700,
+  COLOR_GREEN_600,
+  COLOR_RED_500,
+  COLOR_RED_800,
+} from '@/components/theme/tokens';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getTrimmedString } from '@/core/utils/text';
+import type { ChatMessage } from '../records';
+import type { MessageActions } from './MessageRow';
+
+type Props = {
+  message: ChatMessage;
+  isOwn: boolean;
+  /** Of the author. */
+  name: string;
+  /** No newer message of the same kind follows. */
+  endsRun: boolean;
+  actions: MessageActions;
+};
+
+const timeOf = ({ createdAt }: ChatMessage) =>
+  new Date(createdAt).toLocaleTimeString('en-US', { hour: '2-digit', minute: '2-digit' });
+
+export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props) {
+  const { _id: id, isSMS, isPending, messageStatus, emergency } = message;
+  const isStaff = useAppSelector(selectUserRole) === 'Staff';
+
+  if (isOwn && messageStatus === 'error') {
+    return (
+      <View style={styles.failure}>
+        <Text size="caption" style={styles.error}>
+          Error sending.
+        </Text>
+        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => actions.onResend(message)}>
+          <Text size="caption" style={styles.resend}>
+            Resend
+          </Text>
+        </Pressable>
+      </View>
+    );
+  }
+  if (!endsRun) return null;
+  return (
+    <>
+      <Text size="caption" style={styles.footer}>
+        {isOwn ? 'You' : getTrimmedString(name)} at {timeOf(message)}
+        {isPending ? '' : ',  Sent as '}
+        {!isPending && (
+          <Text style={isSMS ? styles.sms : styles.chat}>{isSMS ? 'SMS' : 'CHAT'}</Text>
+        )}
+      </Text>
+      {isStaff && messageStatus === 'Voicemail' && emergency && (
+        <View style={styles.buttons}>
+          <Button
+            style={[styles.button, styles.dark]}
+            placeholderStyle={styles.darkLabel}
+            onPress={() => actions.onNewRequest(id)}
+          >
+            Create Request
+          </Button>
+          <Button
+            bordered
+            style={styles.button}
+            placeholderStyle={styles.label}
+            onPress={() => actions.onDeescalation(id)}
+          >
+            Set as Non-Emergency
+          </Button>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { marginTop: 2, color: COLOR_BLACK_500 },
+  sms: { color: COLOR_GREEN_600 },
+  chat: { color: COLOR_BLUE_700 },
+  failure: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 28 },
+  error: { color: COLOR_RED_500 },
+  resend: { color: COLOR_RED_800, fontWeight: '600', textDecorationLine: 'underline' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
+  button: { height: 44, paddingHorizontal: 12, borderRadius: 8, borderColor: COLOR_BLACK_800 },
+  dark: { backgroundColor: COLOR_BLACK_800 },
+  darkLabel: { fontSize: 14, color: '#ffffff' },
+  label: { fontSize: 14, color: COLOR_BLACK_800 },
+});

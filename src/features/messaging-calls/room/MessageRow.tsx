@@ -1,0 +1,95 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import type { People } from '../data/enrichConversation';
+import type { ChatMessage } from '../records';
+import { Bubble } from './Bubble';
+import { MessageFooter } from './MessageFooter';
+
+export type MessageActions = {
+  onResend: (message: ChatMessage) => void;
+  onNewRequest: (messageId: string) => void;
+  onDeescalation: (messageId: string) => void;
+  onImagePress: (address: string) => void;
+  onAvatarPress: (accountId: string) => void;
+};
+
+type Props = {
+  message: ChatMessage;
+  /** The next one above and below. */
+  older?: ChatMessage;
+  newer?: ChatMessage;
+  people: People;
+  actions: MessageActions;
+};
+
+const dayOf = ({ createdAt }: ChatMessage) =>
+  new Date(createdAt).toLocaleDateString('en-US', {
+    month: 'long',
+    day: 'numeric',
+    year: 'numeric',
+  });
+
+/** A message with its author's picture; where a day begins, its date stands above. */
+export function MessageRow({ message, older, newer, people, actions }: Props) {
+  const { isUser, getNameById, getAvatarById } = people;
+  const author = message.user._id;
+  const isOwn = isUser(author);
+  const isSystem = author === 'system';
+  const name = isSystem ? 'System message' : getNameById(author);
+  const day = dayOf(message);
+  const endsRun =
+    !newer || newer.user._id !== author || Boolean(newer.isSMS) !== Boolean(message.isSMS);
+
+  return (
+    <View>
+      {(!older || dayOf(older) !== day) && (
+        <Text size="caption" style={styles.day}>
+          {day}
+        </Text>
+      )}
+      <View style={[styles.row, isOwn && styles.own]}>
+        {newer?.user._id === author ? (
+          <View style={styles.noPicture} />
+        ) : (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Profile of ${isOwn ? 'you' : name || 'this person'}`}
+            disabled={isSystem}
+            hitSlop={4}
+            onPress={() => actions.onAvatarPress(author)}
+          >
+            <Avatar
+              uri={getAvatarById(author) || getAvatarLink('avatar.png')}
+              style={styles.picture}
+            />
+          </Pressable>
+        )}
+        <View style={[styles.content, isOwn && styles.ownContent]}>
+          <Bubble message={message} isOwn={isOwn} actions={actions} />
+          <MessageFooter {...{ message, isOwn, name, endsRun, actions }} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const SIZE = 36;
+
+const styles = StyleSheet.create({
+  day: { alignSelf: 'center', marginVertical: 12, color: COLOR_BLACK_500 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 8,
+    paddingHorizontal: 12,
+    marginBottom: 6,
+  },
+  own: { flexDirection: 'row-reverse' },
+  picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
+  noPicture: { width: SIZE },
+  content: { flex: 1, alignItems: 'flex-start' },
+  ownContent: { alignItems: 'flex-end' },
+});

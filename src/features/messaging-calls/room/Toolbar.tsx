@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { config } from '@/core/config';
+import { useRequest } from '@/core/requests/useRequest';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import type { Picture } from '@/platform/photos';
+import { createSMSmessage, getChatInbox } from '../api';
+import { getSMScounter } from '../data/chatMirror';
+import { getChatTypeFromConversation, isChatTypeMRTQ } from '../data/conversationNames';
+import { getUnsent, keepDraft } from '../data/unsent';
+import { ChatActions, MessageType } from './ChatActions';
+import { Composer } from './Composer';
+
+type Props = {
+  name: string;
+  /** Of the resident; their SMS are paid by it. */
+  buildingId: number | undefined;
+  /** The resident's last text. */
+  lastMessage: string;
+  onSendText: (text: string) => void;
+  onSendPicture: (picture: Picture) => void;
+};
+
+/** The inbox of the team that the conversation is with. Residents have none. */
+function useInbox(name: string) {
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const isResident = useAppSelector(selectUserRole) === 'Client';
+  const { data } = useRequest(() => getChatInbox(buildingId ?? 0), isResident ? null : buildingId);
+  const type = isChatTypeMRTQ(name) ? 'MT' : getChatTypeFromConversation(name);
+  return data?.data.inboxes.find((inbox) => inbox.type === type);
+}
+
+/** Where somebody writes. A text stays until it has gone out, even when the room is left. */
+export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPicture }: Props) {
+  const [text, setText] = useState(() => getUnsent(name).draft);
+  const [typeOfMessage, setTypeOfMessage] = useState<MessageType>(MessageType.CHAT);
+  const inbox = useInbox(name);
+  const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const canSendSMS = isStaff && !isChatTypeMRTQ(name) && Boolean(inbox?.enableSMS && inbox.phone);
+  const credits = useRequest(
+    () => getSMScounter(buildingId ?? 0),
+    canSendSMS && buildingId ? buildingId : null,
+  );
+
+  useEffect(() => keepDraft(name, text), [name, text]);
+  const sms = useSubmit(async (message: string) => {
+    await createSMSmessage({ message, conversation: name });
+    // What was typed meanwhile stays.
+    setText((before) => (before.trim() === message ? '' : before));
+    credits.reload();
+  });
+  const send = () => {
+    if (typeOfMessage === MessageType.SMS) return sms.submit(text.trim());
+    setText('');
+    onSendText(text.trim());
+  };
+
+  if (typeOfMessage === MessageType.SMS && credits.data === 0) {
+    return (
+      <Text style={styles.outOfCredits}>
+        You ran out of SMS credits. Please add more credits to your account by credit card or
+        contact {config.SUPPORT_EMAIL} to upgrade your plan.
+      </Text>
+    );
+  }
+  return (
+    <View style={styles.toolbar}>
+      <Composer text={text} onChangeText={setText} onSend={send} isSending={sms.isSubmitting} />
+      <ChatActions
+        currentText={text}
+        changeCurrentText={setText}
+        onSend={onSendPicture}
+        {...{ lastMessage, inbox, canSendSMS, typeOfMessage, setTypeOfMessage }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  toolbar: {
+    backgroundColor: COLOR_BASE_WHITE,
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
+  },
+  outOfCredits: { padding: 16, lineHeight: 20, color: COLOR_RED_500 },
+});

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { InfoModal } from '@/components/InfoModal';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { StaffMaintenanceRequestPreviewCard } from '@/features/work-orders';
+
+const ENDED: Partial<Record<string, string>> = {
+  Canceled: 'This request has been cancelled',
+  Finished: 'This request has been finished',
+};
+
+/** The maintenance request that the chat is about. */
+export function WorkOrderCard({ request }: { request: MaintenanceRequestRecord }) {
+  const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const [ended, setEnded] = useState('');
+
+  const open = () => {
+    if (isStaff) {
+      NavigationService.push(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE, {
+        maintenanceRequest: request,
+        onCreateOrJoinChat: NavigationService.goBack,
+      });
+      return;
+    }
+    const text = ENDED[request.status ?? ''];
+    if (text) return setEnded(text);
+    NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
+      viewMode: 'default',
+      maintenanceRequest: request,
+    });
+  };
+
+  return (
+    <>
+      <StaffMaintenanceRequestPreviewCard maintenanceRequest={request} onPress={open} />
+      <InfoModal isVisible={ended !== ''} bodyText={ended} onPress={() => setEnded('')} />
+    </>
+  );
+}

@@ -34,10 +34,11 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   transparent?: boolean;
   /** An urgent action. */
   danger?: boolean;
-  /** As high as the buttons of a form. */
-  tall?: boolean;
+  /** "large" stands at the foot of a form, "medium" alone on a page or in a dialog. */
+  size?: 'medium' | 'large';
   disabled?: boolean;
   loading?: boolean;
+  /** Of the spinner; that of the text by default. */
   indicatorColor?: string;
   style?: StyleProp<ViewStyle>;
   placeholderStyle?: StyleProp<TextStyle>;
@@ -51,10 +52,10 @@ export function Button({
   bordered,
   transparent,
   danger,
-  tall,
+  size,
   disabled,
   loading,
-  indicatorColor = COLOR_BASE_WHITE,
+  indicatorColor,
   style,
   placeholderStyle,
   ...rest
@@ -65,7 +66,8 @@ export function Button({
     danger,
     bordered,
     transparent,
-    tall,
+    medium: size === 'medium',
+    large: size === 'large',
     disabled,
   });
   const labelStyle: StyleProp<TextStyle> = placeholderStyle
@@ -75,7 +77,16 @@ export function Button({
         brandLabel: transparent || bordered || light,
       });
 
-  const parts = Children.toArray(children);
+  // The button itself has its margins and borders; its parts only stand as the caller wants them.
+  const {
+    gap,
+    flexDirection = 'row',
+    alignItems = 'center',
+    justifyContent = 'center',
+  } = StyleSheet.flatten(style) ?? {};
+  const arrangement = { gap, flexDirection, alignItems, justifyContent };
+
+  const parts = joinTexts(children);
   const content = parts.map((part, index) => {
     if (isPlain(part)) {
       return (
@@ -109,13 +120,25 @@ export function Button({
       ]}
     >
       {loading ? (
-        <ActivityIndicator accessibilityLabel="Loading" color={indicatorColor} />
+        <ActivityIndicator
+          accessibilityLabel="Loading"
+          color={indicatorColor ?? StyleSheet.flatten(labelStyle)?.color}
+        />
       ) : (
-        <View style={[styles.row, parts.length > 1 && style]}>{content}</View>
+        <View style={[styles.row, parts.length > 1 && arrangement]}>{content}</View>
       )}
     </Pressable>
   );
 }
+
+/** `{points} points` comes as two texts, but is one label. */
+const joinTexts = (children: ReactNode) =>
+  Children.toArray(children).reduce<ReactNode[]>((parts, part) => {
+    const last = parts.at(-1);
+    return isPlain(part) && isPlain(last)
+      ? [...parts.slice(0, -1), `${last}${part}`]
+      : [...parts, part];
+  }, []);
 
 const isPlain = (part: ReactNode) => typeof part === 'string' || typeof part === 'number';
 const isText = (part: ReactNode): part is ReactElement<TextProps> =>
@@ -123,7 +146,8 @@ const isText = (part: ReactNode): part is ReactElement<TextProps> =>
 
 const styles = StyleSheet.create({
   button: { borderRadius: 4, minHeight: 30, height: 40, justifyContent: 'center' },
-  tall: { height: 50 },
+  medium: { height: 44 },
+  large: { height: 50 },
   primary: { backgroundColor: COLOR_PRIMARY },
   light: { backgroundColor: `rgba(${hex2Rgb(COLOR_PRIMARY)}, 0.1)` },
   danger: { backgroundColor: COLOR_RED_500 },

@@ -66,10 +66,15 @@ function Choice({ mode, initialDate, onConfirm, onCancel, ...bounds }: Omit<Prop
     <>
       <DatePicker {...bounds} mode={mode} value={date ?? start} onChange={setDate} />
       <View style={styles.buttons}>
-        <Button transparent onPress={onCancel} style={styles.cancel}>
+        <Button transparent size="medium" onPress={onCancel} style={styles.cancel}>
           Cancel
         </Button>
-        <Button disabled={!date} onPress={() => date && onConfirm(date)} style={styles.ok}>
+        <Button
+          size="medium"
+          disabled={!date}
+          onPress={() => date && onConfirm(date)}
+          style={styles.ok}
+        >
           OK
         </Button>
       </View>
@@ -86,6 +91,6 @@ function within({ minimumDate, maximumDate }: DateBounds, date: Date) {
 const styles = StyleSheet.create({
   card: { marginHorizontal: '2%', alignItems: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 40, marginTop: 16 },
-  cancel: { height: 44, paddingHorizontal: 8 },
-  ok: { width: 80, height: 44 },
+  cancel: { paddingHorizontal: 8 },
+  ok: { width: 80 },
 });

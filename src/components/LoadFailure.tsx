@@ -16,7 +16,7 @@ export const LoadFailure = ({ error, onRetry, isRetrying, style }: Props) => (
     <Text size="large" accessibilityRole="alert" style={styles.text}>
       {error || 'Something went wrong'}
     </Text>
-    <Button style={styles.button} loading={isRetrying} onPress={onRetry}>
+    <Button size="medium" style={styles.button} loading={isRetrying} onPress={onRetry}>
       Try again
     </Button>
   </View>
@@ -25,5 +25,5 @@ export const LoadFailure = ({ error, onRetry, isRetrying, style }: Props) => (
 const styles = StyleSheet.create({
   place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   text: { color: COLOR_BLACK_600, textAlign: 'center' },
-  button: { height: 44, minWidth: 132, paddingHorizontal: 24 },
+  button: { minWidth: 132, paddingHorizontal: 24 },
 });

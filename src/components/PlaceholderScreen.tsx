@@ -32,7 +32,13 @@ export function PlaceholderScreen({ title }: { title?: string }) {
       <Text style={styles.title}>{title || readable(name)}</Text>
       <Text style={styles.text}>This page is on its way.</Text>
       {isLoggedIn && (
-        <Button bordered style={styles.button} loading={isSubmitting} onPress={submit}>
+        <Button
+          bordered
+          size="medium"
+          style={styles.button}
+          loading={isSubmitting}
+          onPress={submit}
+        >
           Log out
         </Button>
       )}
@@ -44,5 +50,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 8 },
   title: { color: COLOR_BLACK_800, fontSize: 20, fontWeight: '600' },
   text: { color: COLOR_BLACK_500, fontSize: 15 },
-  button: { marginTop: 24, height: 44, paddingHorizontal: 32 },
+  button: { marginTop: 24, paddingHorizontal: 32 },
 });

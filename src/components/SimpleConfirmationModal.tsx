@@ -26,11 +26,12 @@ export function SimpleConfirmationModal({ text, isVisible, onConfirm, onCancel, 
         Confirmation
       </Text>
       <Text style={styles.text}>{text}</Text>
-      <Button onPress={onConfirm} style={styles.button}>
+      <Button size="large" onPress={onConfirm} style={styles.button}>
         Confirm
       </Button>
       <Button
         transparent
+        size="large"
         onPress={onCancel}
         style={styles.button}
         placeholderStyle={styles.cancelLabel}
@@ -51,6 +52,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: '#303030',
   },
-  button: { height: 50, borderRadius: 25 },
+  button: { borderRadius: 25 },
   cancelLabel: { fontSize: 18, color: '#B8B8B8' },
 });

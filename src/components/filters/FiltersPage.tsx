@@ -79,7 +79,7 @@ export function FiltersPage({ navigation, route }: ScreenProps<'APP_FILTERS'>) {
           })}
       </ScrollView>
       <ScrollViewFooter style={styles.footer}>
-        <Button style={styles.apply} onPress={apply}>
+        <Button size="medium" onPress={apply}>
           Apply
         </Button>
       </ScrollViewFooter>

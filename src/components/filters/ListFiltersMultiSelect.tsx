@@ -42,7 +42,7 @@ export function ListFiltersMultiSelect({ selectedItems = [], onConfirm, ...sheet
         </Pressable>
       )}
       footer={
-        <Button style={styles.confirm} onPress={() => onConfirm(ticked)}>
+        <Button size="medium" style={styles.confirm} onPress={() => onConfirm(ticked)}>
           Confirm
         </Button>
       }
@@ -52,5 +52,5 @@ export function ListFiltersMultiSelect({ selectedItems = [], onConfirm, ...sheet
 
 const styles = StyleSheet.create({
   label: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
-  confirm: { height: 44, marginTop: 20 },
+  confirm: { marginTop: 20 },
 });

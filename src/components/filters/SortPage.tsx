@@ -70,7 +70,7 @@ export function SortPage({ navigation, route }: ScreenProps<'APP_SORT'>) {
         </View>
       </View>
       <ScrollViewFooter style={filterPageStyles.footer}>
-        <Button style={filterPageStyles.apply} onPress={apply}>
+        <Button size="medium" onPress={apply}>
           Apply
         </Button>
       </ScrollViewFooter>

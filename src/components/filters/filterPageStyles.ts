@@ -12,5 +12,4 @@ export const filterPageStyles = StyleSheet.create({
     textAlign: 'center',
   },
   footer: { paddingHorizontal: 40 },
-  apply: { height: 44 },
 });

@@ -63,10 +63,10 @@ function Content({ modalHeader, signOutPackage, closeModal }: Omit<Props, 'isVis
       >
         Clear Signature
       </Button>
-      <Button style={styles.button} onPress={() => void confirm()}>
+      <Button size="medium" onPress={() => void confirm()}>
         Confirm
       </Button>
-      <Button transparent primary={false} style={styles.button} onPress={closeModal}>
+      <Button transparent size="medium" onPress={closeModal}>
         Cancel
       </Button>
     </>
@@ -91,5 +91,4 @@ const styles = StyleSheet.create({
   header: { color: COLOR_BLACK_800, fontSize: 16 },
   missing: { borderColor: COLOR_RED_500 },
   warning: { marginTop: 10, color: COLOR_RED_500, fontSize: 14, textAlign: 'center' },
-  button: { width: '100%', height: 44 },
 });

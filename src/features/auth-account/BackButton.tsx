@@ -5,7 +5,7 @@ import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from '@/components/th
 
 /** Leads one step back, beside the button that leads on. */
 export const BackButton = ({ onPress }: { onPress: () => void }) => (
-  <Button tall accessibilityLabel="Go back" style={styles.button} onPress={onPress}>
+  <Button size="large" accessibilityLabel="Go back" style={styles.button} onPress={onPress}>
     <CaretLeftIcon size={22} color={COLOR_BLACK_800} />
   </Button>
 );

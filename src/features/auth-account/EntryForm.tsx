@@ -25,7 +25,7 @@ export const EntryForm = ({ title, titleID, form, buttonText, onBack, children }
         <View style={styles.buttons}>
           {onBack && <BackButton onPress={onBack} />}
           <Button
-            tall
+            size="large"
             style={styles.button}
             loading={form.isSubmitting}
             onPress={form.handleSubmit}

@@ -52,16 +52,16 @@ export function ResetSuccess({
       </View>
       <ScrollViewFooter style={styles.footer}>
         {isRecovery && (
-          <Button tall bordered onPress={onPress}>
+          <Button size="large" bordered onPress={onPress}>
             Resend Instructions
           </Button>
         )}
         {isActivation ? (
-          <Button tall onPress={onPress}>
+          <Button size="large" onPress={onPress}>
             I have not received an email
           </Button>
         ) : (
-          <Button tall onPress={goToLogin}>
+          <Button size="large" onPress={goToLogin}>
             {isReset ? 'Back to settings' : 'Back to Login'}
           </Button>
         )}

@@ -12,7 +12,7 @@ type Props = {
 export const SmallForm = ({ form, buttonText, children }: Props) => (
   <FormPage>
     {children}
-    <Button tall loading={form.isSubmitting} onPress={form.handleSubmit}>
+    <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
       {buttonText}
     </Button>
   </FormPage>

@@ -33,7 +33,7 @@ export function DialogNotification({ text, onClose }: Props) {
     >
       <Confetti key={position} />
       <Text style={styles.text}>{isList ? text[position] : text}</Text>
-      <Button style={styles.button} onPress={close}>
+      <Button size="medium" style={styles.button} onPress={close}>
         Close
       </Button>
     </Modal>
@@ -43,5 +43,5 @@ export function DialogNotification({ text, onClose }: Props) {
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 20 },
   text: { color: COLOR_BLACK_800, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
-  button: { alignSelf: 'stretch', height: 44, borderRadius: 22 },
+  button: { alignSelf: 'stretch', borderRadius: 22 },
 });

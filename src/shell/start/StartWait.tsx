@@ -30,10 +30,10 @@ export function StartWait({ onRetry }: { onRetry: () => void }) {
           <Text accessibilityRole="alert" size="large" style={styles.text}>
             This takes longer than usual.
           </Text>
-          <Button style={styles.button} onPress={onRetry}>
+          <Button size="medium" style={styles.button} onPress={onRetry}>
             Try again
           </Button>
-          <Button transparent style={styles.button} onPress={logOut}>
+          <Button transparent size="medium" style={styles.button} onPress={logOut}>
             Log out
           </Button>
         </>
@@ -45,5 +45,5 @@ export function StartWait({ onRetry }: { onRetry: () => void }) {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   text: { color: COLOR_BLACK_600, textAlign: 'center' },
-  button: { height: 44, minWidth: 132, paddingHorizontal: 24 },
+  button: { minWidth: 132, paddingHorizontal: 24 },
 });

@@ -11,7 +11,7 @@ export function Note({ text, action, onPress }: NoteProps) {
     <View style={styles.note}>
       <Text style={styles.text}>{text}</Text>
       {action && (
-        <Button transparent style={styles.button} onPress={onPress}>
+        <Button transparent size="medium" style={styles.button} onPress={onPress}>
           {action}
         </Button>
       )}
@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   text: { color: COLOR_BLACK_600, fontSize: 16, textAlign: 'center' },
-  button: { height: 44, paddingHorizontal: 16 },
+  button: { paddingHorizontal: 16 },
 });

@@ -58,7 +58,7 @@ export function NotificationsForm({ userId, loaded }: Props) {
       footer={
         <ScrollViewFooter>
           <Button
-            tall
+            size="large"
             disabled={!form.isChanged}
             loading={form.isSubmitting}
             onPress={form.handleSubmit}

@@ -50,7 +50,7 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
       contentStyle={styles.content}
       footer={
         <ScrollViewFooter>
-          <Button tall loading={form.isSubmitting} onPress={form.handleSubmit}>
+          <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
             Sign In
           </Button>
           <FormBranding />

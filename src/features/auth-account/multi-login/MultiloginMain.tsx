@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
@@ -22,6 +23,7 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
   const dispatch = useAppDispatch();
   const { chosen, loggedIn, selectBuilding } = useBuildingTypes();
   const opening = useOpeningType();
+  const keepClear = useKeepClear();
   const [refused, setRefused] = useState<BuildingType | null>(null);
 
   useEffect(() => splash.hide(), []);
@@ -53,7 +55,7 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
       <View style={styles.types}>
         <BuildingTypeCarousel chosen={chosen} loggedIn={loggedIn} onSelect={select} />
       </View>
-      <View style={[styles.buttons, { marginBottom: height * 0.05 }]}>
+      <View ref={keepClear} style={[styles.buttons, { marginBottom: height * 0.05 }]}>
         {canOpen && (
           <OutlinedButton
             loading={opening === chosen}
@@ -64,6 +66,7 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
         )}
         {!canOpen && !config.DISABLE_CREATE_ACCOUNT && (
           <Button
+            size="large"
             style={styles.button}
             onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_COMMUNITY_CODE)}
           >
@@ -101,6 +104,7 @@ const OutlinedButton = (props: ButtonProps) => (
   <Button
     {...props}
     bordered
+    size="large"
     style={[styles.button, styles.outlined]}
     placeholderStyle={styles.label}
   />
@@ -112,7 +116,7 @@ const styles = StyleSheet.create({
   types: { flex: 1, justifyContent: 'center' },
   // As high as two buttons, so that the pictures keep their place.
   buttons: { minHeight: 112, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 16 },
-  button: { height: 50, borderWidth: 1, borderColor: `${COLOR_BASE_WHITE}66` },
+  button: { borderWidth: 1, borderColor: `${COLOR_BASE_WHITE}66` },
   // The brand's colour is as dark as the evening behind it, and the entrance is as light as a label.
   outlined: { borderColor: COLOR_BASE_WHITE, backgroundColor: `${COLOR_BASE_BLACK}B3` },
   label: { color: COLOR_BASE_WHITE },

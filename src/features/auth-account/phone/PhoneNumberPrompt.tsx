@@ -54,16 +54,11 @@ export function PhoneNumberPrompt({
         placeholder="+1 999 999 9999"
         style={styles.field}
       />
-      <Button
-        style={styles.button}
-        disabled={Boolean(error)}
-        loading={isSubmitting}
-        onPress={submit}
-      >
+      <Button size="large" disabled={Boolean(error)} loading={isSubmitting} onPress={submit}>
         Send Verification Code
       </Button>
       {isSkipButtonVisible && (
-        <Button transparent style={styles.button} disabled={isSubmitting} onPress={onSkip}>
+        <Button transparent size="large" disabled={isSubmitting} onPress={onSkip}>
           Skip
         </Button>
       )}

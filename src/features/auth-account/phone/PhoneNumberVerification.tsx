@@ -88,7 +88,7 @@ export function PhoneNumberVerification({
         style={phoneStepStyles.field}
       />
       <Button
-        style={phoneStepStyles.button}
+        size="large"
         disabled={code.length !== VERIFICATION_CODE_LENGTH || Boolean(error)}
         loading={verification.isSubmitting}
         onPress={verification.submit}

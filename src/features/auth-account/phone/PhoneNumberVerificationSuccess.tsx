@@ -16,7 +16,7 @@ export const PhoneNumberVerificationSuccess = ({ onPhoneVerificationFinish }: Pr
     <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={phoneStepStyles.title}>
       Phone Number was successfully verified
     </Text>
-    <Button style={styles.button} onPress={onPhoneVerificationFinish}>
+    <Button size="large" style={styles.button} onPress={onPhoneVerificationFinish}>
       Close
     </Button>
   </>
@@ -24,5 +24,5 @@ export const PhoneNumberVerificationSuccess = ({ onPhoneVerificationFinish }: Pr
 
 const styles = StyleSheet.create({
   icon: { alignItems: 'center', marginBottom: 16 },
-  button: { height: 50, marginTop: 24 },
+  button: { marginTop: 24 },
 });

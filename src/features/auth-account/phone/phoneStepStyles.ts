@@ -19,5 +19,4 @@ export const phoneStepStyles = StyleSheet.create({
     textAlign: 'center',
   },
   field: { marginTop: 20, marginBottom: 16 },
-  button: { height: 50 },
 });

@@ -58,7 +58,7 @@ export function Main({ navigation }: ScreenProps<'Main'>) {
       )}
       <View ref={useKeepClear()} style={[styles.foot, { marginBottom: height * 0.05 }]}>
         <Button
-          tall
+          size="large"
           style={styles.login}
           onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN)}
         >

@@ -70,7 +70,12 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
         contentStyle={styles.content}
         footer={
           <ScrollViewFooter>
-            <Button tall disabled={!isEmail(email)} loading={loading} onPress={form.handleSubmit}>
+            <Button
+              size="large"
+              disabled={!isEmail(email)}
+              loading={loading}
+              onPress={form.handleSubmit}
+            >
               Sign In
             </Button>
             <FormBranding />
@@ -95,7 +100,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
       footer={
         <ScrollViewFooter>
           <Button
-            tall
+            size="large"
             disabled={code.length !== VERIFICATION_CODE_LENGTH}
             loading={loading}
             onPress={validateManually}

@@ -1,6 +1,6 @@
+import { LoadFailure } from '@/components/LoadFailure';
 import { BottomSheet } from './BottomSheet';
-import { Note } from './Note';
-import { LOAD_FAILED, type useWebAppActions } from './useWebAppActions';
+import type { useWebAppActions } from './useWebAppActions';
 import { WebAppPage } from './WebAppPage';
 
 type ChosenPageProps = {
@@ -22,9 +22,7 @@ export function ChosenPage({ title, actions, usesCamera }: ChosenPageProps) {
           usesCamera={usesCamera}
         />
       )}
-      {hasFailed && !selectedItem && (
-        <Note text={LOAD_FAILED} action="Try again" onPress={actions.reload} />
-      )}
+      {hasFailed && !selectedItem && <LoadFailure error="" onRetry={actions.reload} />}
       <BottomSheet
         title={title}
         isVisible={isOpen}

@@ -1,5 +1,4 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
-import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Loading } from '@/components/Loading';
 import { ChosenPage } from './ChosenPage';
 import { ForStaffOnly } from './ForStaffOnly';
 import { useWebAppActions } from './useWebAppActions';
@@ -9,17 +8,6 @@ export function GroceryMarketWeb() {
   const actions = useWebAppActions('groceryMarket');
 
   if (actions.role === 'Client') return <ForStaffOnly />;
-  if (actions.loading) {
-    return (
-      <ActivityIndicator
-        accessibilityLabel="Loading"
-        size="large"
-        color={COLOR_PRIMARY}
-        style={styles.fill}
-      />
-    );
-  }
+  if (actions.loading) return <Loading />;
   return <ChosenPage title="Select Grocery Market" actions={actions} />;
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

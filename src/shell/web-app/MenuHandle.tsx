@@ -1,9 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 
-/** The page fills the screen and may keep all swipes to itself, so the menu has a handle. */
+/**
+ * The page fills the screen and may keep all swipes to itself, so the menu has a handle. It takes
+ * presses only where it is seen: wider, it would take those of the page's own buttons. At the edge a
+ * finger finds it all the same.
+ */
 export function MenuHandle() {
   const navigation = useNavigation<{ openDrawer?: () => void }>();
   return (
@@ -11,20 +15,22 @@ export function MenuHandle() {
       accessibilityRole="button"
       accessibilityLabel="Menu"
       onPress={() => navigation.openDrawer?.()}
-      style={styles.place}
+      style={styles.handle}
     >
-      <View style={styles.handle}>
-        <CaretRightIcon size={14} color={COLOR_BASE_WHITE} />
-      </View>
+      <CaretRightIcon size={14} color={COLOR_BASE_WHITE} />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, top: '50%', width: 44, height: 48, marginTop: -24 },
   handle: {
-    width: 18,
-    height: 48,
+    position: 'absolute',
+    left: 0,
+    top: '50%',
+    width: 20,
+    height: 88,
+    marginTop: -44,
+    alignItems: 'center',
     justifyContent: 'center',
     borderTopRightRadius: 8,
     borderBottomRightRadius: 8,

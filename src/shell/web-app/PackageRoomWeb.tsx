@@ -1,5 +1,5 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
-import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
 import { ChosenPage } from './ChosenPage';
 import { ForStaffOnly } from './ForStaffOnly';
 import { Note } from './Note';
@@ -13,9 +13,7 @@ export function PackageRoomWeb() {
 
   if (actions.role === 'Client') return <ForStaffOnly />;
   if (actions.loading || !camera.permissionChecked) {
-    return (
-      <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} style={styles.fill} />
-    );
+    return <Loading isSmall />;
   }
   if (!camera.hasPermission) {
     return (
@@ -27,15 +25,7 @@ export function PackageRoomWeb() {
     );
   }
   if (!actions.items) {
-    return (
-      <Note
-        text="Failed to load package room settings."
-        action="Try again"
-        onPress={actions.reload}
-      />
-    );
+    return <LoadFailure error="Failed to load package room settings." onRetry={actions.reload} />;
   }
   return <ChosenPage title="Select Room" actions={actions} usesCamera />;
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

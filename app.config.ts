@@ -12,6 +12,7 @@ export const BROWSER_SETTINGS = [
   'API_URL',
   'ASSETS_URL',
   'SUPPORT_EMAIL',
+  'SUPPORT_PHONE',
   'COLOR_PRIMARY',
   'COLOR_BACKGROUND',
 
@@ -101,6 +102,8 @@ const config: ExpoConfig = {
   android: {
     package: BUNDLE_ID,
     googleServicesFile: ANDROID_GOOGLE_SERVICES_FILE,
+    // The template asks for it, and nothing here draws over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: './assets/icon-foreground.png',
       backgroundImage: './assets/icon-background.png',

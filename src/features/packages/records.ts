@@ -1,3 +1,6 @@
+import type { BuildingRecord } from '@/core/building/records';
+import type { UserRecord } from '@/core/session/records';
+
 /** Times of day are minutes since midnight. */
 export type PackagesSettings = {
   locations?: { name: string }[];
@@ -14,3 +17,6 @@ export type PackagesSettings = {
 };
 
 export type PackageRoom = { id: number; name: string; url: string };
+
+/** A resident as the lists of residents are sent. */
+export type ResidentRecord = UserRecord & { buildingId: BuildingRecord; inHouse?: boolean };

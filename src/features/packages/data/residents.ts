@@ -1,0 +1,42 @@
+import type { Page } from '@/core/requests/usePagedList';
+import { getResidents } from '../api';
+import type { ResidentRecord } from '../records';
+
+/** A resident as the lists show them. */
+export type ResidentSummary = {
+  name: string;
+  clientId: number;
+  buildingId: number;
+  phone: string;
+  email: string;
+  avatar: string;
+  apartment: string;
+  /** Has packages brought into the home. */
+  inHouse: boolean;
+};
+
+const toSummary = ({ id, user, phone, apartment, buildingId, inHouse }: ResidentRecord) => ({
+  name: `${user.firstName} ${user.lastName}`,
+  clientId: id,
+  buildingId: buildingId.id,
+  phone: phone ? String(phone) : '',
+  email: user.email ?? '',
+  avatar: user.avatar ?? '',
+  apartment: apartment ?? '',
+  inHouse: Boolean(inHouse),
+});
+
+export const residentId = ({ clientId }: ResidentSummary) => clientId;
+
+/**
+ * For a list that anybody may search by name or unit:
+ * `usePagedList((page) => loadResidents(search, page), search, { idOf: residentId })`
+ */
+export async function loadResidents(
+  search: string,
+  page: number,
+  limit = 10,
+): Promise<Page<ResidentSummary>> {
+  const { data } = await getResidents(page * limit, limit, 0, 0, search);
+  return { items: data.map(toSummary), isLast: data.length < limit };
+}

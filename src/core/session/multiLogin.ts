@@ -6,8 +6,13 @@ import { storage } from '@/platform/storage';
 import { getUserData } from './api';
 import { openApp } from './openApp';
 import type { UserRecord } from './records';
-import { DeviceStorageKeys, getDifferentBuildingType, inOrder, keys } from './sessionKeys';
-import type { SessionValues } from './sessionKeys';
+import {
+  DeviceStorageKeys,
+  getDifferentBuildingType,
+  inOrder,
+  keys,
+  type SessionValues,
+} from './sessionKeys';
 
 /**
  * The multi-login edition: one session for each type of building. The plain keys hold the active

@@ -1,13 +1,19 @@
 import { StyleSheet, View } from 'react-native';
+import { lazyComponent } from '@/components/lazyComponent';
 import { Text } from '@/components/Text';
 import { COLOR_BLUE_100, COLOR_GREY_600, COLOR_RED_100 } from '@/components/theme/tokens';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { CallStatusIcon, isCallStatus } from '../CallStatusIcon';
 import type { ChatMessage } from '../records';
-import { AudioMessage } from './AudioMessage';
 import { ChatMessageImage } from './ChatMessageImage';
 import type { MessageActions } from './MessageRow';
+
+/** Few rooms have a recording, and the player is a package of its own. */
+const AudioMessage = lazyComponent(
+  () => import('./AudioMessage').then((module) => module.AudioMessage),
+  { isPart: true },
+);
 
 type Props = { message: ChatMessage; isOwn: boolean; actions: MessageActions };
 

@@ -38,7 +38,7 @@ export function MessageRow({ message, older, newer, people, actions }: Props) {
   const author = message.user._id;
   const isOwn = isUser(author);
   const isSystem = author === 'system';
-  const name = isSystem ? 'System message' : getNameById(author);
+  const name = isSystem ? 'System message' : getNameById(author) || 'Unknown user';
   const day = dayOf(message);
   const endsRun =
     !newer || newer.user._id !== author || Boolean(newer.isSMS) !== Boolean(message.isSMS);
@@ -56,7 +56,7 @@ export function MessageRow({ message, older, newer, people, actions }: Props) {
         ) : (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={`Profile of ${isOwn ? 'you' : name || 'this person'}`}
+            accessibilityLabel={`Profile of ${isOwn ? 'you' : name}`}
             disabled={isSystem}
             hitSlop={4}
             onPress={() => actions.onAvatarPress(author)}

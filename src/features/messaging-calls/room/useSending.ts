@@ -47,6 +47,18 @@ export function useSending(name: string, { conversation, add, hide }: Room) {
   const accountId = useAppSelector(selectUniqUserId);
   const tellOthers = useFollowUps(name);
 
+  /** The service may have taken a message although its receipt was lost. */
+  async function hasArrived(id: string) {
+    try {
+      const newest = await conversation?.getMessages();
+      const messages = TwilioService.getInstance().parseMessages(newest?.items ?? []);
+      add(messages);
+      return messages.some(({ giftedId }) => giftedId === id);
+    } catch {
+      return false;
+    }
+  }
+
   async function send(message: ChatMessage) {
     if (!conversation) return;
     keepMessage(name, message);
@@ -56,13 +68,19 @@ export function useSending(name: string, { conversation, add, hide }: Room) {
     try {
       await endsWithin(SEND_LIMIT, conversation.sendMessage(content, { giftedId }));
     } catch (failure) {
-      add([{ ...message, messageStatus: 'error' }]);
-      showMessage({ type: 'warning', message: failureText(failure) });
-      return;
+      if (!(await hasArrived(giftedId))) {
+        add([{ ...message, messageStatus: 'error' }]);
+        showMessage({ type: 'warning', message: failureText(failure) });
+        return;
+      }
     }
-    forgetMessage(name, giftedId);
+    finish(message);
+  }
+
+  function finish(message: ChatMessage) {
+    forgetMessage(name, message._id);
     add([message]);
-    tellOthers(picture ? undefined : text);
+    tellOthers(message.picture ? undefined : message.text);
   }
 
   const create = (content: Pick<ChatMessage, 'text' | 'type'> & { picture?: Picture }) =>
@@ -82,11 +100,7 @@ export function useSending(name: string, { conversation, add, hide }: Room) {
       hide(id);
       return;
     }
-    // Its receipt alone may have been lost.
-    const newest = await conversation?.getMessages();
-    const arrived = TwilioService.getInstance().parseMessages(newest?.items ?? []);
-    add(arrived);
-    if (arrived.some(({ giftedId }) => giftedId === id)) forgetMessage(name, id);
+    if (await hasArrived(id)) finish(message);
     else await send({ ...message, messageStatus: undefined, createdAt: new Date() });
   });
 

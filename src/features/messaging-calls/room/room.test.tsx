@@ -1,0 +1,100 @@
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/overlay/LayerHost';
+import type { ParamList } from '@/core/navigation';
+import { store } from '@/shell/store';
+import { endMessaging, startMessaging } from '@/testing/messaging';
+import { press, see, type } from '@/testing/person';
+import { setUnreadConversationIds } from '../state';
+import { ChatRoom } from './ChatRoom';
+
+const Stack = createNativeStackNavigator<ParamList>();
+const SEND = '/sandbox/messaging/conversations/send';
+
+async function open(person: string, ...names: string[]) {
+  const sandbox = await startMessaging(person);
+  const navigation = createRef<NavigationContainerRef<ParamList>>();
+  const [first, ...others] = names;
+  const { unmount } = await render(
+    <Provider store={store}>
+      <LayerHost>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen
+              name="ChatRoom"
+              component={ChatRoom}
+              initialParams={{ conversationUniqueName: first }}
+            />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </LayerHost>
+    </Provider>,
+  );
+  for (const name of others) {
+    await act(() => navigation.current?.dispatch(push(name)));
+  }
+  const { mirror, conversations, pathOf } = sandbox.world.messaging;
+  return {
+    ...sandbox,
+    navigation,
+    channel: (name: string) => mirror.get(sandbox.world.messaging.pathOf(name)),
+    texts: (name: string) => conversations.byName(name)?.messages.map(({ body }) => body),
+    unmount,
+    pathOf,
+  };
+}
+const push = (conversationUniqueName: string) => ({
+  type: 'PUSH',
+  payload: { name: 'ChatRoom', params: { conversationUniqueName } },
+});
+
+afterEach(endMessaging);
+
+const write = async (text: string) => {
+  await type('Type a message', text);
+  await press('Send');
+};
+
+test('a message whose receipt is lost is neither doubled nor called a failure; a refused one stays', async () => {
+  const { next, texts, channel, unmount } = await open('resident', '1_CUST');
+  await see('Ten are left.');
+
+  next({ path: SEND, lose: true });
+  await write('Where are they?');
+  await waitFor(() => expect(channel('1_CUST')?.lastMessage).toBe('Where are they?'));
+  expect(screen.getAllByText('Where are they?')).toHaveLength(1);
+  expect(screen.queryByText('Error sending.')).toBeNull();
+
+  next({ path: SEND, status: 500, message: 'The service is busy.' });
+  await write('Never mind.');
+  await see('Error sending.');
+  expect(channel('1_CUST')?.lastMessage).toBe('Where are they?');
+  await press('Resend');
+  await waitFor(() => expect(screen.queryByText('Error sending.')).toBeNull());
+  expect(texts('1_CUST')?.slice(2)).toEqual(['Where are they?', 'Never mind.']);
+  await unmount();
+});
+
+test('staff join a conversation by opening it; only the room in front reads and has its resident', async () => {
+  const { world, channel, navigation, unmount } = await open('staff', '17_MT', '16_MT');
+  await see('Hello, is anybody there?');
+  const resident = () => store.getState().chat.conversationUser?.clientData;
+  await waitFor(() => expect(resident()).toMatchObject({ id: 116, userId: 16, apartment: '201' }));
+
+  for (const name of ['16_MT', '17_MT']) {
+    await act(() => {
+      world.messaging.mirror.set(world.messaging.pathOf(name), { isRead: false });
+      store.dispatch(setUnreadConversationIds(name));
+    });
+  }
+  await waitFor(() => expect(channel('16_MT')?.isRead).toBe(true));
+  expect(channel('17_MT')?.isRead).toBe(false);
+
+  await act(() => navigation.current?.goBack());
+  await waitFor(() => expect(resident()?.id).toBe(117));
+  await unmount();
+  expect(store.getState().chat.conversationUser).toBeNull();
+});

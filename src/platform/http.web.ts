@@ -1,0 +1,13 @@
+import type { http as phone } from './http';
+
+/**
+ * In a browser a request that hangs would hold up the next one to its address, which waits to share
+ * the answer, unless both are told that nothing is shared.
+ */
+export const http: typeof phone = {
+  async send({ method, url, headers, body, timeout }) {
+    const signal = AbortSignal.timeout(timeout);
+    const answer = await fetch(url, { method, headers, body, signal, cache: 'no-store' });
+    return { status: answer.status, text: await answer.text() };
+  },
+};

@@ -1,3 +1,2 @@
 /** The phone's own stack of screens. */
 export { createNativeStackNavigator as createStack } from '@react-navigation/native-stack';
-export { useHeaderHeight } from '@react-navigation/elements';

@@ -98,9 +98,6 @@ export const createStack = createNavigatorFactory(
   BrowserStack,
 ) as unknown as typeof createNativeStackNavigator;
 
-/** Only a phone's keyboard lies over the screen, and has to be told how far down that begins. */
-export const useHeaderHeight = () => 0;
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   // The header comes first for readers; the content may lie below it or under it.

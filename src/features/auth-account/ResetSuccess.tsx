@@ -74,7 +74,7 @@ export function ResetSuccess({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   content: { flexGrow: 1 },
-  message: { flexGrow: 1, paddingHorizontal: 15, paddingTop: 24 },
+  message: { flexGrow: 1, paddingHorizontal: 15, paddingTop: 12 },
   picture: { alignSelf: 'center', marginBottom: 16 },
   address: { fontWeight: 'bold', lineHeight: 20, textAlign: 'center', marginBottom: 16 },
   text: { color: COLOR_BLACK_500, lineHeight: 20, textAlign: 'center' },

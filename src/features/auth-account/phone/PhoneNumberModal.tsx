@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   place: { justifyContent: 'flex-end' },
   sheet: {
     marginHorizontal: 0,
-    padding: 24,
+    padding: 16,
     borderRadius: 0,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,

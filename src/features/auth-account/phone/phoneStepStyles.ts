@@ -18,5 +18,5 @@ export const phoneStepStyles = StyleSheet.create({
     lineHeight: 21,
     textAlign: 'center',
   },
-  field: { marginTop: 20, marginBottom: 16 },
+  field: { marginTop: 16, marginBottom: 8 },
 });

@@ -5,5 +5,8 @@ const fieldOf = ({ target }: TextInputChangeEvent) => target as unknown as HTMLI
 /** Fields for an e-mail address don't tell it. */
 export const caretOf = (event: TextInputChangeEvent) => fieldOf(event).selectionEnd ?? undefined;
 
-export const setCaret = (event: TextInputChangeEvent, position: number) =>
-  fieldOf(event).setSelectionRange(position, position);
+/** Some browsers lead the focus back to a field that was left. */
+export function setCaret(event: TextInputChangeEvent, position: number) {
+  const field = fieldOf(event);
+  if (field === document.activeElement) field.setSelectionRange(position, position);
+}

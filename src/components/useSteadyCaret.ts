@@ -33,10 +33,13 @@ export function useSteadyCaret(value: string | undefined) {
   }>();
 
   const follow = useEffectEvent(() => {
-    if (change?.caret === undefined || value === undefined || value === change.text) return;
-    setCaret(change.event, placeInFormatted(value, change.text, change.caret));
+    if (change?.caret === undefined || value === undefined) return;
+    const { event, text, caret } = change;
+    if (value !== text) setCaret(event, placeInFormatted(value, text, caret));
+    else if (caretOf(event) !== caret) setCaret(event, caret);
   });
-  useLayoutEffect(() => follow(), [change]);
+  // To a field in a dialog the new value comes a moment after the change.
+  useLayoutEffect(() => follow(), [change, value]);
 
   return (event: TextInputChangeEvent) =>
     setChange({ event, text: event.nativeEvent.text, caret: caretOf(event) });

@@ -12,6 +12,8 @@ export type RequestOptions = {
   params?: QueryValues;
   headers?: Record<string, string>;
   timeout?: number;
+  /** The body of a `delete`. */
+  data?: Body;
   /** Fails with a `RequestFailure`, for callers that must know what became of the request. */
   tellsOutcome?: boolean;
 };
@@ -36,7 +38,7 @@ export class HttpClient {
 
   get = <Data>(path: string, options?: RequestOptions) => this.#send<Data>('GET', path, options);
   delete = <Data>(path: string, options?: RequestOptions) =>
-    this.#send<Data>('DELETE', path, options);
+    this.#send<Data>('DELETE', path, options, options?.data);
   post = <Data>(path: string, body?: Body | null, options?: RequestOptions) =>
     this.#send<Data>('POST', path, options, body);
   put = <Data>(path: string, body?: Body | null, options?: RequestOptions) =>

@@ -35,7 +35,7 @@ function appendAddress(form: FormData, field: string, address: string) {
 }
 
 /** A name that the server stored, or no name at all, is no file of this device. */
-const isLocalAddress = (text: string) => /^(\/|(file|content|ph|blob|data):)/i.test(text);
+export const isLocalAddress = (text: string) => /^(\/|(file|content|ph|blob|data):)/i.test(text);
 
 /** Lists are sent as JSON text, except for the pictures under "photos". */
 export function createFormData(record: object): FormData {

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/Modal';
+import { Note } from '@/components/Note';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BLACK_800, COLOR_GREY_500 } from '@/components/theme/tokens';
-import type { WebAppItem } from './items';
-import { Note } from './Note';
 import { useLogOut } from '../useLogOut';
+import type { WebAppItem } from './items';
 
 type Props = ChoiceProps & { isVisible: boolean };
 type ChoiceProps = {

@@ -1,4 +1,4 @@
-import { Note } from './Note';
+import { Note } from '@/components/Note';
 import { useLogOut } from '../useLogOut';
 
 /** What residents see of these editions. */

@@ -1,9 +1,9 @@
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import { Note } from '@/components/Note';
+import { useCameraPermission } from '@/core/utils/useCameraPermission';
 import { ChosenPage } from './ChosenPage';
 import { ForStaffOnly } from './ForStaffOnly';
-import { Note } from './Note';
-import { useCameraPermission } from './useCameraPermission';
 import { useWebAppActions } from './useWebAppActions';
 
 /** The staff's page of a package room. It scans packages, so it needs the camera. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
+import { Note } from '@/components/Note';
 import { useLoadState } from '@/components/viewers/useLoadState';
 import { openAddress } from '@/core/utils/openAddress';
 import { hostOf } from '@/platform/hostOf';
 import { WebPage } from '@/platform/webPage';
-import { Note } from './Note';
 import { isSamePlace, toPageAddress } from './pageAddress';
 
 type WebAppPageProps = {

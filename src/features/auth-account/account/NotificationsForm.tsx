@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { SwitchRow } from '@/components/SwitchRow';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -9,7 +10,6 @@ import { useForm } from '@/core/forms/useForm';
 import { updateNotificationsSettings } from '@/core/session/api';
 import type { NotificationSettings } from '@/core/session/records';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { SwitchRow } from './SwitchRow';
 
 type Setting = keyof NotificationSettings;
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '@/components/theme/tokens';
+import { Button } from './Button';
+import { Text } from './Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from './theme/tokens';
 
 type NoteProps = { text: string; action?: string; onPress?: () => void };
 

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text';
+import { Text } from './Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_800,
   COLOR_GREY_600,
   COLOR_GREY_800,
   COLOR_PRIMARY,
-} from '@/components/theme/tokens';
+} from './theme/tokens';
 
 type Props = {
   label: string;

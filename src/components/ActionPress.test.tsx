@@ -8,9 +8,10 @@ afterEach(() => jest.useRealTimers());
 const choosePicture = async () => {
   const onCancel = jest.fn();
   const takePicture = jest.fn();
+  const actions = [{ 'Take picture': takePicture }, { 'Choose from library': jest.fn() }];
   await render(
     <LayerHost>
-      <ActionPress isVisible onCancel={onCancel} actions={[{ 'Take picture': takePicture }]} />
+      <ActionPress isVisible onCancel={onCancel} actions={actions} />
     </LayerHost>,
   );
   await fireEvent.press(screen.getByRole('button', { name: 'Take picture' }));

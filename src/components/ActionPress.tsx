@@ -4,8 +4,8 @@ import { Modal } from './Modal';
 import { Text } from './Text';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from './theme/tokens';
 
-/** One key, the label, with what it does. */
-export type ActionPressAction = Record<string, () => void>;
+/** One key, the label, with what it does: `{ 'Take picture': openCamera }`. */
+export type ActionPressAction = Partial<Record<string, () => void>>;
 
 type Props = {
   actions?: ActionPressAction[];
@@ -34,9 +34,11 @@ export function ActionPress({ actions = [], isVisible, onCancel }: Props) {
       accessibilityLabel="Actions"
       contentContainerStyle={styles.card}
     >
-      {actions.flatMap(Object.entries<() => void>).map(([label, run]) => (
-        <Row key={label} label={label} onPress={() => choose(run)} />
-      ))}
+      {actions
+        .flatMap((action) => Object.entries(action))
+        .map(
+          ([label, run]) => run && <Row key={label} label={label} onPress={() => choose(run)} />,
+        )}
       <Row label="Cancel" onPress={onCancel} isLight />
     </Modal>
   );

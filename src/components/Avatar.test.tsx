@@ -51,6 +51,7 @@ describe('the field for a photo', () => {
     ['no photo', '', { isPhotoDeletionRestricted: true }, 'new'],
     ['a free photo', 'https://a.example/maya.png', {}, 'new'],
     ['a field that is off', '', { disabled: true }, 'nothing'],
+    ['a photo on its way', '', { isUploading: true }, 'nothing'],
   ])('with %s', async (_, value, props, result) => {
     const onChange = jest.fn();
     await render(
@@ -58,7 +59,7 @@ describe('the field for a photo', () => {
         <AvatarField value={value} onChange={onChange} {...props} />
       </LayerHost>,
     );
-    await fireEvent.press(screen.getByText('Change Photo'));
+    await fireEvent.press(screen.getByLabelText('Photo'));
     expect(onChange.mock.calls).toEqual(result === 'new' ? [[PICKED]] : []);
     expect(screen.queryAllByText(/contact the community administrator/)).toHaveLength(
       result === 'locked' ? 1 : 0,

@@ -1,5 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
@@ -7,14 +14,17 @@ import { Avatar } from './Avatar';
 import { Edit } from './icons/controls/Edit';
 import { InfoModal } from './InfoModal';
 import { Text } from './Text';
-import { COLOR_BASE_BLACK, COLOR_BLACK_100 } from './theme/tokens';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_100 } from './theme/tokens';
 
 type Props = {
   /** The address of the present picture. */
   value?: string;
   onChange: (picture: Picture) => void;
   placeholder?: string;
+  /** Only shows the picture. */
   disabled?: boolean;
+  /** The chosen photo is on its way to the server. */
+  isUploading?: boolean;
   /** A person who has a photo can't change it; a first one is always welcome. */
   isPhotoDeletionRestricted?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -29,6 +39,7 @@ export function AvatarField({
   onChange,
   placeholder,
   disabled = false,
+  isUploading = false,
   isPhotoDeletionRestricted = false,
   style,
   avatarSize = 84,
@@ -47,7 +58,8 @@ export function AvatarField({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Photo"
-        disabled={disabled}
+        accessibilityState={{ busy: isUploading }}
+        disabled={disabled || isUploading}
         onPress={handleAvatarChange}
         style={({ pressed }) => pressed && styles.pressed}
       >
@@ -58,17 +70,26 @@ export function AvatarField({
             { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2 },
           ]}
         />
-        <Edit style={styles.badge} />
+        {isUploading && (
+          <ActivityIndicator
+            accessibilityLabel="Uploading the photo"
+            color={COLOR_BASE_WHITE}
+            style={[styles.uploading, { borderRadius: avatarSize / 2 }]}
+          />
+        )}
+        {!disabled && <Edit style={styles.badge} />}
       </Pressable>
-      <Pressable
-        accessibilityRole="button"
-        disabled={disabled}
-        hitSlop={14}
-        onPress={handleAvatarChange}
-        style={({ pressed }) => [styles.textArea, pressed && styles.pressed]}
-      >
-        <Text style={styles.text}>{text}</Text>
-      </Pressable>
+      {!disabled && (
+        <Pressable
+          accessibilityRole="button"
+          disabled={isUploading}
+          hitSlop={14}
+          onPress={handleAvatarChange}
+          style={({ pressed }) => [styles.textArea, pressed && styles.pressed]}
+        >
+          <Text style={styles.text}>{text}</Text>
+        </Pressable>
+      )}
       <InfoModal
         isVisible={isNoticeShown}
         bodyText="To update your avatar photo, please contact the community administrator."
@@ -82,6 +103,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   pressed: { opacity: 0.6 },
   picture: { borderWidth: 0 },
+  uploading: { ...StyleSheet.absoluteFill, backgroundColor: `${COLOR_BASE_BLACK}80` },
   badge: {
     position: 'absolute',
     left: 0,

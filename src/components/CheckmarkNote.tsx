@@ -3,7 +3,7 @@ import { getAvatarLink } from '@/core/utils/fileLinks';
 import { Avatar } from './Avatar';
 import { Checkmark } from './icons/pictures/Checkmark';
 import { Text } from './Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_400 } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_400, COLOR_GREY_600 } from './theme/tokens';
 
 type Props = ViewProps & {
   avatar?: string | null;
@@ -23,7 +23,7 @@ export const CheckmarkNote = ({
 }: Props) => (
   <View style={styles.row} {...rest}>
     <View>
-      <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.picture} />
+      <Avatar uri={getAvatarLink(avatar)} style={styles.picture} />
       <View style={styles.badge}>
         <Checkmark width={10} height={10} fill={COLOR_BASE_WHITE} />
       </View>
@@ -36,7 +36,14 @@ export const CheckmarkNote = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
-  picture: { width: 32, height: 32, borderRadius: 16, borderWidth: 0 },
+  picture: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    borderWidth: 0,
+    // All there is of a person without a picture.
+    backgroundColor: COLOR_GREY_600,
+  },
   badge: {
     position: 'absolute',
     left: 20,

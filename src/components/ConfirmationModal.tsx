@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from './Button';
 import { Modal } from './Modal';
-import { dialogStyles } from './overlay/dialogStyles';
 import { Text } from './Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from './theme/tokens';
 
@@ -39,13 +38,17 @@ export function ConfirmationModal({
       onSwipeComplete={onCancel}
       onClosed={onClosed}
       accessibilityLabel={heading}
-      style={dialogStyles.lifted}
+      isLifted
+      hasScrollableContent
       contentContainerStyle={styles.card}
     >
       <Text accessibilityRole="header" style={styles.heading}>
         {heading}
       </Text>
-      <Text style={styles.content}>{contentText}</Text>
+      {/* However long it is, both answers stay in sight. */}
+      <ScrollView style={styles.content} alwaysBounceVertical={false}>
+        <Text style={styles.text}>{contentText}</Text>
+      </ScrollView>
       <View style={styles.buttons}>
         <Button
           transparent
@@ -79,16 +82,14 @@ const styles = StyleSheet.create({
     textTransform: 'capitalize',
     color: COLOR_BASE_BLACK,
   },
-  content: {
-    width: '100%',
-    marginTop: 12,
-    marginBottom: 20,
+  content: { width: '100%', marginTop: 12, marginBottom: 20 },
+  text: {
     fontSize: 15,
     lineHeight: 21,
     textAlign: 'center',
     color: COLOR_BASE_BLACK,
   },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'center', gap: 20 },
   button: {
     // Two of them are wider than the card of a very small phone.
     flexShrink: 1,

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { DotsThreeVerticalIcon } from 'phosphor-react-native/src/icons/DotsThreeVertical';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from './Modal';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from './theme/tokens';
@@ -49,13 +50,17 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
   const [place, setPlace] = useState({ top: 0, right: 0 });
   const [isOpen, setIsOpen] = useState(false);
   const screen = useWindowDimensions();
+  const insets = useSafeAreaInsets();
 
   const measure = () =>
     trigger.current?.measure((_x, y, width, height, _pageX, pageY) => {
+      // A long menu moves up as far as it can, and scrolls when that isn't enough.
+      const highest = insets.top + EDGE;
       const lowest = screen.height - data.length * ROW_HEIGHT - 4 * EDGE;
+      const top = Math.min(pageY + height + (customComponent ? 0 : 5), lowest);
       const right = y + width + 15 - (customComponent ? 145 : 20);
       setPlace({
-        top: Math.min(pageY + height + (customComponent ? 0 : 5), lowest),
+        top: Math.max(top, highest),
         right: Math.min(Math.max(right, EDGE), screen.width / 2),
       });
     });
@@ -113,7 +118,10 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
         contentContainerStyle={[
           styles.menu,
           place,
-          { maxWidth: screen.width - place.right - EDGE },
+          {
+            maxWidth: screen.width - place.right - EDGE,
+            maxHeight: screen.height - place.top - insets.bottom - EDGE,
+          },
           modalStyles,
         ]}
       >

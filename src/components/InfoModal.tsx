@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from './Button';
 import { Modal } from './Modal';
-import { dialogStyles } from './overlay/dialogStyles';
 import { Text } from './Text';
 import { COLOR_BASE_BLACK, COLOR_BLACK_600 } from './theme/tokens';
 
@@ -31,7 +30,7 @@ export function InfoModal({
       onSwipeComplete={onPress}
       onClosed={onClosed}
       accessibilityLabel={bodyText}
-      style={dialogStyles.lifted}
+      isLifted
     >
       <Text style={styles.body}>{bodyText}</Text>
       {description ? <Text style={styles.description}>{description}</Text> : null}

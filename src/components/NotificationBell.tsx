@@ -52,6 +52,5 @@ export function NotificationBell({
 const styles = StyleSheet.create({
   plain: { backgroundColor: COLOR_TRANSPARENT },
   pressed: { opacity: 0.6 },
-  // The brand's picture has more room around it.
-  dot: { top: isOstrevin() ? 4 : -2, zIndex: 1 },
+  dot: { top: -2, zIndex: 1 },
 });

@@ -1,7 +1,6 @@
 import { XIcon } from 'phosphor-react-native/src/icons/X';
 import type { ReactElement, ReactNode } from 'react';
 import {
-  FlatList,
   Pressable,
   StyleSheet,
   useWindowDimensions,
@@ -9,6 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { LongList } from '../LongList';
 import { Modal } from '../Modal';
 import { Text } from '../Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
@@ -53,7 +53,7 @@ export function FilterSheet<Item extends { value: string }>({
           <XIcon size={13} weight="bold" color="#818C99" />
         </Pressable>
       </View>
-      <FlatList
+      <LongList
         style={styles.list}
         data={items}
         keyExtractor={({ value }) => value}

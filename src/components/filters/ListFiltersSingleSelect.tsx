@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '../Text';
-import { COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_BLACK_400, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
 import { FilterSheet, filterRow } from './FilterSheet';
 
 export type ListFilterOption = {
@@ -32,8 +32,12 @@ export const ListFiltersSingleSelect = <Option extends ListFilterOption>({
         onPress={() => onSelect(option)}
         style={({ pressed }) => [filterRow, (pressed || option.disabled) && styles.grey]}
       >
-        <Text style={styles.label}>{option.label}</Text>
-        {option.additionalLabel ? <Text style={styles.note}>{option.additionalLabel}</Text> : null}
+        <Text style={[styles.label, option.disabled && styles.dimmed]}>{option.label}</Text>
+        {option.additionalLabel ? (
+          <Text style={[styles.note, option.disabled && styles.dimmed]}>
+            {option.additionalLabel}
+          </Text>
+        ) : null}
       </Pressable>
     )}
   />
@@ -42,5 +46,6 @@ export const ListFiltersSingleSelect = <Option extends ListFilterOption>({
 const styles = StyleSheet.create({
   grey: { backgroundColor: COLOR_GREY_300 },
   label: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
+  dimmed: { color: COLOR_BLACK_400 },
   note: { color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
 });

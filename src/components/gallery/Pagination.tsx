@@ -13,6 +13,9 @@ type Props = {
   onPress: (index: number) => void;
 };
 
+/** More dots than that stand closer together, so that they leave the room to the items. */
+const MANY = 8;
+
 /** A dot for each item of a carousel. */
 export const Pagination = ({
   count,
@@ -31,7 +34,11 @@ export const Pagination = ({
         accessibilityLabel={names?.[position] ?? `${position + 1} of ${count}`}
         {...chosenState(position === index)}
         onPress={() => onPress(position)}
-        style={({ pressed }) => [styles.target, pressed && styles.pressed]}
+        style={({ pressed }) => [
+          styles.target,
+          count > MANY && styles.dense,
+          pressed && styles.pressed,
+        ]}
       >
         <View style={[styles.dot, { backgroundColor: inactiveColor }]}>
           <Light color={color} isOn={position === index} />
@@ -56,6 +63,7 @@ function Light({ color, isOn }: { color: string; isOn: boolean }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   target: { minWidth: 26, height: 36, alignItems: 'center', justifyContent: 'center' },
+  dense: { minWidth: 16, height: 20 },
   pressed: { opacity: 0.6 },
   dot: { width: 10, height: 10, borderRadius: 5 },
 });

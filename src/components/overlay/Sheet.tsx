@@ -50,6 +50,8 @@ export type SheetProps = {
   style?: StyleProp<ViewStyle>;
   /** Of the card. */
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Sits a little above the middle, as long as there is room below it. */
+  isLifted?: boolean;
   /** The content brings its own list; otherwise the card scrolls what doesn't fit. */
   hasScrollableContent?: boolean;
   /** The name that screen readers say when it opens. */
@@ -82,6 +84,7 @@ export function Sheet({
   backdropOpacity = DIMMING,
   style,
   contentContainerStyle,
+  isLifted = false,
   hasScrollableContent = false,
   accessibilityLabel = 'Dialog',
   testID,
@@ -186,6 +189,9 @@ export function Sheet({
           </LeavingContext>
           {isAtBottom ? <View style={{ height: insets.bottom }} /> : null}
         </Animated.View>
+        {isLifted && (
+          <View pointerEvents="none" style={[styles.spacer, { height: width * 0.45 }]} />
+        )}
       </AboveKeyboard>
     </Covered>
   );
@@ -233,4 +239,6 @@ const styles = StyleSheet.create({
   },
   inside: { flexGrow: 1, padding: 26 },
   shrink: { flexShrink: 1 },
+  // It gives way before the card does.
+  spacer: { flexShrink: 1000 },
 });

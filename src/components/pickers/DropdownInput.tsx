@@ -8,6 +8,7 @@ import { placeOf } from '../overlay/placeOf';
 import { Text } from '../Text';
 import {
   COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
   COLOR_BLACK_800,
   COLOR_GREY_300,
   COLOR_GREY_600,
@@ -91,6 +92,7 @@ export function DropdownInput<Item extends DropdownItem>({
         accessibilityLabel={label ?? placeholder}
         contentContainerStyle={[styles.list, place]}
       >
+        {data.length === 0 && <Text style={styles.empty}>There is nothing to choose from.</Text>}
         {data.map((item) => (
           <Pressable
             key={item.value}
@@ -125,6 +127,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: COLOR_GREY_300 },
   text: { flex: 1, color: COLOR_BLACK_800, fontSize: 14 },
   placeholder: { color: COLOR_GREY_800 },
+  empty: { padding: 12, color: COLOR_BLACK_500, fontSize: 14 },
   list: {
     position: 'absolute',
     marginHorizontal: 0,

@@ -103,7 +103,9 @@ export function MultiChoiceList<Option extends MultiChoiceOption>({
               ) : (
                 <EmptyMark size={26} color={isDisabled ? COLOR_BLACK_100 : COLOR_PRIMARY} />
               )}
-              {renderBody ? renderBody(option) : <Text style={styles.label}>{option.label}</Text>}
+              <View style={styles.body}>
+                {renderBody ? renderBody(option) : <Text style={styles.label}>{option.label}</Text>}
+              </View>
             </Pressable>
             {isOn && renderChild?.(option)}
           </Fragment>
@@ -127,5 +129,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   pressed: { opacity: 0.6 },
-  label: { flex: 1, color: COLOR_BLACK_800, fontSize: 14 },
+  body: { flex: 1 },
+  label: { color: COLOR_BLACK_800, fontSize: 14 },
 });

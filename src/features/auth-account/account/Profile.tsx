@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AvatarField } from '@/components/AvatarField';
 import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/ConfirmationModal';
 import { InfoModal } from '@/components/InfoModal';
 import { ScrollView } from '@/components/ScrollView';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -19,8 +19,6 @@ import { createFormData } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { ProfileRows } from './ProfileRows';
 import { useSaveProfile } from './useSaveProfile';
-
-const PICTURE_SIZE = 84;
 
 /** The signed-in person's account. */
 export function Profile({ navigation }: ScreenProps<'Profile'>) {
@@ -46,22 +44,14 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <View style={[styles.picture, isOstrevin() && styles.indent]}>
-        <AvatarField
-          value={getAvatarLink(avatar)}
-          disabled={role !== 'Client' || picture.isSubmitting}
-          isPhotoDeletionRestricted={avatarChangeRestricted}
-          onChange={picture.submit}
-          avatarSize={PICTURE_SIZE}
-        />
-        {picture.isSubmitting && (
-          <ActivityIndicator
-            accessibilityLabel="Uploading the photo"
-            color={COLOR_BASE_WHITE}
-            style={styles.uploading}
-          />
-        )}
-      </View>
+      <AvatarField
+        value={getAvatarLink(avatar)}
+        disabled={role !== 'Client'}
+        isUploading={picture.isSubmitting}
+        isPhotoDeletionRestricted={avatarChangeRestricted}
+        onChange={picture.submit}
+        style={[styles.picture, isOstrevin() && styles.indent]}
+      />
       <ProfileRows navigation={navigation} onNameRestricted={() => setIsNameNoticeShown(true)} />
       <Button
         transparent
@@ -104,13 +94,6 @@ const styles = StyleSheet.create({
   picture: { margin: 15 },
   // The rows of this edition begin there.
   indent: { marginLeft: 30 },
-  uploading: {
-    position: 'absolute',
-    width: PICTURE_SIZE,
-    height: PICTURE_SIZE,
-    borderRadius: PICTURE_SIZE / 2,
-    backgroundColor: `${COLOR_BASE_BLACK}66`,
-  },
   button: { height: 48 },
   buttonText: { color: COLOR_RED_500, fontSize: 16 },
   branding: { marginVertical: 20 },

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { hideMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { failuresOf, type Schema } from './schema';
 
@@ -92,8 +92,10 @@ export function useForm<Values extends object>({
       setTouched(Object.fromEntries(names.map((name) => [name, true])) as Touched<Values>);
       const firstWrong = names.find((name) => errors[name]);
       if (firstWrong === undefined) return submit(values);
-      // It may be out of sight.
-      fields.current[firstWrong]?.focus();
+      // It may be out of sight, or have no place of its own on the screen.
+      const field = fields.current[firstWrong];
+      if (field) field.focus();
+      else showMessage({ type: 'warning', message: errors[firstWrong] ?? '' });
     },
   };
 }

@@ -31,9 +31,10 @@ export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
   const { check, forget } = useCheck({
     ask: getUserStatus,
     onAnswer: ({ data: { isNotFound, isDeactivated } }, email) => {
-      if (isNotFound) refuse('notFound');
-      else if (isDeactivated) refuse('deactivated');
-      else navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN_PASS_STEP, { email });
+      if (isNotFound) return refuse('notFound');
+      if (isDeactivated) return refuse('deactivated');
+      setStatus('');
+      navigation.navigate(SCREEN_NAMES.AUTH_SIGN_IN_PASS_STEP, { email });
     },
     onFailure: (failure) => {
       const text = failureText(failure);

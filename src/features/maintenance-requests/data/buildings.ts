@@ -109,7 +109,3 @@ export const colorsArray = [
 /** Black for the sixteenth building, and for one of somebody else. */
 export const getBuildingColor = (buildingIds: number[], id?: number) =>
   colorsArray[buildingIds.findIndex((one) => one === id)] ?? 'black';
-
-/** Of a field that holds an id, or the record itself. */
-export const idOf = (reference?: number | { id: number } | null) =>
-  typeof reference === 'object' ? reference?.id : reference;

@@ -1,0 +1,55 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { LayerHost } from '@/components/overlay/LayerHost';
+import { photos, type Picture } from '@/platform/photos';
+import { press } from '@/testing/person';
+import { MaintenanceRequestImages } from './MaintenanceRequestImages';
+
+const picture: Picture = {
+  uri: 'file:///new.jpg',
+  path: '/new.jpg',
+  name: 'new.jpg',
+  size: 9,
+  width: 4,
+  height: 4,
+};
+
+test('a photo that is still being scaled neither brings back a removed one nor exceeds the limit', async () => {
+  const scaled: (() => void)[] = [];
+  photos.pickPhotos = async () => [{ uri: 'raw', width: 9, height: 9 }];
+  photos.scalePhoto = () => new Promise((resolve) => scaled.push(() => resolve(picture)));
+  const onInputChange = jest.fn();
+  await render(
+    <LayerHost>
+      <MaintenanceRequestImages
+        value={['door.jpg', 'faucet.jpg']}
+        onInputChange={onInputChange}
+        maxImagesNumber={3}
+      />
+    </LayerHost>,
+  );
+  for (const count of [1, 2, 3]) {
+    await press('Add photo');
+    await press('Choose from library');
+    await waitFor(() => expect(scaled).toHaveLength(count));
+  }
+  await press('Remove photo 1');
+  scaled.forEach((finish) => finish());
+  await waitFor(() =>
+    expect(onInputChange).toHaveBeenLastCalledWith(['faucet.jpg', picture, picture]),
+  );
+  expect(onInputChange).toHaveBeenCalledTimes(3);
+  expect(screen.queryByRole('button', { name: 'Add photo' })).toBeNull();
+});
+
+test('stored photos can be looked at, not changed', async () => {
+  await render(
+    <LayerHost>
+      <MaintenanceRequestImages value={['a/door.jpg']} isDisabled withImageGallery />
+    </LayerHost>,
+  );
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+  await fireEvent.press(screen.getByRole('button', { name: 'Photo 1 of 1' }));
+  expect(await screen.findByLabelText('Picture')).toHaveProp('source', {
+    uri: expect.stringMatching(/tolvary-building\/door\.jpg$/),
+  });
+});

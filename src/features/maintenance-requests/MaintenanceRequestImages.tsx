@@ -1,0 +1,177 @@
+import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
+import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
+import { useRef, useState } from 'react';
+import {
+  Image,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { ActionPress } from '@/components/ActionPress';
+import { ImagesGallery } from '@/components/gallery/ImagesGallery';
+import { swallowPresses } from '@/components/overlay/layers';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_100,
+  COLOR_BLACK_800,
+  COLOR_GREY_300,
+} from '@/components/theme/tokens';
+import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
+import { getBuildingFileLink } from '@/core/utils/fileLinks';
+import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
+import type { MaintenancePicture } from './records';
+
+type Props = {
+  /** What the picker starts with. A `key` lets it start anew. */
+  value?: MaintenancePicture[];
+  /** Gets the whole list after every change. Without it nothing can be added. */
+  onInputChange?: (pictures: MaintenancePicture[]) => void;
+  maxImagesNumber?: number;
+  isDisabled?: boolean;
+  withImageGallery?: boolean;
+  /** The size that new pictures are scaled to. */
+  dimension?: { width?: number; height?: number };
+  containerStyle?: StyleProp<ViewStyle>;
+  thumbnailStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  placeholderImageStyle?: StyleProp<ViewStyle>;
+};
+
+const addressOf = (picture: MaintenancePicture) =>
+  typeof picture === 'string' ? getBuildingFileLink(picture) : picture.uri;
+
+/** The photos of a request or a work order: to look at, and to add and remove before they are sent. */
+export function MaintenanceRequestImages({
+  value = [],
+  onInputChange,
+  maxImagesNumber,
+  isDisabled = false,
+  withImageGallery = false,
+  dimension: { width = 400, height = 400 } = {},
+  containerStyle,
+  thumbnailStyle,
+  imageStyle,
+  placeholderImageStyle,
+}: Props) {
+  const [pictures, setPictures] = useState(value);
+  /** A new picture takes a moment to be scaled; another may be removed meanwhile. */
+  const newest = useRef(value);
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [isGalleryOpen, setIsGalleryOpen] = useState(false);
+  const size = Math.min(useWindowDimensions().width / 3 - 40, 140);
+  const limit = maxImagesNumber || NUMBER_OF_IMAGES_TO_SAVE;
+  const canAdd = !isDisabled && onInputChange && pictures.length < limit;
+
+  const change = (list: MaintenancePicture[]) => {
+    newest.current = list;
+    setPictures(list);
+    onInputChange?.(list);
+  };
+  const add = (picture: MaintenancePicture) => {
+    if (newest.current.length < limit) change([...newest.current, picture]);
+  };
+
+  const remove = (picture: MaintenancePicture) => {
+    // The next one moves to this place; the second tap of a double tap must not take it, too.
+    swallowPresses();
+    change(newest.current.filter((one) => one !== picture));
+  };
+
+  return (
+    <View testID="questionImage" style={[styles.row, containerStyle]}>
+      {pictures.map((picture, index) => (
+        <View key={index} style={[styles.place, thumbnailStyle]}>
+          <Pressable
+            accessibilityRole={withImageGallery ? 'button' : 'image'}
+            accessibilityLabel={`Photo ${index + 1} of ${pictures.length}`}
+            disabled={!withImageGallery}
+            onPress={() => setIsGalleryOpen(true)}
+          >
+            <Image
+              source={{ uri: addressOf(picture) }}
+              resizeMethod="resize"
+              style={[styles.tile, { width: size, height: size }, imageStyle]}
+            />
+          </Pressable>
+          {!isDisabled && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`Remove photo ${index + 1}`}
+              onPress={() => remove(picture)}
+              style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+            >
+              <View style={styles.circle}>
+                <XCircleIcon size={24} color={COLOR_BLACK_800} />
+              </View>
+            </Pressable>
+          )}
+        </View>
+      ))}
+      {canAdd && (
+        <View style={styles.place}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Add photo"
+            onPress={() => setIsSheetOpen(true)}
+            style={({ pressed }) => [
+              styles.tile,
+              styles.add,
+              { width: size, height: size },
+              placeholderImageStyle,
+              pressed && styles.pressed,
+            ]}
+          >
+            <PlusIcon size={28} color={COLOR_BLACK_100} />
+          </Pressable>
+        </View>
+      )}
+      <ActionPress
+        isVisible={isSheetOpen}
+        onCancel={() => setIsSheetOpen(false)}
+        actions={[
+          { 'Take picture': () => launchCamera(width, height, add) },
+          {
+            'Choose from library': () =>
+              launchImageLibrary(width, height, ([picture]) => add(picture)),
+          },
+        ]}
+      />
+      <ImagesGallery
+        images={pictures.map((picture, id) => ({ id, image: addressOf(picture) }))}
+        isModalOpen={isGalleryOpen}
+        onCloseModal={() => setIsGalleryOpen(false)}
+      />
+    </View>
+  );
+}
+
+/** The cross reaches over the picture's corner, so that a finger finds it and not the picture. */
+const EDGE = 10;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  place: { paddingTop: EDGE, paddingRight: EDGE },
+  tile: { borderRadius: 8, backgroundColor: COLOR_GREY_300 },
+  remove: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  circle: { borderRadius: 12, backgroundColor: COLOR_BASE_WHITE },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: COLOR_BLACK_100,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  pressed: { opacity: 0.6 },
+});

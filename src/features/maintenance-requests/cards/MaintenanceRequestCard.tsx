@@ -1,0 +1,85 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Message } from '@/components/icons/contacts/Message';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { selectBuildingFeedFlags } from '@/core/building/state';
+import { useAppSelector } from '@/core/store';
+import { ContactButton } from '../ContactButton';
+import { formatMoment } from '../data/dates';
+import type { MaintenanceRequestRecord } from '../records';
+import { StatusBadge } from '../StatusBadge';
+import { CardField } from './CardField';
+import { RequestCardFrame } from './RequestCardFrame';
+
+type Props = {
+  maintenanceRequest: MaintenanceRequestRecord;
+  onPress: () => void;
+  isLast?: boolean;
+  navigateToChat: (maintenanceRequest: MaintenanceRequestRecord) => void;
+  /** The request whose chat is being opened. */
+  maintenanceRequestInteractionLoading?: number | null;
+};
+
+/** A request in the resident's own list. */
+export function MaintenanceRequestCard({
+  maintenanceRequest,
+  onPress,
+  isLast = false,
+  navigateToChat,
+  maintenanceRequestInteractionLoading,
+}: Props) {
+  const { chatMT } = useAppSelector(selectBuildingFeedFlags);
+  const { id, status, category, description, createdAt } = maintenanceRequest;
+  const isOpeningChat = maintenanceRequestInteractionLoading === id;
+
+  return (
+    <RequestCardFrame
+      testID="MaintenanceRequest"
+      onPress={onPress}
+      disabled={isOpeningChat}
+      style={[styles.card, isLast && styles.last]}
+    >
+      <View style={styles.row}>
+        <CardField label="Status:" style={styles.third}>
+          <StatusBadge status={status} />
+        </CardField>
+        <CardField label="Category:" style={styles.third}>
+          {category}
+        </CardField>
+        {chatMT && (
+          <ContactButton
+            Icon={Message}
+            label="Chat about this request"
+            isBusy={isOpeningChat}
+            onPress={() => navigateToChat(maintenanceRequest)}
+          />
+        )}
+      </View>
+      <CardField label="Description">{description}</CardField>
+      <View style={styles.row}>
+        <Pressable
+          accessibilityRole="button"
+          disabled={isOpeningChat}
+          onPress={onPress}
+          style={styles.more}
+        >
+          <Text style={styles.moreText}>View more details</Text>
+        </Pressable>
+        <Text size="caption" style={styles.date}>
+          {formatMoment(createdAt, 'eee MM/dd').toUpperCase()}
+        </Text>
+      </View>
+    </RequestCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
+  // The button below the list must not cover it.
+  last: { marginBottom: 48 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  third: { width: '33%' },
+  more: { minHeight: 44, justifyContent: 'center' },
+  moreText: { fontWeight: '500', color: COLOR_PRIMARY },
+  date: { color: COLOR_BLACK_500 },
+});

@@ -1,0 +1,22 @@
+import { getTrimmedString } from '@/core/utils/text';
+import type { MaintenanceRequestRecord } from '../records';
+
+/* Some fields of a request hold an id, or the record itself when the server sends it along. */
+
+export const idOf = (reference?: number | { id: number } | null) =>
+  typeof reference === 'object' ? reference?.id : reference;
+
+export const residentOf = ({ clientId }: Pick<MaintenanceRequestRecord, 'clientId'>) =>
+  typeof clientId === 'object' ? clientId : null;
+
+export const assigneeOf = ({ assignee }: Pick<MaintenanceRequestRecord, 'assignee'>) =>
+  typeof assignee === 'object' ? assignee : null;
+
+export const nameOf = ({ firstName, lastName }: { firstName?: string; lastName?: string }) =>
+  `${firstName ?? ''} ${lastName ?? ''}`.trim();
+
+/** Whom or what a work order is for, as far as that fits on a card. */
+export function getRequestObject(request: MaintenanceRequestRecord) {
+  const resident = residentOf(request);
+  return getTrimmedString(resident ? nameOf(resident) : request.unit || request.shortDescription);
+}

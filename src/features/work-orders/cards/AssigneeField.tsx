@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
+import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { CardField } from '@/features/maintenance-requests';
+import { isClosed } from '@/features/maintenance-requests/data/constants';
+import { assigneeOf, nameOf } from '@/features/maintenance-requests/data/references';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import type { BuildingStaffMember } from '@/features/messaging-calls/records';
+import { SelectStaffModal } from '../SelectStaffModal';
+
+type Props = {
+  maintenanceRequest: MaintenanceRequestRecord;
+  canAssign?: boolean;
+  staff?: BuildingStaffMember[];
+};
+
+/** Who works on it; a closed work order needs nobody. */
+export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: Props) {
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [chosen, setChosen] = useState<BuildingStaffMember>();
+  const assignee = assigneeOf(maintenanceRequest) ?? chosen;
+
+  if (isClosed(maintenanceRequest.status)) return null;
+  return (
+    <CardField label="Assigned to" style={styles.field}>
+      {assignee && <Text>{nameOf(assignee.user)}</Text>}
+      {!assignee && canAssign && (
+        <Button
+          bordered
+          style={styles.button}
+          placeholderStyle={styles.label}
+          onPress={() => setIsChoosing(true)}
+        >
+          Assign
+        </Button>
+      )}
+      <SelectStaffModal
+        isVisible={isChoosing}
+        setIsVisible={setIsChoosing}
+        maintenanceRequest={maintenanceRequest}
+        selectStaff={setChosen}
+        uploadedStaffList={staff}
+      />
+    </CardField>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1 },
+  button: { height: 44, alignSelf: 'flex-start', paddingHorizontal: 12 },
+  label: { fontSize: 14, color: COLOR_PRIMARY },
+});

@@ -1,0 +1,125 @@
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import type { ScreenNavigation } from '@/core/navigation';
+import { getTrimmedString } from '@/core/utils/text';
+import { CardField, RequestCardFrame } from '@/features/maintenance-requests';
+import { getPriorityText } from '@/features/maintenance-requests/data/constants';
+import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { AssigneeField } from './AssigneeField';
+import { ResidentActions } from './ResidentActions';
+import { WorkOrderTitle } from './WorkOrderTitle';
+
+type Props = {
+  /** With the colour of its building. */
+  maintenanceRequest: MaintenanceRequestRecord & { color?: string };
+  onPress: () => void;
+  isLast?: boolean;
+  navigate: ScreenNavigation['navigate'];
+  onCreateOrJoinChat: (maintenanceRequest: MaintenanceRequestRecord) => void;
+  /** The work order whose chat is being opened. */
+  maintenanceRequestInteractionLoading?: number | null;
+  hasManyBuildings?: boolean;
+};
+
+/** A work order in the lists of the staff. */
+export function StaffMaintenanceRequestCard({
+  maintenanceRequest,
+  onPress,
+  isLast = false,
+  navigate,
+  onCreateOrJoinChat,
+  maintenanceRequestInteractionLoading,
+  hasManyBuildings = false,
+}: Props) {
+  const { id, buildingId, color, category, emergency, priority } = maintenanceRequest;
+  const { shortDescription, description } = maintenanceRequest;
+  const isOpeningChat = maintenanceRequestInteractionLoading === id;
+  const resident = residentOf(maintenanceRequest);
+  const requestObject = getRequestObject(maintenanceRequest);
+
+  return (
+    <RequestCardFrame
+      testID="StaffMaintenanceRequestCard"
+      onPress={onPress}
+      disabled={isOpeningChat}
+      style={isLast && styles.last}
+    >
+      {hasManyBuildings && typeof buildingId === 'object' && (
+        <View style={[styles.band, { backgroundColor: color }]}>
+          <Text style={styles.bandText}>{buildingId.name}</Text>
+        </View>
+      )}
+      <View style={[styles.row, styles.head]}>
+        <WorkOrderTitle maintenanceRequest={maintenanceRequest} isEmergency={emergency} />
+        <Pressable
+          accessibilityRole="button"
+          disabled={isOpeningChat}
+          onPress={onPress}
+          style={({ pressed }) => [styles.details, pressed && styles.pressed]}
+        >
+          <Text>Details</Text>
+          <CaretRightIcon size={16} color={COLOR_BLACK_800} />
+        </Pressable>
+      </View>
+      <View style={styles.body}>
+        <View style={styles.row}>
+          {requestObject ? (
+            <CardField label="Request Object:" style={styles.first}>
+              <Text>{requestObject}</Text>
+              {resident && (
+                <Text>
+                  {resident.yardiPropertyId ? `<${resident.yardiPropertyId}> ` : ''}#
+                  {resident.apartment}
+                </Text>
+              )}
+            </CardField>
+          ) : null}
+          <AssigneeField maintenanceRequest={maintenanceRequest} />
+          <CardField label="Category:" style={styles.column}>
+            {getTrimmedString(category, 15)}
+          </CardField>
+        </View>
+        <View style={styles.row}>
+          <CardField label="Short description" style={styles.wide}>
+            {shortDescription || getTrimmedString(description, 60)}
+          </CardField>
+          <CardField label="Priority" style={styles.priority}>
+            {getPriorityText(priority)}
+          </CardField>
+        </View>
+      </View>
+      {resident && (
+        <ResidentActions
+          resident={resident}
+          isOpeningChat={isOpeningChat}
+          onChat={() => onCreateOrJoinChat(maintenanceRequest)}
+          onNotes={() => navigate('MAINTENANCE_REQUEST_NOTES', { maintenanceId: id })}
+        />
+      )}
+    </RequestCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  last: { marginBottom: 80 },
+  band: { paddingVertical: 4, alignItems: 'center' },
+  bandText: { color: COLOR_BASE_WHITE, fontWeight: '500' },
+  row: { flexDirection: 'row', gap: 8 },
+  first: { flex: 1.25 },
+  column: { flex: 1 },
+  wide: { flex: 3 },
+  priority: { flex: 1, minWidth: 76 },
+  head: {
+    marginHorizontal: 12,
+    paddingVertical: 8,
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_GREY_600,
+  },
+  details: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 4 },
+  pressed: { opacity: 0.6 },
+  body: { gap: 12, padding: 12 },
+});

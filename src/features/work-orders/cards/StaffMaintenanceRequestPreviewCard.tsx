@@ -1,0 +1,91 @@
+import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getTrimmedString } from '@/core/utils/text';
+import { CardField, RequestCardFrame } from '@/features/maintenance-requests';
+import { isManagement } from '@/features/maintenance-requests/data/buildings';
+import { formatVisit } from '@/features/maintenance-requests/data/dates';
+import { getRequestObject } from '@/features/maintenance-requests/data/references';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { useStaff } from '../useStaff';
+import { AssigneeField } from './AssigneeField';
+import { WorkOrderTitle } from './WorkOrderTitle';
+
+type Props = { maintenanceRequest: MaintenanceRequestRecord; onPress: () => void };
+
+/** The work order that a chat is about, above its messages. */
+export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress }: Props) {
+  const { id, category, scheduledDate } = maintenanceRequest;
+  const [isOpen, setIsOpen] = useState(false);
+  // Residents see the card, too, but they assign nobody.
+  const mayAssign = isManagement(useAppSelector(selectUserRole));
+  const staff = useStaff(maintenanceRequest, mayAssign);
+
+  return (
+    <RequestCardFrame
+      testID="StaffMaintenanceRequestPreviewCard"
+      onPress={onPress}
+      style={styles.card}
+    >
+      <View style={styles.row}>
+        <WorkOrderTitle maintenanceRequest={maintenanceRequest} />
+        <Button style={styles.button} placeholderStyle={styles.label} onPress={onPress}>
+          Go to request
+        </Button>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={isOpen ? 'Show less' : 'Show more'}
+          accessibilityState={{ expanded: isOpen }}
+          onPress={() => setIsOpen(!isOpen)}
+          style={({ pressed }) => [styles.fold, pressed && styles.pressed]}
+        >
+          <CaretDownIcon size={20} color={COLOR_BLACK_800} style={isOpen && styles.turned} />
+        </Pressable>
+      </View>
+      {isOpen && (
+        <View style={styles.body}>
+          <View style={styles.fields}>
+            <CardField label="Resident:" style={styles.column}>
+              {getRequestObject(maintenanceRequest)}
+            </CardField>
+            <AssigneeField
+              maintenanceRequest={maintenanceRequest}
+              staff={staff.data}
+              // After a failure the dialog asks again, and says what is wrong.
+              canAssign={mayAssign && Boolean(staff.data?.length || staff.error)}
+            />
+            <CardField label="Category:" style={styles.column}>
+              {getTrimmedString(category, 15)}
+            </CardField>
+          </View>
+          <View style={styles.fields}>
+            <CardField label="Scheduled" style={styles.column}>
+              {formatVisit(scheduledDate) || '-'}
+            </CardField>
+            <CardField label="ID" style={styles.column}>
+              {String(id)}
+            </CardField>
+          </View>
+        </View>
+      )}
+    </RequestCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  fields: { flexDirection: 'row', gap: 8 },
+  column: { flex: 1 },
+  // On a small phone its text takes two lines.
+  button: { height: 44, flexShrink: 1, paddingHorizontal: 8 },
+  label: { fontSize: 14, lineHeight: 17, color: COLOR_BASE_WHITE },
+  fold: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  body: { gap: 12, marginTop: 12 },
+});

@@ -6,6 +6,8 @@ export type LocalNotices = {
   /** Android shows notices in channels; elsewhere this does nothing. */
   createChannel(): Promise<void>;
   show(notice: LocalNotice): Promise<void>;
+  /** Takes away all notices of the app that still show: the next person must not read them. */
+  clear(): Promise<void>;
   /** A press on a notice that `show` put up. */
   onPress(handler: (data: Record<string, string>) => void): () => void;
 };
@@ -56,6 +58,10 @@ export const localNotices: LocalNotices = {
       content: { title, body, data },
       trigger: Platform.OS === 'android' ? { channelId: CHANNEL } : null,
     });
+  },
+
+  async clear() {
+    await (await getSdk()).dismissAllNotificationsAsync();
   },
 
   onPress(handler) {

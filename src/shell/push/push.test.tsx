@@ -55,6 +55,7 @@ jest.mock('@/platform/localNotices', () => {
   const localNotices: LocalNotices = {
     createChannel: async () => {},
     show: async (notice) => void mockNotices.shown.push(notice),
+    clear: async () => void mockNotices.shown.splice(0),
     onPress: (handler) => ((mockNotices.press = handler), () => {}),
   };
   return { localNotices };
@@ -221,7 +222,7 @@ test('a call that never ends holds up nobody for long', async () => {
   jest.useRealTimers();
 });
 
-test('a message in the foreground shows as a notice, and a press on it opens its screen', async () => {
+test('a message in the foreground shows as a notice, which opens its screen and ends with the session', async () => {
   const leave = await enter('resident');
 
   mockService.onMessage({ messageId: 'm1', data: { groupId: '3', postId: '8' } });
@@ -236,6 +237,7 @@ test('a message in the foreground shows as a notice, and a press on it opens its
     notificationId: 'm1',
   });
   await leave();
+  expect(mockNotices.shown).toEqual([]);
 });
 
 test('the notice that started the app opens its screen as soon as there are screens', async () => {

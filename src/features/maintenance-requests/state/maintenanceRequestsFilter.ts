@@ -62,6 +62,7 @@ export const updateFilterProperties = (filterProperties: Partial<MaintenanceFilt
 });
 export const clearFilter = () => ({ type: TYPES.CLEAR_FILTER });
 export const resetRequestData = () => ({ type: TYPES.RESET_REQUESTS_DATA });
+export const resetMaintenanceRequests = resetRequestData;
 /** A first page takes the place of what was there. */
 export const addRequestsPage = (data: Partial<WorkOrderLists>, isFirst = false) => ({
   type: TYPES.GET_MAINTENACE_REQUESTS,
@@ -185,7 +186,7 @@ export const selectMaintenanceRequestsFilterAssignees = selectFilterField('assig
 
 export const selectMaintenanceRequestsFilterDates = createSelector(
   [selectFilterField('startDay'), selectFilterField('endDay')],
-  (startDay, endDay) => ({ startDay, endDay }),
+  (startDay, endDay) => [startDay, endDay] as const,
 );
 
 export const selectMaintenanceRequestsFilterSearch = () => (state: RootState) =>

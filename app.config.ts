@@ -34,6 +34,7 @@ export const BROWSER_SETTINGS = [
 const PHONE_SETTINGS = [
   'ENABLE_PASS_PRESENT_SUPPRESSION',
   'GOOGLE_API_KEY',
+  'LABELS_URL',
 
   // Chats and calls.
   'MESSAGING_URL',

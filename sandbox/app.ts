@@ -12,6 +12,7 @@ import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
 import { phoneRoutes } from './routes/messaging-calls-phone.ts';
 import { hostedServicesRoutes } from './routes/messaging-calls-services.ts';
 import { messagingCallsRoutes } from './routes/messaging-calls.ts';
+import { labelRoutes } from './routes/packages-labels.ts';
 import { packagesRoutes } from './routes/packages.ts';
 import { peopleRoutes } from './routes/people.ts';
 import { profileRoutes } from './routes/profile.ts';
@@ -65,6 +66,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.route('/sandbox/push', pushRoutes(world));
   app.route('/sandbox/messaging', hostedServicesRoutes(world));
   app.route('/sandbox/phone', phoneRoutes(world));
+  app.route('/sandbox/labels', labelRoutes());
   app.route('/sandbox/building', buildingSettingsRoutes(world));
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));

@@ -34,6 +34,7 @@ export function pageWithSettings(html: string, host: string, more: Record<string
     ASSETS_URL: `http://${host}/`,
     PUSH_URL: `http://${host}/sandbox/push`,
     MESSAGING_URL: `http://${host}/sandbox/messaging`,
+    LABELS_URL: `http://${host}/sandbox/labels`,
     APP_VERSION: appConfig.version,
     ...chosen(),
     ...more,

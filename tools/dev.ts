@@ -41,6 +41,7 @@ const child = spawn(
       API_URL: `http://${host}/api/`,
       ASSETS_URL: `http://${host}/`,
       MESSAGING_URL: `http://${host}/sandbox/messaging`,
+      LABELS_URL: `http://${host}/sandbox/labels`,
       ...(process.stdout.isTTY && { FORCE_COLOR: '1' }),
       ...process.env,
     },

@@ -1,12 +1,88 @@
 import { ApiService } from '@/core/api/ApiService';
 import { path, query } from '@/core/utils/paths';
-import type { PackagesSettings, ResidentRecord } from './records';
+import type {
+  ClientPackagesSettings,
+  DeliveryAvailability,
+  DeliveryRequest,
+  PackageRecord,
+  PackageRoomAccessCode,
+  PackagesSettings,
+  ResidentRecord,
+} from './records';
+
+type PackagesQuery = {
+  buildingId: number;
+  skip?: number;
+  limit?: number;
+  clientId?: number | null;
+  deliveryDate?: number;
+  location?: string;
+  status?: string;
+};
+
+/** The building's packages. A resident's app always names its own client. */
+export function getPackages({ buildingId, ...wanted }: PackagesQuery) {
+  const { skip, limit, clientId, deliveryDate, location, status } = wanted;
+  const given = Object.entries({ skip, limit, clientId, deliveryDate, location, status }).filter(
+    ([, value]) => value,
+  );
+  const filters = Object.fromEntries(given);
+  return ApiService.get<{ packages: PackageRecord[] }>(
+    `/packages/${query({ buildingId, ...filters })}`,
+  );
+}
+
+/** Fails with a `RequestFailure`: whoever sends a package again must know what became of it. */
+export const addNewPackage = (body: FormData) =>
+  ApiService.post<PackageRecord>('/packages', body, { tellsOutcome: true });
+
+export const updatePackage = (body: FormData, id: number) =>
+  ApiService.put<PackageRecord>(path`/packages/${id}`, body);
+
+export const removePackage = (data: { ids: number[] }) => ApiService.delete('/packages', { data });
+
+export const signOutPackages = (body: FormData) => ApiService.put('/packages/sign-out', body);
+
+export const reschedulePackages = (body: { ids: number[] }) =>
+  ApiService.put('/packages/reschedule', body);
+
+export const makePackagesReceived = (body: { ids: number[] }) =>
+  ApiService.put('/packages/mark-received', body);
+
+export const requestPackages = (body: DeliveryRequest) =>
+  ApiService.put<PackageRecord[]>('/packages/request', body);
 
 export const getPackagesSettings = (buildingId: number) =>
   ApiService.get<PackagesSettings>(`/packages/settings${query({ buildingId })}`);
+
+export const getClientPackagesSettings = () =>
+  ApiService.get<ClientPackagesSettings>('/packages/client-settings');
+
+export const updateSettings = (body: ClientPackagesSettings) =>
+  ApiService.put('/packages/client-settings', body);
+
+export const getPackagesDeliveryAvailability = (buildingId: number, deliveryDate: number) =>
+  ApiService.get<DeliveryAvailability>(
+    `/packages/delivery-availability${query({ buildingId, deliveryDate })}`,
+  );
+
+/** Opens the package room once. */
+export const getPackageRoomAccessCode = () =>
+  ApiService.post<PackageRoomAccessCode>('/package-room/code', {});
+
+/** Stays the same. */
+export const getPackageRoomAccessCodeStaff = (buildingId: number) =>
+  ApiService.post<PackageRoomAccessCode>('/package-room/code-by-employee', { buildingId });
 
 /** The building's residents, page by page. Nobody uses `a` and `b`: they are 0. */
 export const getResidents = (skip: number, limit: number, a: number, b: number, search = '') => {
   const page = path`/client/${skip}/${limit}/${a}/${b}`;
   return ApiService.get<ResidentRecord[]>(search ? page + path`/${search}` : page);
 };
+
+/** Those of the names that residents of the building have. */
+export const getRealResident = (body: { buildingId: number; possibleNames: string[] }) =>
+  ApiService.post<string[]>('/client/match-names', body);
+
+export const sendUpsellingMessage = (buildingId: number, body: { type: string }) =>
+  ApiService.post(path`/building/${buildingId}/upsell/email`, body);

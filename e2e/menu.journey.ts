@@ -69,3 +69,25 @@ journey('a swipe opens the menu only from the edge', async (stage) => {
   await swipe(stage, 300, 60);
   await stage.button('Close menu').waitFor({ state: 'detached' });
 });
+
+journey('a double tap on the menu button or the back arrow counts once', async (stage) => {
+  const { page } = stage;
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.menu.waitFor();
+  const tapTwice = async () => {
+    await page.touchscreen.tap(22, 32);
+    await page.waitForTimeout(100);
+    await page.touchscreen.tap(22, 32);
+  };
+  await tapTwice();
+  await stage.button('Close menu').waitFor();
+  await page.getByRole('menuitem', { name: 'Settings' }).click();
+  await page.getByText('Phone number').click();
+  await isAt(stage, '/ChangePhone');
+  await page.waitForTimeout(500);
+  await tapTwice();
+  await page.waitForTimeout(500);
+  assert.equal(path(stage), '/Profile');
+  assert.equal(await stage.button('Close menu').count(), 0);
+});

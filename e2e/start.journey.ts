@@ -33,3 +33,18 @@ journey('a required update cannot be put off', async (stage) => {
   await stage.page.waitForTimeout(1000);
   assert.ok(await title.isVisible());
 });
+
+journey(
+  'an app that started without its server opens its first page when that is back',
+  async (stage) => {
+    const { page } = stage;
+    await stage.open();
+    await stage.signIn('resident@example.com');
+    await page.waitForURL(`${stage.url}HOME_PAGE`);
+    await page.route('**/api/**', (route) => route.abort());
+    await page.reload();
+    await page.getByText('Failed to retrieve all data. Please try again later.').waitFor();
+    await page.unroute('**/api/**');
+    await page.waitForURL(`${stage.url}HOME_PAGE`);
+  },
+);

@@ -3,12 +3,20 @@ import {
   DrawerActions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { useState, type ComponentProps, type ComponentType, type ReactNode } from 'react';
+import {
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ComponentProps,
+  type ComponentType,
+  type ReactNode,
+} from 'react';
 import { Platform, StyleSheet, View, type GestureResponderHandlers } from 'react-native';
 import { Covered } from '@/components/overlay/Covered';
+import { swallowPresses } from '@/components/overlay/layers';
 import { lazyComponent } from '@/components/lazyComponent';
 import { useIdle } from '@/components/useIdle';
-import { drawerRouter, isDrawerOpen, type DrawerState } from './drawerRouter';
+import { drawerRouter, isDrawerOpen, screenBelow, type DrawerState } from './drawerRouter';
 
 /** What a menu in the drawer does with the app. */
 export type DrawerNavigation = {
@@ -41,6 +49,20 @@ const leadsBack = ({ routes, index }: DrawerState) =>
   Platform.OS === 'ios' && (routes[index].state?.index ?? 0) > 0;
 
 /**
+ * The second tap of a double tap comes when the first has opened the menu or another screen. It must
+ * hit nothing there: neither close the menu nor lead on, nor back once more.
+ */
+function useOneTap(state: DrawerState, isOpen: boolean) {
+  const hasScreen = state.routes[state.index].state !== undefined;
+  const view = hasScreen ? `${screenBelow(state)} ${isOpen}` : null;
+  const before = useRef(view);
+  useLayoutEffect(() => {
+    if (before.current && view && before.current !== view) swallowPresses();
+    before.current = view;
+  }, [view]);
+}
+
+/**
  * A drawer over one screen. Its panel lies above the screen and not around it, so it can arrive
  * later without building the screen anew.
  */
@@ -50,6 +72,7 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
   });
   const [edgeSwipe, setEdgeSwipe] = useState<GestureResponderHandlers>();
   const isOpen = isEnabled && isDrawerOpen(state);
+  useOneTap(state, isOpen);
   const hasFirstScreen = state.routes[state.index].state !== undefined;
   const close = () => navigation.dispatch(DrawerActions.closeDrawer());
   const menu: DrawerNavigation = {

@@ -16,7 +16,7 @@ type Action =
 /** Remembers over which screen the drawer was opened: with any other one below it is closed. */
 export type DrawerState = StackNavigationState<ParamListBase> & { openOver?: string };
 
-const screenBelow = ({ routes, index }: DrawerState) => {
+export const screenBelow = ({ routes, index }: DrawerState) => {
   const { key, state } = routes[index];
   return state?.routes[state.index ?? 0].key ?? key;
 };

@@ -22,7 +22,7 @@ const CONGRATULATION =
   'Congratulations! You received 10 point(s) for completing Discover a perk activity';
 
 async function signedInResident() {
-  const { next } = startSandbox();
+  const sandbox = startSandbox();
   const { store } = configureStore();
   await store.dispatch(signIn('email=resident%40example.com&password=Welcome1'));
   await store.dispatch(getBuildingData());
@@ -39,7 +39,7 @@ async function signedInResident() {
     );
     return result;
   };
-  return { store, next, see };
+  return { ...sandbox, store, see };
 }
 
 const readCompleted = async () =>
@@ -93,8 +93,24 @@ test('a refused completion is no reason to congratulate, and can be tried again'
   expect(congratulate).not.toHaveBeenCalled();
   expect(await readCompleted()).toEqual({});
 
+  await act(() => store.dispatch(loadRewards()));
   await complete();
   expect(congratulate).toHaveBeenCalledWith(CONGRATULATION);
+});
+
+test('what was done on another phone is refused once, then no longer on offer', async () => {
+  const { store, next, requests, world, see } = await signedInResident();
+  const seen = await see(PERKS);
+  const resident = world.accounts.find(({ email }) => email === 'resident@example.com')!;
+  world.rewards.credit(resident, PERKS);
+
+  const tap = () => store.dispatch(completeRewardActivity(seen.current.reward, jest.fn()));
+  next({ path: '/api/loyalty/client/app-activities', delay: 100 });
+  await act(tap);
+  expect(seen.current.notice).toBe('There is nothing to earn with this activity now.');
+  await act(tap);
+  expect(requests.filter(({ url }) => url.endsWith(COMPLETION))).toHaveLength(1);
+  await waitFor(() => expect(seen.current.reward.isAvailableRewardPoints).toBe(false));
 });
 
 test('an answer after the sign-out leaves nothing for the next person', async () => {

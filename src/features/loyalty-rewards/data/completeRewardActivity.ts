@@ -1,12 +1,11 @@
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
-import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { selectUserId } from '@/core/session/state';
 import { watchSession, type AsyncAction } from '@/core/store';
-import { storage } from '@/platform/storage';
 import { completeActivity } from '../api';
 import type { ActivityAlias, RewardActivity } from '../records';
 import { loadRewards } from '../state/rewards';
+import { markCompleted } from './completedActivities';
 import type { AvailableRewardPoints } from './useAvailableRewardPoints';
 
 /** What the app itself reports as done. All other activities are credited by their own requests. */
@@ -35,31 +34,8 @@ export async function completeActivityAsync(id: number, clientId: number | null)
   }
 }
 
-let lastWrite: Promise<unknown> = Promise.resolve();
-
-/** Remembers what the resident was congratulated for. One write at a time, so that none is lost. */
-function rememberCompleted(id: number, isCurrent: () => boolean) {
-  const write = async () => {
-    const stored = await storage.getItem(DeviceStorageKeys.COMPLETED_ACTIVITIES);
-    const completed = JSON.stringify({ ...JSON.parse(stored || '{}'), [id]: true });
-    if (isCurrent()) await storage.setItem(DeviceStorageKeys.COMPLETED_ACTIVITIES, completed);
-  };
-  // At worst the resident is congratulated twice; the points are theirs all the same.
-  lastWrite = lastWrite.then(write).catch(() => {});
-  return lastWrite;
-}
-
-const underWay = new Set<number>();
-
-async function completeOnce(id: number, clientId: number | null) {
-  if (underWay.has(id)) return false;
-  underWay.add(id);
-  try {
-    return await completeActivityAsync(id, clientId);
-  } finally {
-    underWay.delete(id);
-  }
-}
+/** What is being reported, by resident and activity. */
+const reports = new Set<string>();
 
 /**
  * The reward step, which features run after a rewarded action with what `useAvailableRewardPoints`
@@ -76,11 +52,23 @@ export const completeRewardActivity =
     const isCurrent = watchSession();
     const { activity } = reward;
     const id = Number(activity.id);
-    const isReported = APP_COMPLETED.includes(activity.alias);
-    if (isReported && !(await completeOnce(id, selectUserId(getState())))) return;
+    const finish = async () => {
+      if (!isCurrent()) return;
+      await markCompleted(id);
+      if (isCurrent()) congratulate(congratulationFor(activity));
+    };
+    const reload = () => dispatch(loadRewards()).catch(() => {});
 
-    await rememberCompleted(id, isCurrent);
-    if (!isCurrent()) return;
-    congratulate(congratulationFor(activity));
-    dispatch(loadRewards()).catch(() => {});
+    if (!APP_COMPLETED.includes(activity.alias)) {
+      await finish();
+      void reload();
+      return;
+    }
+    const clientId = selectUserId(getState());
+    const report = `${clientId}/${id}`;
+    if (reports.has(report)) return;
+    reports.add(report);
+    if (await completeActivityAsync(id, clientId)) await finish();
+    // It may have been done on another phone. Until the new list is there, a tap would only repeat this.
+    void reload().then(() => reports.delete(report));
   };

@@ -1,8 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Close } from '@/components/icons/controls/Close';
-import { Modal } from '@/components/Modal';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { BottomSheet } from '../BottomSheet';
 import type { ChatInbox } from '../records';
 
 type Props = {
@@ -14,25 +13,14 @@ type Props = {
 
 /** Prepared answers. One that is chosen goes into the composer, and isn't sent yet. */
 export function CustomRepliesModal({ isModalOpen, onCloseModal, selectReplyMessage, data }: Props) {
-  const { height } = useWindowDimensions();
   return (
-    <Modal
+    <BottomSheet
       isVisible={isModalOpen}
-      onBackdropPress={onCloseModal}
-      onSwipeComplete={onCloseModal}
-      animationIn="slideInUp"
-      animationOut="slideOutDown"
+      onClose={onCloseModal}
+      title="Custom Replies"
+      share={0.6}
       hasScrollableContent
-      accessibilityLabel="Custom Replies"
-      style={styles.bottom}
-      contentContainerStyle={[styles.sheet, { height: Math.max(height - 250, 250) }]}
     >
-      <View style={styles.head}>
-        <Text size="heading" accessibilityRole="header" style={styles.title}>
-          Custom Replies
-        </Text>
-        <Close onPress={onCloseModal} />
-      </View>
       <ScrollView>
         {data.map(({ id, title, message }) => (
           <Pressable
@@ -52,33 +40,18 @@ export function CustomRepliesModal({ isModalOpen, onCloseModal, selectReplyMessa
         ))}
         {data.length === 0 && <Text style={styles.none}>There are no custom replies.</Text>}
       </ScrollView>
-    </Modal>
+    </BottomSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  bottom: { justifyContent: 'flex-end' },
-  sheet: {
-    marginHorizontal: 0,
-    padding: 0,
-    borderRadius: 0,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-  },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    padding: 20,
-  },
   title: { fontWeight: '500' },
   reply: {
     gap: 4,
-    padding: 20,
     paddingVertical: 12,
     borderTopWidth: 1,
     borderTopColor: COLOR_GREY_300,
   },
   pressed: { opacity: 0.6 },
-  none: { padding: 20, color: COLOR_BLACK_500 },
+  none: { paddingVertical: 20, color: COLOR_BLACK_500 },
 });

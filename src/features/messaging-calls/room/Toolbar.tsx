@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { config } from '@/core/config';
+import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
@@ -13,6 +15,7 @@ import { createSMSmessage, getChatInbox } from '../api';
 import { getSMScounter } from '../data/chatMirror';
 import { getChatTypeFromConversation, isChatTypeMRTQ } from '../data/conversationNames';
 import { getUnsent, keepDraft } from '../data/unsent';
+import type { ChatInbox } from '../records';
 import { ChatActions, MessageType } from './ChatActions';
 import { Composer } from './Composer';
 
@@ -30,9 +33,14 @@ type Props = {
 function useInbox(name: string) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const isResident = useAppSelector(selectUserRole) === 'Client';
-  const { data } = useRequest(() => getChatInbox(buildingId ?? 0), isResident ? null : buildingId);
+  const [inboxes, setInboxes] = useState<ChatInbox[]>([]);
+  useBackgroundLoad({
+    key: isResident ? null : buildingId,
+    load: getChatInbox,
+    onAnswer: ({ data }) => setInboxes(data.inboxes),
+  });
   const type = isChatTypeMRTQ(name) ? 'MT' : getChatTypeFromConversation(name);
-  return data?.data.inboxes.find((inbox) => inbox.type === type);
+  return inboxes.find((inbox) => inbox.type === type);
 }
 
 /** Where somebody writes. A text stays until it has gone out, even when the room is left. */
@@ -40,6 +48,7 @@ export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPictu
   const [text, setText] = useState(() => getUnsent(name).draft);
   const [typeOfMessage, setTypeOfMessage] = useState<MessageType>(MessageType.CHAT);
   const inbox = useInbox(name);
+  const keepClear = useKeepClear();
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const canSendSMS = isStaff && !isChatTypeMRTQ(name) && Boolean(inbox?.enableSMS && inbox.phone);
   const credits = useRequest(
@@ -69,7 +78,7 @@ export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPictu
     );
   }
   return (
-    <View style={styles.toolbar}>
+    <View ref={keepClear} style={styles.toolbar}>
       <Composer text={text} onChangeText={setText} onSend={send} isSending={sms.isSubmitting} />
       <ChatActions
         currentText={text}

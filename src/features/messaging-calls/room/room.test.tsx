@@ -59,7 +59,7 @@ const write = async (text: string) => {
 };
 
 test('a message whose receipt is lost is neither doubled nor called a failure; a refused one stays', async () => {
-  const { next, texts, channel, unmount } = await open('resident', '1_CUST');
+  const { next, world, texts, channel, unmount } = await open('resident', '1_CUST');
   await see('Ten are left.');
 
   next({ path: SEND, lose: true });
@@ -72,6 +72,8 @@ test('a message whose receipt is lost is neither doubled nor called a failure; a
   await write('Never mind.');
   await see('Error sending.');
   expect(channel('1_CUST')?.lastMessage).toBe('Where are they?');
+  // Meanwhile the access to the service has run out.
+  world.messaging.chatTokens.expire();
   await press('Resend');
   await waitFor(() => expect(screen.queryByText('Error sending.')).toBeNull());
   expect(texts('1_CUST')?.slice(2)).toEqual(['Where are they?', 'Never mind.']);

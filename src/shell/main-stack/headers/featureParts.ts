@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { Header, type HeaderProps } from '@/components/Header';
+import { lazyComponent } from '@/components/lazyComponent';
 import type { UserRole } from '@/core/session/records';
 import type { HeaderPartProps, RightPart } from '../screenLine';
 
@@ -18,6 +19,9 @@ export const FilterHeader: Left = Header;
 /** The other party of the open conversation. */
 export const ChatHeader: Left<{ userRole: UserRole | null }> = Header;
 /** Calls the other party; 44 wide. */
-export const PhoneHeader: ComponentType<HeaderPartProps> | null = null;
+export const PhoneHeader: ComponentType<HeaderPartProps> | null = lazyComponent(
+  () => import('@/features/messaging-calls/calls/PhoneHeader').then((module) => module.PhoneHeader),
+  { isPart: true },
+);
 export const KeylessHeader: Right = undefined;
 export const SmartHomeHeader: Right = undefined;

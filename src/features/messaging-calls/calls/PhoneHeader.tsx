@@ -1,0 +1,30 @@
+import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
+import { Pressable, StyleSheet } from 'react-native';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { useAppSelector } from '@/core/store';
+import { selectConversationUser } from '../state';
+import { useResidentCall } from './useResidentCall';
+
+/** Calls the resident of the open chat. */
+export function PhoneHeader() {
+  const resident = useAppSelector(selectConversationUser)?.clientData;
+  const { callResident, callOptions } = useResidentCall();
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Call the resident"
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        onPress={() => callResident(resident)}
+      >
+        <PhoneIcon size={22} weight="fill" color={COLOR_BASE_WHITE} />
+      </Pressable>
+      {callOptions}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

@@ -21,6 +21,8 @@
  *   data/deescalate(messageId)               ends the emergency of a voicemail
  *   data/teams, data/writingOptions          names of teams and inboxes, the writing aid's options
  *
+ *   CallStatusIcon, BottomSheet, DialogScreen   what several of them draw
+ *
  * For the screens of the calls
  *   calls/useVoiceCall({ call, clientId })   the one call of a screen: state, mute, hanging up
  *   data/dial                                the phone's own dialler

@@ -96,7 +96,7 @@ export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalDa
         form={form}
         name="phone"
         label="Phone Number"
-        maxLength={21}
+
         onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
         // The terms come after it, so its return key sends nothing.
         onSubmitEditing={undefined}

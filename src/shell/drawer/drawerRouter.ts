@@ -7,6 +7,7 @@ import {
   type StackActionType,
   type StackNavigationState,
 } from '@react-navigation/native';
+import { withoutClosed } from '@/core/payments/moveOn';
 
 type Action =
   | CommonNavigationAction
@@ -35,8 +36,14 @@ export function drawerRouter(): Router<DrawerState, Action> {
       if (action.type === 'OPEN_DRAWER') return { ...state, openOver: screenBelow(state) };
       if (action.type === 'CLOSE_DRAWER') return { ...state, openOver: undefined };
       const next = router.getStateForAction(state, action, options);
-      // The browser's way back may bring a state from the time when the drawer was open.
-      return next && action.type === 'RESET' ? { ...next, openOver: undefined } : next;
+      if (!next || action.type !== 'RESET') return next;
+      // The browser may bring back a state from the time when the drawer was open, or with the
+      // screens of a payment that is over.
+      return {
+        ...next,
+        openOver: undefined,
+        routes: next.routes.map(withoutClosed),
+      } as typeof next;
     },
     actionCreators: {
       openDrawer: DrawerActions.openDrawer,

@@ -1,0 +1,14 @@
+import type { Payment } from '@/core/payments/usePayment';
+import { InfoModal } from '../InfoModal';
+import { BusyCover } from './BusyCover';
+
+const UNKNOWN =
+  'Your payment may have gone through. It can take a day to show. Please check your card or bank account before you pay again.';
+
+/** What `usePayment` has to say. Every screen that pays draws it. */
+export const PaymentDialog = ({ payment }: { payment: Payment }) => (
+  <>
+    <BusyCover isVisible={payment.isSending} text="Sending your payment" />
+    <InfoModal isVisible={payment.isUnknown} bodyText={UNKNOWN} onPress={payment.leave} />
+  </>
+);

@@ -1,0 +1,40 @@
+import type { NavigationRoute, NavigationState, ParamListBase } from '@react-navigation/native';
+import type { ScreenName } from '@/core/navigation';
+
+type Route = Pick<NavigationRoute<ParamListBase, string>, 'name' | 'params'> & { key?: string };
+
+/** The routes, by their keys, that have left the stack for good. */
+const closed = new Set<string>();
+
+/**
+ * The stack once something is over: without the screens that could do it again, and with another one
+ * on top. That one is returned to when it is open already.
+ */
+export function moveOn<State extends NavigationState>(
+  state: State,
+  leaving: ScreenName[],
+  next: { name: ScreenName; params?: object },
+) {
+  const isLeaving = ({ name }: Route) => (leaving as string[]).includes(name);
+  state.routes.filter(isLeaving).forEach(({ key }) => closed.add(key));
+
+  const kept: Route[] = state.routes.filter((route) => !isLeaving(route));
+  const place = kept.findLastIndex(({ name }) => name === next.name);
+  const routes =
+    place < 0
+      ? [...kept, next]
+      : [...kept.slice(0, place), { ...kept[place], ...(next.params && { params: next.params }) }];
+  return { ...state, routes, index: routes.length - 1 } as State;
+}
+
+type Holder = { state?: { routes: { key?: string }[] } };
+
+/**
+ * A browser's way forward brings back a stack as it once was, with the screens that have left it. This
+ * takes them out again. Given is the route that holds the stack.
+ */
+export function withoutClosed<Route extends Holder>(holder: Route): Route {
+  const open = holder.state?.routes.filter(({ key }) => !closed.has(key ?? '')) ?? [];
+  if (open.length === 0 || open.length === holder.state?.routes.length) return holder;
+  return { ...holder, state: { ...holder.state, routes: open, index: open.length - 1 } };
+}

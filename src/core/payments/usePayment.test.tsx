@@ -1,0 +1,128 @@
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Button } from '@/components/Button';
+import { LayerHost } from '@/components/overlay/LayerHost';
+import { PaymentDialog } from '@/components/payments/PaymentDialog';
+import { hideMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { RequestFailure, type Outcome } from '@/core/requests/failures';
+import { press, see } from '@/testing/person';
+import { moveOn, withoutClosed } from './moveOn';
+import { usePayment } from './usePayment';
+
+const { PAYMENTS, PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS_SUCCESS_PAYMENT } = SCREEN_NAMES;
+const BILLS = [PAY_NOW, CHECK_PAYMENT_METHODS];
+
+const send = jest.fn<Promise<string>, []>();
+const findLost = jest.fn<Promise<string | undefined>, []>();
+const accepted = jest.fn();
+
+function Pay() {
+  const payment = usePayment({
+    send,
+    findLost,
+    onAccepted: (answer) => {
+      accepted(answer);
+      payment.leaveFor(PAYMENTS_SUCCESS_PAYMENT);
+      throw new Error('The receipt could not be stored');
+    },
+    leaving: BILLS,
+    wayOut: PAYMENTS,
+  });
+  return (
+    <>
+      <Button disabled={payment.isOver} onPress={() => void payment.pay()}>
+        Pay
+      </Button>
+      <PaymentDialog payment={payment} />
+    </>
+  );
+}
+
+const Stack = createNativeStackNavigator();
+const Empty = () => null;
+const container = createRef<NavigationContainerRef<Record<string, undefined>>>();
+const openScreens = () => container.current?.getRootState()?.routes.map(({ name }) => name);
+
+beforeEach(async () => {
+  [send, findLost, accepted].forEach((mock) => mock.mockReset());
+  const routes = [PAYMENTS, ...BILLS].map((name) => ({ name }));
+  await render(
+    <LayerHost>
+      <NavigationContainer ref={container} initialState={{ routes }}>
+        <Stack.Navigator>
+          <Stack.Screen name={PAYMENTS} component={Empty} />
+          <Stack.Screen name={PAY_NOW} component={Empty} />
+          <Stack.Screen name={CHECK_PAYMENT_METHODS} component={Pay} />
+          <Stack.Screen name={PAYMENTS_SUCCESS_PAYMENT} component={Empty} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </LayerHost>,
+  );
+});
+afterEach(() => act(hideMessage));
+
+const UNKNOWN = /Your payment may have gone through/;
+
+it('sends once, lets nobody leave meanwhile, and leaves no way back to what was paid', async () => {
+  let answer = (_: string) => {};
+  send.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  await press('Pay');
+  await see('Sending your payment');
+  await fireEvent.press(screen.getByRole('button', { name: 'Pay', hidden: true }));
+  await act(() => container.current?.goBack());
+  expect(openScreens()).toEqual([PAYMENTS, ...BILLS]);
+
+  await act(async () => answer('receipt'));
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(accepted).toHaveBeenCalledWith('receipt');
+  expect(openScreens()).toEqual([PAYMENTS, PAYMENTS_SUCCESS_PAYMENT]);
+  expect(screen.queryByText(/could not be stored/)).toBeNull();
+});
+
+it.each<[Outcome, string]>([
+  ['refused', 'Your card was declined.'],
+  ['unsent', 'You are offline. Nothing was charged.'],
+])('tells of a payment that was %s, and it can be tried again', async (outcome, text) => {
+  send.mockRejectedValueOnce(new RequestFailure(outcome, { message: 'Your card was declined.' }));
+  await press('Pay');
+  await see(text);
+  send.mockResolvedValue('receipt');
+  await press('Pay');
+  expect(accepted).toHaveBeenCalledTimes(1);
+});
+
+it.each<[string, unknown]>([
+  ['gave no answer', new RequestFailure('unanswered')],
+  ['broke down', new RequestFailure('failed', { status: 500 })],
+  ['had a gateway give up', new RequestFailure('refused', { status: 504, message: 'Timed out' })],
+  ['sent what nobody can read', new TypeError('data is null')],
+])('leads out of a payment for which the server %s', async (_, failure) => {
+  send.mockRejectedValue(failure);
+  await press('Pay');
+  await see(UNKNOWN);
+  await act(() => container.current?.goBack());
+  expect(openScreens()).toEqual([PAYMENTS, ...BILLS]);
+  await press('Close');
+  expect(openScreens()).toEqual([PAYMENTS]);
+  expect(accepted).not.toHaveBeenCalled();
+});
+
+it('finds a payment whose answer got lost in the list of its caller', async () => {
+  send.mockRejectedValue(new RequestFailure('unanswered'));
+  findLost.mockResolvedValue('found');
+  await press('Pay');
+  expect(accepted).toHaveBeenCalledWith('found');
+  expect(screen.queryByText(UNKNOWN)).toBeNull();
+});
+
+it('keeps the screens of a payment closed when a browser goes forward to them', () => {
+  type State = ReturnType<ScreenNavigation['getState']>;
+  const routes = [PAYMENTS, ...BILLS].map((name) => ({ key: `${name}-1`, name }));
+  const before = { key: 'stack', index: 2, routes } as unknown as State;
+  const after = moveOn(before, BILLS, { name: PAYMENTS });
+  expect(after.routes).toEqual([routes[0]]);
+  expect(withoutClosed({ state: before }).state).toMatchObject({ index: 0, routes: [routes[0]] });
+});

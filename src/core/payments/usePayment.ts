@@ -1,0 +1,125 @@
+import { CommonActions, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { hideMessage, showMessage } from '@/core/flashMessage';
+import type { ParamsOf, ScreenName, ScreenNavigation } from '@/core/navigation';
+import { endsWithin } from '@/core/requests/endsWithin';
+import { failureText, RequestFailure } from '@/core/requests/failures';
+import { followUp } from '@/core/requests/followUp';
+import { watchSession } from '@/core/store';
+import { moveOn } from './moveOn';
+
+type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
+  /**
+   * Sends the payment, with `tellsOutcome`. It may judge the answer: `new RequestFailure('refused')`
+   * says that nobody was charged, and whatever else it throws that nobody knows.
+   */
+  send: (...given: Given) => Promise<Answer>;
+  /** What follows an accepted payment. It can fail without the person reading that the payment did. */
+  onAccepted: (answer: Answer) => unknown;
+  /** Where a list of the caller's own would show the payment: looks there for the lost answer. */
+  findLost?: () => Promise<Answer | undefined>;
+  /** What the person reads after a refusal; the server's own text unless given. */
+  refusalText?: (failure: RequestFailure) => string;
+  /** The screens that could pay again. They leave the stack once the payment is over. */
+  leaving: ScreenName[];
+  /** Where people go who can't be told what became of their payment. */
+  wayOut: WayOut;
+  wayOutParams?: ParamsOf<WayOut>;
+};
+
+type Phase = 'ready' | 'sending' | 'unknown' | 'over';
+
+const SEARCH_LIMIT = 20_000;
+const OFFLINE = 'You are offline. Nothing was charged.';
+
+/** A gateway that gives up says so in words of its own; the server behind it may still be at work. */
+const GATEWAY_ERROR = 502;
+
+const hasChargedNobody = (failure: unknown): failure is RequestFailure =>
+  failure instanceof RequestFailure &&
+  (failure.outcome === 'unsent' ||
+    (failure.outcome === 'refused' && (failure.status ?? 0) < GATEWAY_ERROR));
+
+/**
+ * The one way to pay. A payment ends in one of three ways:
+ * - accepted: the button stays off, and `leaveFor` leads on so that no way back pays again;
+ * - refused, or never sent: the person reads why and can try again;
+ * - unknown: the person is told to look at their account first, and led out.
+ *
+ *   const payment = usePayment({ send: buyPackage, onAccepted: …, leaving: […], wayOut: … });
+ *   <Button loading={payment.isSending} disabled={payment.isOver} onPress={() => payment.pay(body)}>
+ *   <PaymentDialog payment={payment} />
+ *
+ * While it is being sent, nothing leads away from the screen: the dialog covers the app, and the ways
+ * back are closed.
+ */
+export function usePayment<Given extends unknown[], Answer, WayOut extends ScreenName>({
+  send,
+  onAccepted,
+  findLost,
+  refusalText = (failure) => failureText(failure),
+  leaving,
+  wayOut,
+  wayOutParams,
+}: Options<Given, Answer, WayOut>) {
+  const navigation = useNavigation<ScreenNavigation>();
+  const phase = useRef<Phase>('ready');
+  const [shownPhase, setShownPhase] = useState<Phase>('ready');
+  const enter = (next: Phase) => {
+    phase.current = next;
+    setShownPhase(next);
+  };
+
+  const isClosed = shownPhase === 'sending' || shownPhase === 'unknown';
+  usePreventRemove(isClosed, ({ data }) => {
+    // The end may be there before the screen is drawn anew.
+    if (phase.current === 'over') navigation.dispatch(data.action);
+  });
+
+  /** Opens a screen, or returns to it, in the place of those that leave the stack. */
+  const leaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) =>
+    navigation.dispatch((state) => CommonActions.reset(moveOn(state, leaving, { name, params })));
+
+  const pay = async (...given: Given) => {
+    if (phase.current !== 'ready') return;
+    enter('sending');
+    hideMessage();
+    const isSameSession = watchSession();
+    let answer: Answer | undefined;
+    try {
+      answer = await send(...given);
+    } catch (failure) {
+      if (!isSameSession()) return;
+      if (hasChargedNobody(failure)) {
+        enter('ready');
+        const isOffline = failure.outcome === 'unsent';
+        const message = isOffline ? OFFLINE : refusalText(failure);
+        return showMessage({ type: 'warning', message });
+      }
+      answer = findLost && (await endsWithin(SEARCH_LIMIT, findLost()).catch(() => undefined));
+      if (answer === undefined) return enter('unknown');
+    }
+    if (!isSameSession()) return;
+    enter('over');
+    await followUp('After the payment', () => onAccepted(answer as Answer));
+  };
+
+  return {
+    pay,
+    isSending: shownPhase === 'sending',
+    isUnknown: shownPhase === 'unknown',
+    /** Whether it was accepted or may have been. */
+    isOver: shownPhase === 'over' || shownPhase === 'unknown',
+    leaveFor,
+    /** Closes the dialog after an unknown end. */
+    leave() {
+      enter('over');
+      leaveFor(wayOut, wayOutParams);
+    },
+  };
+}
+
+export type Payment = Pick<
+  ReturnType<typeof usePayment>,
+  'isSending' | 'isUnknown' | 'isOver' | 'leave'
+>;

@@ -96,7 +96,6 @@ export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalDa
         form={form}
         name="phone"
         label="Phone Number"
-
         onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
         // The terms come after it, so its return key sends nothing.
         onSubmitEditing={undefined}

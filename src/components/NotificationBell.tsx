@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { isOstrevin } from '@/core/config';
-import { SCREEN_NAMES } from '@/core/navigation';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { selectUnreadNotifications } from '@/features/home-building/state/portal';
 import { ImageIcon } from './icons/ImageIcon';
@@ -9,7 +9,7 @@ import { sideMenuStyles } from './sideMenuStyles';
 import { COLOR_BASE_WHITE, COLOR_TRANSPARENT } from './theme/tokens';
 
 type Props = {
-  navigation: { navigate: (name: never, params: undefined, how: { pop: true }) => void };
+  navigation: Pick<ScreenNavigation, 'navigate'>;
   iconColor?: string;
   withCircleBackground?: boolean;
 };
@@ -27,9 +27,7 @@ export function NotificationBell({
       accessibilityRole="button"
       accessibilityLabel={hasUnread ? 'Announcements, unread ones' : 'Announcements'}
       hitSlop={10}
-      onPress={() =>
-        navigation.navigate(SCREEN_NAMES.APP_PORTAL as never, undefined, { pop: true })
-      }
+      onPress={() => navigation.navigate(SCREEN_NAMES.APP_PORTAL, undefined, { pop: true })}
       style={({ pressed }) => [
         sideMenuStyles.iconButton,
         sideMenuStyles.iconCircle,

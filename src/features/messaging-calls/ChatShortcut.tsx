@@ -5,14 +5,14 @@ import { sideMenuStyles } from '@/components/sideMenuStyles';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
-import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { getChatTypeFromConversation } from './data/conversationNames';
 import { selectUnreadConversationIds } from './state';
 
 type Props = {
-  navigation: { navigate: (name: never, params: undefined, how: { pop: true }) => void };
-  screenToRedirect?: ScreenName;
+  navigation: Pick<ScreenNavigation, 'navigate'>;
+  screenToRedirect?: 'ChatStartView' | 'ChatRooms';
   iconColor?: string;
   withCircleBackground?: boolean;
 };
@@ -44,7 +44,7 @@ export function ChatShortcut({
       testID="notificationChat"
       accessibilityRole="button"
       accessibilityLabel={hasNewMessages ? 'Chat, new messages' : 'Chat'}
-      onPress={() => navigation.navigate(screenToRedirect as never, undefined, { pop: true })}
+      onPress={() => navigation.navigate(screenToRedirect, undefined, { pop: true })}
       style={styles.target}
     >
       <View style={[sideMenuStyles.iconButton, withCircleBackground && sideMenuStyles.iconCircle]}>

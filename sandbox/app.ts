@@ -7,6 +7,7 @@ import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
 import { homeBuildingRoutes, servicePages } from './routes/home-building.ts';
 import { inboxPage } from './routes/inbox.ts';
+import { rewardsManagerRoutes } from './routes/loyalty-rewards-manager.ts';
 import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
 import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
 import { phoneRoutes } from './routes/messaging-calls-phone.ts';
@@ -68,6 +69,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.route('/sandbox/phone', phoneRoutes(world));
   app.route('/sandbox/labels', labelRoutes());
   app.route('/sandbox/building', buildingSettingsRoutes(world));
+  app.route('/sandbox/rewards', rewardsManagerRoutes(world));
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));
   app.post('/sandbox/next', async (c) => {

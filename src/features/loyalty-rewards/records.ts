@@ -40,3 +40,99 @@ export type LoyaltySettings = {
   isLoyaltySystemEnabled?: boolean;
   isPointsAccumulationEnabled?: boolean;
 };
+
+/** A resident's account. */
+export type LoyaltyDetails = {
+  id: number;
+  client: number;
+  loyaltyLevel: number;
+  loyaltyPoints: number;
+  /** In cents. */
+  loyaltyBalance: number;
+  rewardsRedeemedCount: number;
+  valueRedeemed: number;
+  createdAt: number;
+  updatedAt: number;
+  /** The property manager looks at what this resident claims. */
+  requiresApproval: boolean;
+};
+
+export type LoyaltyRank = 'bronze' | 'silver' | 'gold' | 'platinum' | 'diamond';
+
+/** The list of levels begins with level 0. */
+export type LoyaltyLevel = {
+  id: number;
+  name: string;
+  level: number;
+  pointsRequired: number;
+  rank: LoyaltyRank;
+};
+
+export type LoyaltyActivityRecord = {
+  id: number;
+  name: string;
+  points: number;
+  isActive: boolean;
+  isFeatured: boolean;
+  updatedAt: number;
+  alias?: ActivityAlias;
+  /** Done in a feature of the app, or proven by what the resident sends. */
+  type: 'app' | 'custom';
+  /** In HTML. */
+  description: string;
+  /** Without one, no proof is asked for. */
+  verificationMethod?: 'image' | 'text' | 'link';
+  requiresApproval: boolean;
+};
+
+export type LoyaltyActivities = Record<'active' | 'pending' | 'completed', LoyaltyActivityRecord[]>;
+
+export type LeaderboardEntry = {
+  /** Of the resident's role record. */
+  id: number;
+  position: number;
+  avatar: string | null;
+  name: string;
+  levelNumber: number;
+  levelName: string;
+  points: number;
+};
+
+export type LoyaltyHistoryType =
+  'level-reached' | 'points-cancelled' | 'points-earned' | 'reward-claimed' | 'reward-redeemed';
+
+export type LoyaltyHistoryItem = { createdAt: number; text: string; type: LoyaltyHistoryType };
+
+export type RewardType = 'external' | 'service' | 'amenity';
+
+/** All its amounts are in dollars. */
+export type ClaimableReward = {
+  id: number;
+  name: string;
+  type: RewardType;
+  /** A full address for an external reward, a stored file's name for the others. */
+  logo?: string | null;
+  minimumValue?: number | string | null;
+  maximumValue?: number | string | null;
+  /** The values to choose from. Without them the resident types one. */
+  availableDenominations?: number[] | null;
+  /** What the claimed value grows by. */
+  extraPercentage?: number | null;
+  expiryInMonths?: number | null;
+};
+
+export type ClaimedRewardStatus =
+  'not-redeemed' | 'pending-approval' | 'declined' | 'redeemed' | 'expired';
+
+export type ClaimedReward = {
+  id: number;
+  name: string;
+  type: RewardType;
+  /** In dollars. */
+  value?: number | null;
+  status: ClaimedRewardStatus;
+  serviceImage?: string | null;
+  amenityImage?: string | null;
+  giftCardImage?: string | null;
+  expirationDate?: string | number | null;
+};

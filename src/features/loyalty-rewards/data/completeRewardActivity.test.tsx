@@ -54,7 +54,9 @@ test('points are on offer only while everything that decides about them is on', 
   const { store, see } = await signedInResident();
   const { current: perks } = await see(PERKS);
   expect(perks.reward.isAvailableRewardPoints).toBe(perks.reward.currentReward);
-  expect((await see('amenity:free')).current.reward.isAvailableRewardPoints).toBeFalsy();
+  expect(
+    (await see('groups:leave-comment:first')).current.reward.isAvailableRewardPoints,
+  ).toBeFalsy();
 
   const paused = { ...RUNNING, isPointsAccumulationEnabled: false };
   const elsewhere = { id: 2, name: 'Quiet Mews' };

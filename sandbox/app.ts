@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
+import { fullLinks } from './links.ts';
 import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes, buildingSettingsRoutes } from './routes/building.ts';
 import { fileRoutes } from './routes/files.ts';
@@ -19,6 +20,8 @@ import { peopleRoutes } from './routes/people.ts';
 import { profileRoutes } from './routes/profile.ts';
 import { pushRoutes } from './routes/push.ts';
 import { reservationsEventsRoutes } from './routes/reservations-events.ts';
+import { paymentPages } from './routes/services-payments-pages.ts';
+import { servicesPaymentsRoutes } from './routes/services-payments.ts';
 import { sessionRoutes } from './routes/session.ts';
 import { visitorsRoutes } from './routes/visitors.ts';
 import { webAppPages, webAppRoutes } from './routes/webApp.ts';
@@ -40,6 +43,7 @@ const FEATURES: Routes[] = [
   peopleRoutes,
   profileRoutes,
   reservationsEventsRoutes,
+  servicesPaymentsRoutes,
   visitorsRoutes,
   webAppRoutes,
 ];
@@ -55,6 +59,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
 
   app.use(cors());
   app.use(troubles.handler);
+  app.use('/api/*', fullLinks);
   for (const routes of FEATURES) app.route('/api', routes(world));
   app.all('/api/*', (c) => c.json({ message: 'The sandbox does not know this call.' }, 404));
 
@@ -64,6 +69,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   );
   app.route('/sandbox/pages/services', servicePages(world));
   app.route('/sandbox/pages', webAppPages);
+  app.route('/sandbox/payments', paymentPages(world));
   app.route('/sandbox/push', pushRoutes(world));
   app.route('/sandbox/messaging', hostedServicesRoutes(world));
   app.route('/sandbox/phone', phoneRoutes(world));

@@ -6,6 +6,7 @@ import { maintenanceRequests, type DemoMaintenanceRequest } from './data/mainten
 import { packagesSettings } from './data/packages.ts';
 import { Files } from './files.ts';
 import { Messaging } from './messaging/messaging.ts';
+import { Payments } from './payments.ts';
 import { Push } from './push.ts';
 import { Rewards } from './rewards.ts';
 import { Sessions } from './sessions.ts';
@@ -34,12 +35,14 @@ export type World = {
   files: Files;
   push: Push;
   rewards: Rewards;
+  payments: Payments;
   /** Chats and calls. */
   messaging: Messaging;
 };
 
 export function createWorld(sessionsFile?: string): World {
   const people = accounts();
+  const sent: SentMessage[] = [];
   const places = buildings();
   const [pages, packages, loyalty] = [homePages(), packagesSettings(), loyaltySettings()];
   const settings = Object.fromEntries(
@@ -58,10 +61,11 @@ export function createWorld(sessionsFile?: string): World {
     buildings: places,
     settings,
     sessions: new Sessions(people, sessionsFile),
-    sent: [],
+    sent,
     versions: { latestAvailableVersion: '4.1.2', minimumRequiredVersion: '4.0.0' },
     files: new Files(),
     rewards: new Rewards(settings),
+    payments: new Payments(sent),
     messaging: new Messaging(shared),
   };
 }

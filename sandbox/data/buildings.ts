@@ -41,6 +41,7 @@ export const buildings = (): DemoBuilding[] => [
     state: 'OR',
     postalCode: '97205',
     timezone: 'America/Los_Angeles',
+    payRentLink: '/sandbox/payments/rent',
     notificationsAvailable: true,
     maintenanceRequestAvailable: true,
   },

@@ -181,7 +181,7 @@ const service = (id: number, name: string, icon: string, image: string, link?: s
   order: id,
 });
 
-const services = () => [
+export const services = () => [
   service(1, 'Housekeeping', 'housekeeping', 'cleaning.jpg'),
   service(2, 'Dog walking', 'dogWalking', 'dog.jpg'),
   service(3, 'Massage at home', 'massage', 'massage.jpg'),

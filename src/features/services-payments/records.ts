@@ -1,3 +1,5 @@
+import type { PaymentMethod } from './data/paymentConstants';
+
 /** Moments are milliseconds since 1970, as everywhere in the server's answers. */
 
 export type ServiceAnswer = {
@@ -83,6 +85,73 @@ export type InvoiceRecord = {
   duration: number;
   productId?: { name: string; description: string } | null;
   invoicePath?: string | null;
+};
+
+/** One open item of a bill. */
+export type RentTransaction = {
+  /** A day of the calendar, or a moment. */
+  postMonth: string;
+  comment?: string | null;
+  /** In dollars, as everything about rent but what is sent to pay. */
+  balanceDue: number;
+  billingNumber: string;
+};
+
+/** One bill of a resident's rent or dues. */
+export type RentCharge = {
+  chargeCode: string;
+  description: string;
+  transactions: RentTransaction[];
+  /** The partial amount that the resident has chosen to pay; without one it is the whole balance. */
+  fixedPrice?: number;
+};
+
+export type RentLedger = {
+  charges: RentCharge[];
+  /** The resident may not pay now. */
+  blockPayment: boolean;
+  blockPaymentMessage?: string | null;
+};
+
+export type RentPaymentSettings = {
+  allowAutopay: boolean;
+  allowChargesSelection: boolean;
+  allowPartialPayment: boolean;
+};
+
+/** A selected bill on its way to the payment, in dollars. */
+export type RentBilling = { Id: string; paymentAmount: number };
+
+/** In percent of the amount. */
+export type ProcessingFeeRate = { type: 'card' | 'ach'; percentage: number };
+
+/** A payment method that the resident keeps at the payment processor. */
+export type ProcessorPaymentMethod = {
+  encryptedTokenId: string;
+  accountNumberLastFour: string;
+  /** "ACH" for a bank account, otherwise the card's brand. */
+  cardType: string;
+  /** Cards only. */
+  expirationMonth?: string | number | null;
+  expirationYear?: string | number | null;
+};
+
+/** Names no bill: the server spreads the money over the resident's ledger. Cents. */
+export type RentPaymentBatch = {
+  paymentToken: string;
+  billingAmount: number;
+  totalAmount: number;
+  paymentType: PaymentMethod;
+};
+
+export type AutopaySettings = {
+  isAutoPayEnabled: boolean;
+  /** From 1 to 5. */
+  dayOfTheMonth: number;
+  /** Cents. */
+  amount: number;
+  paymentMethodToken: string;
+  paymentMethodType: PaymentMethod;
 };
 
 /** An item as the delivery's store page reports it. Prices are in cents. */

@@ -23,6 +23,27 @@ it('starts a new search at its first page, even when that failed before', async 
   expect(result.current.items).toEqual([{ id: 'b0' }]);
 });
 
+it('tries again what has failed: a refresh of a whole list, or its next page', async () => {
+  let isDown = false;
+  const asked: number[] = [];
+  const { result } = await renderHook(() =>
+    usePagedList(async (page) => {
+      asked.push(page);
+      if (isDown) throw new Error('Down');
+      return { items: [{ id: page }], isLast: page === 1 };
+    }),
+  );
+  for (const load of ['loadMore', 'refresh'] as const) {
+    isDown = true;
+    await act(() => result.current[load]());
+    expect(result.current.error).toBe('Down');
+    isDown = false;
+    await act(() => result.current.retry());
+    expect(result.current.error).toBe('');
+  }
+  expect(asked).toEqual([0, 1, 1, 0, 0]);
+});
+
 it('reads on while a page adds nothing that is drawn, up to the end', async () => {
   const pages = [[1, 3], [2], [5], [7], [4]];
   const { result } = await renderHook(() =>

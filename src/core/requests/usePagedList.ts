@@ -26,7 +26,7 @@ type Options<Item> = {
 
 type Outcome<Item> = { key: unknown; items: Item[]; isAtEnd: boolean; error: string };
 
-const AT_START = { nextPage: 0, isLast: false, isLoading: false };
+const AT_START = { nextPage: 0, isLast: false, isLoading: false, failedPage: 0 };
 
 /**
  * A list that the server hands out in pages, counted from 0; `loadPage` is also told how many records
@@ -64,13 +64,13 @@ export function usePagedList<Item>(
         const addsNothing = shown === before.filter(isShown).length;
         const readsOn = !isLast && (addsNothing || shown < atLeast);
 
-        position.current = { nextPage: page + 1, isLast, isLoading: readsOn };
+        position.current = { nextPage: page + 1, isLast, isLoading: readsOn, failedPage: 0 };
         setOutcome({ key, items: known.current, isAtEnd: isLast, error: '' });
         setLoading(readsOn ? (shown > 0 ? 'more' : 'first') : null);
         if (readsOn) void load(page + 1);
       },
       (failure) => {
-        position.current.isLoading = false;
+        position.current = { ...position.current, isLoading: false, failedPage: page };
         // What another search had found would stand there as the answer to this one.
         if (outcome?.key !== key && page === 0) known.current = [];
         setOutcome({ key, items: known.current, isAtEnd: false, error: failureText(failure) });
@@ -89,6 +89,13 @@ export function usePagedList<Item>(
     if (isLast || isLoading || key === null) return Promise.resolve();
     setLoading('more');
     return load(nextPage);
+  };
+
+  /** Loads what has failed: the list from its start, or its next page. */
+  const retry = () => {
+    const { failedPage } = position.current;
+    setLoading(failedPage === 0 ? 'first' : 'more');
+    return load(failedPage);
   };
 
   /** Changes records that are there, after an action or when news of them come. */
@@ -120,6 +127,7 @@ export function usePagedList<Item>(
       isAtEnd: false,
       refresh,
       loadMore,
+      retry,
       change,
       putOnTop,
     };
@@ -132,6 +140,7 @@ export function usePagedList<Item>(
     isAtEnd: fresh?.isAtEnd ?? false,
     refresh,
     loadMore,
+    retry,
     change,
     putOnTop,
   };

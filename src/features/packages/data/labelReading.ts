@@ -1,9 +1,13 @@
 import { HttpClient } from '@/core/api/HttpClient';
 import { getLabelServices } from '@/platform/labelServices';
 import { toBase64 } from '@/platform/toBase64';
+import { getRealResident } from '../api';
 
 /** Knows nothing of the session: its token is no business of Google's. */
 const client = new HttpClient();
+
+/** Otherwise staff type what stands on the label. */
+export const canReadLabels = () => getLabelServices() !== null;
 
 const services = () => {
   const found = getLabelServices();
@@ -47,11 +51,17 @@ export async function readLabel(uri: string) {
   return text;
 }
 
-/** The names on a label, which comes with line breaks and columns. */
-export const readNames = (text: string) =>
-  analyzeTextWithGoogleNL(
-    text
-      .replaceAll('\\', '')
-      .replace(/\s{2,}/g, ' ')
-      .trim(),
-  );
+/** Labels come with line breaks and columns. */
+const formatTextForNaturalLanguageAPI = (text: string) =>
+  text
+    .replaceAll('\\', '')
+    .replace(/\s{2,}/g, ' ')
+    .trim();
+
+/** The name on a label that a resident of the building has; a single one counts as it is. */
+export async function findName(text: string, buildingId: number) {
+  const names = await analyzeTextWithGoogleNL(formatTextForNaturalLanguageAPI(text));
+  if (names.length < 2) return names[0];
+  const { data } = await getRealResident({ buildingId, possibleNames: names });
+  return data[0];
+}

@@ -8,6 +8,7 @@ import {
   COLOR_PURPLE_100,
   COLOR_PURPLE_500,
 } from '@/components/theme/tokens';
+import { formatInZone } from '@/core/time/zones';
 import type { PackageRecord } from '../records';
 import { packagesCarrierItems } from './optionLists';
 
@@ -30,13 +31,13 @@ export const deliveryTypes = [
   { id: 0, label: 'Drop by door', value: 'dropByDoor' },
 ];
 
-type Look = { text: string; color: string; backgroundColor: string };
+type Look = { text?: string; color: string; backgroundColor: string };
 type Looks = Partial<Record<string, Look>>;
 
 const STATUSES: Looks = {
-  Pending: { text: 'Pending', color: COLOR_BLUE_500, backgroundColor: COLOR_BLUE_100 },
-  Received: { text: 'Received', color: COLOR_BLACK_500, backgroundColor: COLOR_GREY_200 },
-  Requested: { text: 'Requested', color: COLOR_BASE_WHITE, backgroundColor: COLOR_ORANGE_500 },
+  Pending: { color: COLOR_BLUE_500, backgroundColor: COLOR_BLUE_100 },
+  Received: { color: COLOR_BLACK_500, backgroundColor: COLOR_GREY_200 },
+  Requested: { color: COLOR_BASE_WHITE, backgroundColor: COLOR_ORANGE_500 },
 };
 const DELIVERIES: Looks = {
   toHand: { text: 'Hand it to me', color: COLOR_BLUE_500, backgroundColor: COLOR_BLUE_100 },
@@ -62,3 +63,7 @@ export const getStatusTextColor = textColor(STATUSES);
 export const getDeliveryTypeText = (type: string) => DELIVERIES[type]?.text ?? '';
 export const getDeliveryTypeWrapColor = wrapColor(DELIVERIES);
 export const getDeliveryTypeTextColor = textColor(DELIVERIES);
+
+/** "05/01/26 02:30 PM" by the building's clock. */
+export const timestampToFormatedDate = (moment: string, zone: string) =>
+  formatInZone(moment, 'MM/dd/yy hh:mm a', zone);

@@ -1,0 +1,30 @@
+import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
+import { Image, StyleSheet, View } from 'react-native';
+import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { getNotificationImageLink } from '@/core/utils/fileLinks';
+
+export const PackageThumbnail = ({ image }: { image: string | null | undefined }) => (
+  <View style={styles.box}>
+    {image ? (
+      <Image
+        source={{ uri: getNotificationImageLink(image) }}
+        resizeMethod="resize"
+        style={StyleSheet.absoluteFill}
+      />
+    ) : (
+      <ImageIcon size={24} color={COLOR_BLACK_500} />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 4,
+    backgroundColor: COLOR_GREY_300,
+  },
+});

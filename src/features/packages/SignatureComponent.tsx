@@ -1,0 +1,32 @@
+import type { RefObject } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { signatureStyles } from '@/components/signature/SignatureModal';
+import { SignaturePad, type SignaturePadHandle } from '@/components/signature/SignaturePad';
+
+type Props = {
+  /** Reads the signature when it is sent, so that no stroke is missing. */
+  pad: RefObject<SignaturePadHandle | null>;
+  /** Told after each stroke, and when all are cleared. */
+  onChange: (isSigned: boolean) => void;
+};
+
+/** A place to sign within a page. */
+export const SignatureComponent = ({ pad, onChange }: Props) => (
+  <View>
+    <View style={signatureStyles.signatureContainer}>
+      <SignaturePad ref={pad} onStrokeEnd={() => onChange(true)} />
+    </View>
+    <Button
+      transparent
+      size="medium"
+      style={signatureStyles.clearButton}
+      onPress={() => {
+        pad.current?.clear();
+        onChange(false);
+      }}
+    >
+      Clear Signature
+    </Button>
+  </View>
+);

@@ -1,0 +1,96 @@
+import { EnvelopeIcon } from 'phosphor-react-native/src/icons/Envelope';
+import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
+import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  COLOR_GREY_100,
+  COLOR_GREY_500,
+} from '@/components/theme/tokens';
+import { openContact } from '@/core/utils/openContact';
+import type { ResidentSummary } from '../data/residents';
+
+type Props = { resident: ResidentSummary; onOpen: () => void; onAddPackage: () => void };
+
+/** A resident, with what staff do most for them. */
+export const ResidentListItem = ({ resident, onOpen, onAddPackage }: Props) => {
+  const { name, apartment, phone, email } = resident;
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onOpen}
+        style={({ pressed }) => [styles.person, pressed && styles.pressed]}
+      >
+        <Text size="large" numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text numberOfLines={1} style={styles.apartment}>
+          {apartment}
+        </Text>
+      </Pressable>
+      <Action
+        label={`Call ${name}`}
+        Icon={PhoneIcon}
+        isDisabled={!phone}
+        onPress={() => openContact('tel', phone)}
+      />
+      <Action
+        label={`E-mail to ${name}`}
+        Icon={EnvelopeIcon}
+        isDisabled={!email}
+        onPress={() => openContact('mailto', email)}
+      />
+      <Action label={`Add package for ${name}`} Icon={PlusIcon} onPress={onAddPackage} />
+    </View>
+  );
+};
+
+type ActionProps = {
+  label: string;
+  Icon: typeof PhoneIcon;
+  onPress: () => void;
+  isDisabled?: boolean;
+};
+
+const Action = ({ label, Icon, onPress, isDisabled = false }: ActionProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    disabled={isDisabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.action, (pressed || isDisabled) && styles.pressed]}
+  >
+    <Icon size={20} color={COLOR_BLACK_800} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingRight: 8,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_500,
+    borderRadius: 8,
+    backgroundColor: COLOR_GREY_100,
+  },
+  person: { flex: 1, minHeight: 64, justifyContent: 'center', paddingLeft: 12 },
+  pressed: { opacity: 0.5 },
+  name: { fontWeight: '500' },
+  apartment: { color: COLOR_BLACK_500 },
+  action: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: COLOR_GREY_500,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+});

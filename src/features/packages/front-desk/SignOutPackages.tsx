@@ -1,0 +1,95 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/FormPage';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import type { ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { createFormDataWithImageArrays } from '@/core/utils/formData';
+import type { Picture } from '@/platform/photos';
+import { signOutPackages } from '../api';
+import { numberOf } from '../data/packageTexts';
+import { PackageRows } from '../PackageRows';
+import type { PackageRecord } from '../records';
+import { ResidentHeader } from '../ResidentHeader';
+import { SignatureComponent } from '../SignatureComponent';
+import { ProofPhoto } from './ProofPhoto';
+
+export type ProofKind = 'signature' | 'image';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_SIGN_OUT_PACKAGES: {
+      /** All of one resident. */
+      packages: PackageRecord[];
+      onGoBack?: () => void;
+      /** How the pick-up is confirmed; what is handed over in person is always signed for. */
+      mode?: ProofKind;
+    };
+  }
+}
+
+/** Staff hand packages over, against a signature or a photo. */
+export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT_PACKAGES'>) {
+  const { packages, onGoBack, mode } = route.params;
+  const isSignedFor =
+    mode === 'signature' || packages.some(({ deliveryType }) => deliveryType === 'toHand');
+  const pad = useRef<SignaturePadHandle>(null);
+  const [isSigned, setIsSigned] = useState(false);
+  const [photo, setPhoto] = useState<Picture | null>(null);
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const proof = isSignedFor ? { signature: await pad.current?.read() } : { deliveryImage: photo };
+    const ids = packages.map(({ id }) => id);
+    await signOutPackages(createFormDataWithImageArrays({ ids, ...proof })).catch(() => {
+      throw new Error('There was some problem with signing out.');
+    });
+    showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
+    onGoBack?.();
+    navigation.goBack();
+  });
+
+  const hasProof = isSignedFor ? isSigned : photo !== null;
+  const { residentAvatar, residentName, residentUnit } = packages[0];
+  return (
+    <FormPage
+      contentStyle={styles.content}
+      footer={
+        <ScrollViewFooter>
+          <Button
+            size="large"
+            disabled={!hasProof}
+            loading={isSubmitting}
+            style={hasProof && styles.dark}
+            onPress={submit}
+          >
+            Sign out
+          </Button>
+        </ScrollViewFooter>
+      }
+    >
+      <ResidentHeader avatar={residentAvatar} name={residentName} apartment={residentUnit} />
+      <PackageRows packages={packages} numberOf={numberOf} />
+      {isSignedFor ? (
+        <View>
+          <Text size="heading" accessibilityRole="header" style={styles.heading}>
+            Recipient&apos;s signature
+          </Text>
+          <SignatureComponent pad={pad} onChange={setIsSigned} />
+        </View>
+      ) : (
+        <ProofPhoto photo={photo} onChange={setPhoto} />
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 24 },
+  heading: { fontWeight: '500' },
+  dark: { backgroundColor: COLOR_BLACK_800 },
+});

@@ -1,0 +1,160 @@
+import { BarcodeIcon } from 'phosphor-react-native/src/icons/Barcode';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/FormField';
+import { FormPage } from '@/components/FormPage';
+import { FormPart } from '@/components/FormPart';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { SwitchRow } from '@/components/SwitchRow';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import type { ScreenProps } from '@/core/navigation';
+import { getNotificationImageLink } from '@/core/utils/fileLinks';
+import { isLocalAddress } from '@/core/utils/formData';
+import { cleanTrackingNumber } from '../data/trackingNumbers';
+import { PhotoSheet } from '../PhotoSheet';
+import type { PackageRecord, PackagesSettings } from '../records';
+import { ResidentHeader } from '../ResidentHeader';
+import { CarrierChoice } from './CarrierChoice';
+import { LocationField } from './LocationField';
+import { PhotoTile } from './PhotoTile';
+import { Tile } from './Tile';
+import { usePackageForm } from './usePackageForm';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    AddPackage: {
+      /** The resident's client record. */
+      id: number;
+      buildingId: number;
+      apartment: string;
+      clientName: string;
+      avatar?: string;
+      settings?: PackagesSettings;
+      /** The package to correct. */
+      packageData?: PackageRecord;
+      onGoBack?: (saved: PackageRecord) => void;
+    };
+  }
+}
+
+/** Staff register a package for a resident, or correct one. */
+export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
+  const { avatar, clientName, apartment, settings, packageData } = route.params;
+  const { form, scan } = usePackageForm(route.params);
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const { image, location, carrier, perishable } = form.values;
+
+  return (
+    <>
+      <FormPage
+        contentStyle={styles.content}
+        footer={
+          <ScrollViewFooter>
+            <Button
+              testID="doneButton"
+              size="large"
+              disabled={!form.isChanged}
+              loading={form.isSubmitting}
+              onPress={form.handleSubmit}
+            >
+              {packageData ? 'Update Package' : 'Register Package'}
+            </Button>
+          </ScrollViewFooter>
+        }
+      >
+        <ResidentHeader avatar={avatar} name={clientName} apartment={apartment} />
+        <FormPart form={form} name="image">
+          <Heading>Features</Heading>
+          <View testID="featuresContainer" style={styles.tiles}>
+            <PhotoTile
+              uri={image && !isLocalAddress(image) ? getNotificationImageLink(image) : image}
+              onTake={() => setIsSheetOpen(true)}
+              onRemove={() => form.setFieldValue('image', '')}
+              style={styles.tile}
+            />
+            <Tile
+              testID="scanBarcodeButton"
+              label="SCAN BARCODE/QR"
+              Icon={BarcodeIcon}
+              onPress={scan}
+              style={styles.tile}
+            />
+          </View>
+        </FormPart>
+        <View>
+          <Heading>Select location</Heading>
+          <LocationField
+            settings={settings}
+            value={location}
+            placeholder="<Location Name>"
+            onChange={(name) => form.setFieldValue('location', name)}
+          />
+        </View>
+        <View testID="trackingNumberContainer">
+          <Heading>Tracking number</Heading>
+          <FormField
+            form={form}
+            name="trackingNumber"
+            testID="trackingNumberInput"
+            accessibilityLabel="Tracking number"
+            placeholder="Enter it here"
+            autoCapitalize="characters"
+            autoCorrect={false}
+            // What is pasted may hold more characters than count.
+            maxLength={undefined}
+            onChangeText={(text) =>
+              form.setFieldValue('trackingNumber', cleanTrackingNumber(text).slice(0, 40))
+            }
+          />
+        </View>
+        <FormPart form={form} name="carrier">
+          <Heading>Select Carrier</Heading>
+          <CarrierChoice
+            value={carrier}
+            onChange={(chosen) => form.setFieldValue('carrier', chosen)}
+          />
+        </FormPart>
+        <View testID="perishableDeliveryContainer">
+          <SwitchRow
+            label="This delivery is perishable"
+            isOn={perishable}
+            onChange={(isOn) => form.setFieldValue('perishable', isOn)}
+          />
+          <Text style={styles.hint}>(ie. flowers to door)</Text>
+        </View>
+        <View testID="additionalCommentContainer">
+          <FormField
+            form={form}
+            name="comment"
+            inputType="textarea"
+            label="Comment (optional)"
+            placeholder="Add any comment regarding the package"
+            maxLength={200}
+          />
+        </View>
+      </FormPage>
+      <PhotoSheet
+        isVisible={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+        size={1000}
+        onPhoto={({ uri }) => form.setFieldValue('image', uri)}
+      />
+    </>
+  );
+}
+
+const Heading = ({ children }: { children: string }) => (
+  <Text size="large" accessibilityRole="header" style={styles.heading}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 16 },
+  heading: { marginBottom: 8, fontWeight: '500' },
+  tiles: { flexDirection: 'row', gap: 12 },
+  tile: { flex: 1 },
+  hint: { marginTop: 4, color: COLOR_BLACK_500 },
+});

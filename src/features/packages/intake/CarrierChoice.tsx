@@ -1,0 +1,56 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { packagesCarrierItems } from '../data/optionLists';
+
+type Props = { value: string; onChange: (carrier: string) => void };
+
+/** The carriers by their pictures. */
+export const CarrierChoice = ({ value, onChange }: Props) => (
+  <View
+    testID="selectCarrierContainer"
+    role="radiogroup"
+    aria-label="Carrier"
+    style={styles.carriers}
+  >
+    {packagesCarrierItems.map((carrier) => (
+      <Pressable
+        key={carrier.value}
+        testID={`${carrier.value}CarrierOption`}
+        accessibilityRole="radio"
+        accessibilityLabel={carrier.label}
+        aria-checked={carrier.value === value}
+        onPress={() => onChange(carrier.value)}
+        style={({ pressed }) => [
+          styles.carrier,
+          carrier.value === value && styles.chosen,
+          pressed && styles.pressed,
+        ]}
+      >
+        <Image
+          source={{ uri: getAvatarLink(`${carrier.value}.png`) }}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      </Pressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // Three in a row.
+  carriers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  carrier: {
+    flexGrow: 1,
+    width: '30%',
+    height: 56,
+    padding: 6,
+    borderWidth: 2,
+    borderColor: COLOR_GREY_300,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  chosen: { borderColor: COLOR_PRIMARY },
+  pressed: { opacity: 0.6 },
+  picture: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/FormField';
+import { FormPage } from '@/components/FormPage';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
+import { required } from '@/core/forms/rules';
+import { useForm } from '@/core/forms/useForm';
+import { useRequest } from '@/core/requests/useRequest';
+import { getDemoCodes } from '../data/demoCodes';
+import type { CodeCameraProps } from './CodeCamera';
+
+/** A browser reads no codes: the person types what stands below the bars, or picks one of the demo. */
+export function CodeCamera({ onCode }: CodeCameraProps) {
+  const { data: demoCodes = [] } = useRequest(getDemoCodes);
+  const form = useForm({
+    initialValues: { code: '' },
+    schema: { code: [required('Enter the code')] },
+    checksOnBlur: false,
+    onSubmit: async ({ code }) => onCode(code),
+  });
+
+  return (
+    <FormPage
+      footer={
+        <ScrollViewFooter>
+          <Button size="large" onPress={form.handleSubmit}>
+            Use this code
+          </Button>
+        </ScrollViewFooter>
+      }
+    >
+      <FormField form={form} name="code" label="Code" autoCorrect={false} autoFocus />
+      {demoCodes.length > 0 && (
+        <View style={styles.codes}>
+          <Text size="large">Codes of the demo community</Text>
+          {demoCodes.map(({ name, code }) => (
+            <Button key={code} light size="medium" onPress={() => onCode(code)}>
+              {name}
+            </Button>
+          ))}
+        </View>
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ codes: { gap: 12, marginTop: 16 } });

@@ -1,0 +1,24 @@
+import { useRef } from 'react';
+import type { ScreenProps } from '@/core/navigation';
+import { CodeCamera } from './CodeCamera';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    /** Gets the text of the code, once. */
+    ScanCode: { onGoBack?: (code: string) => void };
+  }
+}
+
+/** Reads a barcode or a QR code for the screen that has opened it. */
+export function ScanCode({ navigation, route }: ScreenProps<'ScanCode'>) {
+  const hasRead = useRef(false);
+
+  const takeCode = (code: string) => {
+    if (hasRead.current || !code.trim()) return;
+    hasRead.current = true;
+    route.params.onGoBack?.(code);
+    navigation.goBack();
+  };
+
+  return <CodeCamera onCode={takeCode} />;
+}

@@ -1,0 +1,44 @@
+import type { ImageIcon } from 'phosphor-react-native/src/icons/Image';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
+
+type Props = {
+  label: string;
+  Icon: typeof ImageIcon;
+  onPress: () => void;
+  testID: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A large button that takes something in: a photo, a code. */
+export const Tile = ({ label, Icon, onPress, testID, style }: Props) => (
+  <Pressable
+    testID={testID}
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.tile, style, pressed && styles.pressed]}
+  >
+    <Icon size={32} color={COLOR_BLACK_800} />
+    <Text size="caption" style={styles.label}>
+      {label}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    height: 120,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 8,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: COLOR_GREY_800,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  pressed: { opacity: 0.6 },
+  label: { fontWeight: '500', textAlign: 'center' },
+});

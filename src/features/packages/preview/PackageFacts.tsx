@@ -1,0 +1,82 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { getNotificationImageLink } from '@/core/utils/fileLinks';
+import type { PackageRecord, PackagesSettings } from '../records';
+import { CopyToClipboardButton } from './CopyToClipboardButton';
+import { factsOf } from './factsOf';
+
+type Props = {
+  packageData: PackageRecord;
+  settings: PackagesSettings | undefined;
+  timezone: string;
+  hasHeading: boolean;
+  onPicturePress: (image: string) => void;
+};
+
+export const PackageFacts = ({
+  packageData: { id, comment, deliveryImage, accessCode, ...rest },
+  settings,
+  timezone,
+  hasHeading,
+  onPicturePress,
+}: Props) => (
+  <View testID="previewPackageView" style={styles.facts}>
+    {hasHeading && (
+      <Text size="heading" accessibilityRole="header" style={styles.heading}>
+        Package #{id}
+      </Text>
+    )}
+    {factsOf({ id, ...rest }, settings, timezone).map(({ title, value, testID }) => (
+      <View key={title} testID={testID} style={[styles.row, styles.line]}>
+        <Text style={styles.title}>{title}</Text>
+        <Text selectable style={styles.value}>
+          {value}
+        </Text>
+        {title === 'Tracking number' && <CopyToClipboardButton text={value} />}
+      </View>
+    ))}
+    {comment ? (
+      <View style={styles.row}>
+        <Text style={styles.title}>Comment</Text>
+        <Text>{comment}</Text>
+      </View>
+    ) : null}
+    {deliveryImage ? (
+      <View style={styles.row}>
+        <Text style={styles.title}>Proof of delivery</Text>
+        <Pressable
+          accessibilityRole="imagebutton"
+          accessibilityLabel="Proof of delivery"
+          onPress={() => onPicturePress(deliveryImage)}
+        >
+          <Image source={{ uri: getNotificationImageLink(deliveryImage) }} style={styles.proof} />
+        </Pressable>
+      </View>
+    ) : null}
+    {accessCode ? (
+      <View style={[styles.row, styles.line]}>
+        <Text style={styles.title}>Confirmation code</Text>
+        <Text selectable style={styles.value}>
+          {accessCode}
+        </Text>
+      </View>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  facts: { paddingHorizontal: 16, backgroundColor: COLOR_BASE_WHITE },
+  heading: { paddingVertical: 16, fontWeight: 'bold' },
+  row: {
+    gap: 8,
+    minHeight: 48,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderColor: COLOR_GREY_500,
+  },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  title: { color: COLOR_BLACK_500 },
+  value: { flex: 1, fontWeight: '500', textAlign: 'right' },
+  proof: { width: 110, height: 110, borderRadius: 8 },
+});

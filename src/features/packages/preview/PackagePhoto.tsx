@@ -1,0 +1,32 @@
+import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { getNotificationImageLink } from '@/core/utils/fileLinks';
+
+type Props = { image: string | null | undefined; onPress: (image: string) => void };
+
+export const PackagePhoto = ({ image, onPress }: Props) =>
+  image ? (
+    <Pressable
+      testID="imageContainer"
+      accessibilityRole="imagebutton"
+      accessibilityLabel="Photo of the package"
+      onPress={() => onPress(image)}
+      style={styles.box}
+    >
+      <Image source={{ uri: getNotificationImageLink(image) }} style={StyleSheet.absoluteFill} />
+    </Pressable>
+  ) : (
+    <View testID="take-picture-button" style={styles.box}>
+      <ImageIcon size={20} color={COLOR_BLACK_500} />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  box: {
+    height: 200,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+});

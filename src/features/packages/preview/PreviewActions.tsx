@@ -1,0 +1,102 @@
+import { useNavigation } from '@react-navigation/native';
+import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { COLOR_BLACK_800, COLOR_RED_200, COLOR_RED_500 } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { removePackage } from '../api';
+import type { PackageRecord, PackagesSettings } from '../records';
+
+type Props = {
+  shown: PackageRecord;
+  settings: PackagesSettings;
+  onChange: (changed: PackageRecord) => void;
+};
+
+/** The resident has it brought, or moves the delivery. */
+export function ResidentActions({ shown, settings, onChange }: Props) {
+  const navigation = useNavigation<ScreenNavigation>();
+  return (
+    <ScrollViewFooter>
+      <Button
+        size="large"
+        testID="footerButtons"
+        onPress={() =>
+          navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, {
+            packages: [shown],
+            settings,
+            onGoBack: ([changed]) => onChange(changed),
+          })
+        }
+      >
+        {shown.status === 'Requested' ? 'Reschedule' : 'Request Package(s)'}
+      </Button>
+    </ScrollViewFooter>
+  );
+}
+
+export function StaffActions({
+  shown,
+  settings,
+  onChange,
+  onRemove,
+}: Props & { onRemove: () => void }) {
+  const navigation = useNavigation<ScreenNavigation>();
+
+  const { submit: remove, isSubmitting } = useSubmit(async () => {
+    await removePackage({ ids: [shown.id] }).catch(() => {
+      throw new Error('something went wrong while removing the package');
+    });
+    onRemove();
+    navigation.goBack();
+    showMessage({ type: 'success', message: 'Package deleted successfully' });
+  });
+
+  const edit = () =>
+    navigation.navigate(SCREEN_NAMES.APP_ADD_PACKAGE, {
+      id: shown.clientId,
+      buildingId: shown.buildingId,
+      apartment: shown.residentUnit ?? '',
+      clientName: shown.residentName ?? '',
+      avatar: shown.residentAvatar ?? '',
+      packageData: shown,
+      settings,
+      // The form's answer may lack when the package came in.
+      onGoBack: (changed) => onChange({ ...changed, checkinAt: shown.checkinAt }),
+    });
+
+  return (
+    <ScrollViewFooter style={styles.row}>
+      <Button
+        testID="removeButton"
+        accessibilityLabel="Delete package"
+        size="large"
+        loading={isSubmitting}
+        indicatorColor={COLOR_RED_500}
+        style={styles.remove}
+        onPress={remove}
+      >
+        <TrashIcon testID="trashIcon" size={22} color={COLOR_RED_500} />
+      </Button>
+      <Button
+        testID="editButton"
+        size="large"
+        disabled={Boolean(shown.signature)}
+        style={[styles.edit, !shown.signature && styles.dark]}
+        onPress={edit}
+      >
+        Edit
+      </Button>
+    </ScrollViewFooter>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  remove: { width: 64, backgroundColor: COLOR_RED_200 },
+  edit: { flex: 1 },
+  dark: { backgroundColor: COLOR_BLACK_800 },
+});

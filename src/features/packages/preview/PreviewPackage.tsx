@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ImagesGallery } from '@/components/gallery/ImagesGallery';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { COLOR_GREY_300 } from '@/components/theme/tokens';
+import { selectBuildingData, selectBuildingFeedFlags } from '@/core/building/state';
+import type { ScreenProps } from '@/core/navigation';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getNotificationImageLink } from '@/core/utils/fileLinks';
+import { isInPackageRoom, isReceived } from '../data/packageTexts';
+import type { PackageRecord, PackagesSettings } from '../records';
+import { PackageFacts } from './PackageFacts';
+import { PackagePhoto } from './PackagePhoto';
+import { ResidentActions, StaffActions } from './PreviewActions';
+import { TimelineComponent } from './TimelineComponent';
+import { usePreview } from './usePreview';
+
+export type PreviewAction = 'update' | 'remove';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    /** Without the package itself, as from a notice, its id is enough. */
+    PreviewPackage: {
+      packageData?: PackageRecord;
+      packageId?: number | string;
+      clientId?: number;
+      settings?: PackagesSettings;
+      /** Told what has become of the package. */
+      onGoBack?: (changed: PackageRecord, action: PreviewAction) => void;
+    };
+  }
+}
+
+const TEAM: (string | null)[] = ['Staff', 'PropertyManager', 'ShiftManager'];
+
+/** One package in full, for its resident and for the staff. */
+export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
+  const { onGoBack } = route.params;
+  const isStaff = TEAM.includes(useAppSelector(selectUserRole));
+  const { timezone } = useAppSelector(selectBuildingData);
+  const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
+  const { shown, settings, ...preview } = usePreview(route.params);
+  const [picture, setPicture] = useState('');
+
+  const takeOver = (changed: PackageRecord) => {
+    preview.show(changed);
+    onGoBack?.(changed, 'update');
+  };
+
+  if (preview.isLoading) return <Loading />;
+  if (!shown) return <LoadFailure error={preview.error} onRetry={preview.reload} />;
+  const canBeBrought = settings?.d2dMode && !isReceived(shown) && !isInPackageRoom(shown);
+  const actions = { shown, settings: settings ?? {}, onChange: takeOver };
+  return (
+    <View style={styles.page}>
+      <ScrollView ignoreContentSize contentContainerStyle={styles.content}>
+        <PackagePhoto image={shown.image} onPress={setPicture} />
+        {(settings?.d2dMode || packageRoomAvailable) && (
+          <TimelineComponent previewPackage={shown} timezone={timezone} />
+        )}
+        <PackageFacts
+          packageData={shown}
+          settings={settings}
+          timezone={timezone}
+          hasHeading={!isStaff}
+          onPicturePress={setPicture}
+        />
+        {preview.settingsError !== '' && (
+          <LoadFailure
+            error={preview.settingsError}
+            onRetry={preview.reloadSettings}
+            isRetrying={preview.isRetrying}
+          />
+        )}
+      </ScrollView>
+      {canBeBrought && !isStaff && <ResidentActions {...actions} />}
+      {canBeBrought && isStaff && (
+        <StaffActions {...actions} onRemove={() => onGoBack?.(shown, 'remove')} />
+      )}
+      <ImagesGallery
+        images={[{ id: picture, image: getNotificationImageLink(picture) }]}
+        isModalOpen={picture !== ''}
+        onCloseModal={() => setPicture('')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 8, paddingBottom: 16, backgroundColor: COLOR_GREY_300 },
+});

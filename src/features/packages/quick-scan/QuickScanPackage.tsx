@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/FormField';
+import { FormPage } from '@/components/FormPage';
+import { FormPart } from '@/components/FormPart';
+import { Loading } from '@/components/Loading';
+import { DropdownInput } from '@/components/pickers/DropdownInput';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { SearchField } from '@/components/SearchField';
+import type { ScreenProps } from '@/core/navigation';
+import { launchCamera } from '@/core/utils/pictures';
+import { packagesCarrierItems } from '../data/optionLists';
+import { LocationField } from '../intake/LocationField';
+import { PhotoTile } from '../intake/PhotoTile';
+import { PhotoSheet } from '../PhotoSheet';
+import type { PackagesSettings } from '../records';
+import { ResidentScrollableList } from './ResidentScrollableList';
+import { useQuickScan } from './useQuickScan';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_QUICK_SCAN_PACKAGE: { settings?: PackagesSettings };
+  }
+}
+
+const PHOTO_SIZE = 1000;
+
+/** Staff register one package after the other from photos of their labels. */
+export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'>) {
+  const { settings } = route.params;
+  const { form, residents, isReading, canAdd, takePhoto, removePhoto, retakePhoto } =
+    useQuickScan();
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const openSheet = () => setIsSheetOpen(true);
+
+  const start = useEffectEvent(() => launchCamera(PHOTO_SIZE, PHOTO_SIZE, takePhoto));
+  useEffect(() => void start(), []);
+
+  const isBusy = isReading || residents.loading === 'first';
+  const hasLocations = Boolean(settings?.locations?.length);
+  return (
+    <>
+      <FormPage
+        contentStyle={styles.content}
+        footer={
+          <ScrollViewFooter style={styles.footer}>
+            <Button
+              bordered
+              testID="retakePhoto"
+              size="large"
+              loading={isBusy}
+              style={styles.button}
+              onPress={() => {
+                retakePhoto();
+                openSheet();
+              }}
+            >
+              Retake Photo
+            </Button>
+            <Button
+              testID="addPackageButton"
+              size="large"
+              loading={isBusy || form.isSubmitting}
+              disabled={!canAdd}
+              style={styles.button}
+              onPress={form.handleSubmit}
+            >
+              Add Package
+            </Button>
+          </ScrollViewFooter>
+        }
+      >
+        <FormPart form={form} name="image">
+          <View testID="featuresContainer">
+            <PhotoTile
+              uri={form.values.image?.uri ?? ''}
+              onTake={openSheet}
+              onRemove={removePhoto}
+              style={styles.photo}
+            />
+            {isReading && <Loading style={styles.reading} />}
+          </View>
+        </FormPart>
+        <LocationField
+          settings={settings}
+          value={form.values.location}
+          placeholder={hasLocations ? 'Select location' : 'No locations to select'}
+          action="Change"
+          onChange={(location) => form.setFieldValue('location', location)}
+        />
+        <FormField
+          form={form}
+          name="trackingNumber"
+          label="Tracking Number"
+          placeholder="1234567890"
+          autoCorrect={false}
+          maxLength={undefined}
+        />
+        <DropdownInput
+          label="Carrier"
+          placeholder="Carrier"
+          data={packagesCarrierItems}
+          value={form.values.carrier}
+          onChange={({ value }) => form.setFieldValue('carrier', value)}
+        />
+        <View testID="searchBar">
+          <SearchField
+            placeholder="Search by name or unit number"
+            limit={50}
+            delay={500}
+            value={residents.text}
+            onChangeText={residents.setText}
+            onSearch={residents.setSearch}
+          />
+        </View>
+        <ResidentScrollableList
+          data={residents.residents}
+          selected={residents.chosen}
+          onSelect={residents.choose}
+          onLoadMore={residents.loadMore}
+          isLoading={residents.loading !== null}
+          error={residents.error && 'Failed to fetch residents'}
+          onRetry={residents.retry}
+        />
+      </FormPage>
+      <PhotoSheet
+        isVisible={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+        size={PHOTO_SIZE}
+        onPhoto={takePhoto}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12 },
+  footer: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  photo: { height: 160 },
+  reading: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+});

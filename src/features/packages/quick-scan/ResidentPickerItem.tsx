@@ -1,0 +1,52 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { chosenState } from '@/components/chosenState';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_BLACK, COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import type { ResidentSummary } from '../data/residents';
+
+type Props = {
+  item: ResidentSummary;
+  isSelected: boolean;
+  onSelect: (resident: ResidentSummary) => void;
+};
+
+export const ResidentPickerItem = ({ item, isSelected, onSelect }: Props) => (
+  <Pressable
+    testID="residentListItem"
+    accessibilityRole="button"
+    {...chosenState(isSelected)}
+    onPress={() => onSelect(item)}
+    style={({ pressed }) => [styles.row, isSelected && styles.chosen, pressed && styles.pressed]}
+  >
+    <Avatar uri={getAvatarLink(item.avatar)} style={styles.avatar} />
+    <View style={styles.texts}>
+      <Text numberOfLines={1} style={styles.name}>
+        {item.name}
+      </Text>
+      <Text size="caption" style={styles.apartment}>
+        Apartment: {item.apartment}
+      </Text>
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 8,
+    borderWidth: 2,
+    borderColor: COLOR_GREY_300,
+    borderRadius: 8,
+  },
+  chosen: { borderColor: COLOR_BASE_BLACK },
+  pressed: { opacity: 0.6 },
+  avatar: { width: 36, height: 36, borderRadius: 18 },
+  texts: { flex: 1 },
+  name: { fontWeight: '500' },
+  apartment: { color: COLOR_BLACK_500 },
+});

@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_200, COLOR_GREY_200, COLOR_GREY_600 } from '@/components/theme/tokens';
+
+type Props = { label: string; value: string | 0; onPress: () => void };
+
+/** Opens the choice of a date. */
+export const DateField = ({ label, value, onPress }: Props) => (
+  <View style={styles.part}>
+    <Text size="large" style={styles.label}>
+      {label}
+    </Text>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${label}: ${value || 'none'}`}
+      onPress={onPress}
+      style={({ pressed }) => [styles.field, pressed && styles.pressed]}
+    >
+      <Text size="large" style={!value && styles.placeholder}>
+        {value || 'MM/DD/YYYY'}
+      </Text>
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  part: { gap: 8 },
+  label: { fontWeight: 'bold' },
+  field: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 4,
+    backgroundColor: COLOR_GREY_200,
+  },
+  pressed: { opacity: 0.6 },
+  placeholder: { color: COLOR_BLACK_200 },
+});

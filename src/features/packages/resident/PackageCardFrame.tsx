@@ -1,0 +1,56 @@
+import { ArrowRightIcon } from 'phosphor-react-native/src/icons/ArrowRight';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { StatusBadge } from '../PackageBadges';
+import type { PackageRecord } from '../records';
+
+type Props = {
+  packageData: PackageRecord;
+  onPress: () => void;
+  children?: ReactNode;
+  /** Stands beside "View Details". A button can't hold another one. */
+  reward?: ReactNode;
+};
+
+/** A package in the resident's lists. */
+export const PackageCardFrame = ({ packageData, onPress, children, reward }: Props) => (
+  <Pressable
+    accessibilityRole={reward ? 'link' : 'button'}
+    onPress={onPress}
+    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+  >
+    <View style={styles.line}>
+      <Text size="large" style={styles.name}>
+        Package #{packageData.id}
+      </Text>
+      <StatusBadge status={packageData.status} />
+    </View>
+    {children}
+    <View style={styles.line}>
+      <View style={styles.details}>
+        <Text style={styles.link}>View Details</Text>
+        <ArrowRightIcon size={16} color={COLOR_PRIMARY} />
+      </View>
+      {reward}
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    gap: 8,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_300,
+    borderRadius: 10,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  pressed: { opacity: 0.6 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  name: { flexShrink: 1, fontWeight: 'bold' },
+  details: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 24 },
+  link: { color: COLOR_PRIMARY, fontWeight: '500' },
+});

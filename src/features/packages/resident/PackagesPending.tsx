@@ -1,0 +1,164 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { ListEnd } from '@/components/ListEnd';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { LongList } from '@/components/LongList';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
+import { selectBuildingFeedFlags } from '@/core/building/state';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import {
+  completeRewardActivity,
+  DialogNotification,
+  useAvailableRewardPoints,
+} from '@/features/loyalty-rewards';
+import { makePackagesReceived } from '../api';
+import type { PackageRecord, PackagesSettings } from '../records';
+import { RequestAccessCodePopup } from '../RequestAccessCodePopup';
+import { EmptyState } from './EmptyState';
+import { PendingPackageItem } from './PendingPackageItem';
+import { usePackagesSubmitButton } from './usePackagesSubmitButton';
+import { usePendingPackages } from './usePendingPackages';
+
+const CODE_TEXT =
+  "Enter this one-time code on the tablet at the Package Room door to unlock it. The code stays valid until it's used.";
+
+/** What waits for the resident: to be fetched, or to be brought to the door. */
+export function PackagesPending({ settings }: { settings: PackagesSettings }) {
+  const navigation = useNavigation<ScreenNavigation>();
+  const dispatch = useAppDispatch();
+  const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
+  const { packages, hasAny, error, loading, refresh, loadMore, retry, update } =
+    usePendingPackages();
+  const [ticked, setTicked] = useState<number[]>([]);
+  const [isCodeShown, setIsCodeShown] = useState(false);
+  const reward = useAvailableRewardPoints('packages:open-details');
+  const [congratulation, setCongratulation] = useState('');
+  useFailureMessage(error, packages.length > 0);
+
+  const canSelect = Boolean(settings.d2dMode || packageRoomAvailable);
+  const selected = packages.filter(({ id }) => ticked.includes(id));
+  const toggle = (id: number) =>
+    setTicked(ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id]);
+
+  const takeOver = (changed: PackageRecord[]) => {
+    setTicked([]);
+    update(changed);
+  };
+  const open = (packageData: PackageRecord) => {
+    navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, {
+      packageData,
+      settings,
+      onGoBack: (changed) => takeOver([changed]),
+    });
+    void dispatch(completeRewardActivity(reward, setCongratulation));
+  };
+
+  const { submit: markAsReceived, isSubmitting } = useSubmit(async () => {
+    try {
+      await makePackagesReceived({ ids: selected.map(({ id }) => id) });
+      await refresh();
+      showMessage({ type: 'success', message: 'Package(s) successfully received' });
+    } finally {
+      setTicked([]);
+    }
+  });
+  const showAccessCode = () => setIsCodeShown(true);
+  const button = usePackagesSubmitButton({
+    selected,
+    markAsReceived,
+    showAccessCode,
+    requestDelivery: () =>
+      navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, {
+        packages: selected,
+        settings,
+        onGoBack: takeOver,
+      }),
+  });
+
+  const isEmpty = packages.length === 0;
+  return (
+    <View style={styles.page}>
+      {isEmpty && error !== '' && <LoadFailure error={error} onRetry={retry} />}
+      {isEmpty && loading && <Loading isSmall />}
+      {!(isEmpty && (error || loading)) && (
+        <LongList
+          data={packages}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <PendingPackageItem
+              packageData={item}
+              onPress={() => open(item)}
+              isSelected={ticked.includes(item.id)}
+              selectPackage={canSelect ? toggle : undefined}
+              reward={reward.isAvailableRewardPoints || null}
+            />
+          )}
+          ListEmptyComponent={packageRoomAvailable ? <EmptyWithRoom /> : <EmptyState />}
+          ListFooterComponent={
+            <ListEnd isLoading={loading === 'more'} error={error} onRetry={retry} />
+          }
+          onEndReached={loadMore}
+          onRefresh={() => {
+            setTicked([]);
+            void refresh();
+          }}
+          refreshing={loading === 'first'}
+          style={styles.list}
+          contentContainerStyle={styles.content}
+        />
+      )}
+      {(hasAny || (packageRoomAvailable && !loading)) && (
+        <ScrollViewFooter>
+          <Button
+            size="large"
+            style={styles.button}
+            loading={isSubmitting}
+            disabled={button.disabled}
+            onPress={button.onPress}
+          >
+            {button.label}
+          </Button>
+        </ScrollViewFooter>
+      )}
+      <RequestAccessCodePopup
+        isOpen={isCodeShown}
+        onClose={() => setIsCodeShown(false)}
+        text={CODE_TEXT}
+      />
+      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+    </View>
+  );
+}
+
+const EmptyWithRoom = () => (
+  <>
+    <EmptyState />
+    <Card style={styles.note}>
+      <Text size="large" style={styles.question}>
+        Not sure if your package arrived?
+      </Text>
+      <Text>
+        If you had a recent delivery, we’ll generate a one-time access code so you can check the
+        package room.
+      </Text>
+    </Card>
+  </>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { flex: 1 },
+  content: { gap: 12, padding: 16 },
+  button: { gap: 8 },
+  note: { gap: 8, paddingVertical: 20 },
+  question: { fontWeight: '500' },
+});

@@ -1,0 +1,141 @@
+import { format } from 'date-fns/format';
+import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { DateSelectionModal } from '@/components/DateSelectionModal';
+import { FormField } from '@/components/FormField';
+import { FormPage } from '@/components/FormPage';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { SwitchRow } from '@/components/SwitchRow';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { useForm } from '@/core/forms/useForm';
+import { updateSettings } from '../api';
+import type { ClientPackagesSettings } from '../records';
+import { DateField } from './DateField';
+import { DeliverAsapNotice } from './DeliverAsapNotice';
+
+/** Stands for the signature that the server has, and leaves that as it is. */
+const STORED = 'true';
+
+type Props = { loaded: ClientPackagesSettings; allowASAP: boolean; onSaved: () => void };
+
+export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
+  const [open, setOpen] = useState<'start' | 'end' | 'notice' | null>(null);
+  const close = () => setOpen(null);
+
+  const form = useForm({
+    initialValues: {
+      start: loaded.vacationStartDate || 0,
+      end: loaded.vacationEndDate || 0,
+      vacationNote: loaded.vacationNote ?? '',
+      isASAP: loaded.ASAPDelivery ?? false,
+      signature: loaded.ASAPsignature ? STORED : '',
+    },
+    onSubmit: async ({ start, end, vacationNote, isASAP, signature }) => {
+      await updateSettings({
+        vacationStartDate: start,
+        vacationEndDate: end,
+        vacationNote,
+        ...(signature !== STORED && { ASAPsignature: signature }),
+        ...(allowASAP && { ASAPDelivery: isASAP }),
+      }).catch(() => {
+        throw new Error('An error occurred during the save of the settings.');
+      });
+      showMessage({ type: 'success', message: 'Successfully saved the settings' });
+      onSaved();
+    },
+  });
+  const { start, end, isASAP } = form.values;
+  const startDate = start ? new Date(start) : undefined;
+
+  const pick = (name: 'start' | 'end') => (date: Date) => {
+    form.setFieldValue(name, date.getTime());
+    close();
+  };
+  const switchASAP = (isOn: boolean) => {
+    if (isOn) setOpen('notice');
+    else form.setValues({ isASAP: false, signature: '' });
+  };
+
+  return (
+    <>
+      <FormPage
+        contentStyle={styles.content}
+        footer={
+          <ScrollViewFooter>
+            <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
+              Save
+            </Button>
+          </ScrollViewFooter>
+        }
+      >
+        <View style={styles.heading}>
+          <Text size="heading" accessibilityRole="header" style={styles.bold}>
+            Vacation Notification
+          </Text>
+          <CaretDownIcon size={20} color={COLOR_BLACK_800} />
+        </View>
+        <Text style={styles.text}>
+          Notify your property manager when you&apos;re away on vacation, ensuring better property
+          oversight during your absence.
+        </Text>
+        <DateField
+          label="Select vacation start date"
+          value={start && format(start, 'MM/dd/yyyy')}
+          onPress={() => setOpen('start')}
+        />
+        <DateField
+          label="Select vacation end date"
+          value={end && format(end, 'MM/dd/yyyy')}
+          onPress={() => setOpen('end')}
+        />
+        <View>
+          <Text size="large" style={styles.bold}>
+            Note<Text style={styles.regular}> (optional)</Text>
+          </Text>
+          <FormField
+            form={form}
+            name="vacationNote"
+            testID="noteInput"
+            accessibilityLabel="Note (optional)"
+            inputType="textarea"
+            placeholder="Add any specific instructions or messages for the property manager during your absence here."
+          />
+        </View>
+        {allowASAP && <SwitchRow label="Deliver ASAP" isOn={isASAP} onChange={switchASAP} />}
+      </FormPage>
+      <DateSelectionModal
+        mode="date"
+        isVisible={open === 'start'}
+        minimumDate={new Date()}
+        maximumDate={end ? new Date(end) : undefined}
+        onConfirm={pick('start')}
+        onCancel={close}
+      />
+      <DateSelectionModal
+        mode="date"
+        isVisible={open === 'end'}
+        initialDate={startDate}
+        minimumDate={startDate ?? new Date()}
+        onConfirm={pick('end')}
+        onCancel={close}
+      />
+      <DeliverAsapNotice
+        isVisible={open === 'notice'}
+        confirmModal={(signature) => form.setValues({ isASAP: true, signature })}
+        closeModal={close}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  bold: { fontWeight: 'bold' },
+  regular: { fontWeight: '400' },
+  text: { color: COLOR_BLACK_500 },
+});

@@ -1,0 +1,86 @@
+import { MapPinIcon } from 'phosphor-react-native/src/icons/MapPin';
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '@/components/CheckBox';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { selectBuildingData } from '@/core/building/state';
+import { useAppSelector } from '@/core/store';
+import { capitalize } from '@/core/utils/text';
+import { RewardPoints } from '@/features/loyalty-rewards';
+import type { RewardEntry } from '@/features/loyalty-rewards/records';
+import { timestampToFormatedDate } from '../data/packageTexts';
+import type { PackageRecord } from '../records';
+import { PackageCardFrame } from './PackageCardFrame';
+
+type Props = {
+  packageData: PackageRecord;
+  onPress: () => void;
+  isSelected: boolean;
+  /** Without it the package can't be ticked. */
+  selectPackage?: (id: number) => void;
+  /** What opening it earns, if anything. */
+  reward: RewardEntry | null;
+};
+
+export function PendingPackageItem({
+  packageData,
+  onPress,
+  isSelected,
+  selectPackage,
+  reward,
+}: Props) {
+  const { timezone } = useAppSelector(selectBuildingData);
+  const { id, location, checkinAt, carrier, perishable } = packageData;
+
+  return (
+    <View style={styles.row}>
+      {selectPackage && (
+        <CheckBox
+          accessibilityLabel={`Package #${id}`}
+          size="large"
+          checked={isSelected}
+          onPress={() => selectPackage(id)}
+        />
+      )}
+      <PackageCardFrame
+        packageData={packageData}
+        onPress={onPress}
+        reward={
+          reward && (
+            <RewardPoints
+              position="top"
+              points={reward.activity.points}
+              actionDescription={reward.activity.actionDescription}
+            />
+          )
+        }
+      >
+        <View style={styles.facts}>
+          {location ? (
+            <View style={styles.place}>
+              <MapPinIcon size={16} color={COLOR_BLACK_500} />
+              <Text style={styles.fact}>{location}</Text>
+            </View>
+          ) : null}
+          <Text style={styles.fact}>
+            Arrived: {checkinAt ? timestampToFormatedDate(checkinAt, timezone) : '-'}
+          </Text>
+        </View>
+        <View style={styles.rule} />
+        <View style={styles.facts}>
+          <Text style={styles.fact}>Carrier: {carrier ? capitalize(carrier) : 'No data'}</Text>
+          <Text style={styles.fact}>Perishable: {perishable ? 'Yes' : 'No'}</Text>
+        </View>
+      </PackageCardFrame>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // Side by side where there is room.
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  fact: { color: COLOR_BLACK_500 },
+  rule: { height: 1, backgroundColor: COLOR_GREY_300 },
+});

@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Calendar } from '@/components/calendar/Calendar';
+import { ListFiltersSingleSelect } from '@/components/filters/ListFiltersSingleSelect';
+import { FormPage } from '@/components/FormPage';
+import { ChevronDown } from '@/components/icons/pictures/ChevronDown';
+import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_100, COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import type { ScreenProps } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { today } from '@/core/time/days';
+import { requestPackages } from '../api';
+import { isDeliveryDay } from '../data/deliverySlots';
+import { deliveryTypes } from '../data/packageTexts';
+import { PackageRows } from '../PackageRows';
+import type { PackageRecord, PackagesSettings } from '../records';
+import { useDeliveryChoice } from './useDeliveryChoice';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_REQUEST_PACKAGES: {
+      packages: PackageRecord[];
+      settings: PackagesSettings;
+      /** Gets all of them as they are after the request. */
+      onGoBack?: (changed: PackageRecord[]) => void;
+    };
+  }
+}
+
+const ASAP = { value: 'ASAP', label: 'As soon as possible' };
+
+/** The resident has packages brought to the door, or has the delivery moved. */
+export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_PACKAGES'>) {
+  const { packages, settings, onGoBack } = route.params;
+  const isRescheduled = packages.length === 1 && packages[0].status === 'Requested';
+  const delivery = useDeliveryChoice(settings, isRescheduled ? packages[0] : null);
+  const { options, availabilityError, reloadAvailability } = delivery;
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  useFailureMessage(availabilityError && 'There was an error checking delivery availability', true);
+
+  const openSheet = () => {
+    if (availabilityError) void reloadAvailability();
+    setIsSheetOpen(true);
+  };
+  const chooseTime = (value: string) => {
+    const chosen = options.find((one) =>
+      value === ASAP.value ? !one.disabled : one.value === value,
+    );
+    if (chosen) delivery.change({ start: chosen.start });
+    setIsSheetOpen(false);
+  };
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const wanted = delivery.toRequest();
+    if (!wanted) throw new Error('This time range has begun. Please select another one.');
+    const body = { ids: packages.map(({ id }) => id), ...wanted };
+    const { data } = await requestPackages(body).catch(() => {
+      // Somebody may have taken the last place.
+      void reloadAvailability();
+      throw new Error('There was/were a problem with the package(s) request');
+    });
+    showMessage({ type: 'success', message: 'Package(s) was/were successfully requested' });
+    onGoBack?.(data);
+    navigation.goBack();
+  });
+
+  const chosenTime = options.find(({ start }) => start === delivery.start);
+  const canChooseTime = options.some(({ disabled }) => !disabled);
+  return (
+    <>
+      <FormPage
+        contentStyle={styles.content}
+        footer={
+          <ScrollViewFooter>
+            <Button
+              size="large"
+              testID="footerButtons"
+              disabled={!delivery.isComplete}
+              loading={isSubmitting}
+              onPress={submit}
+            >
+              Request Package(s)
+            </Button>
+          </ScrollViewFooter>
+        }
+      >
+        <PackageRows packages={packages} numberOf={({ trackingNumber }) => trackingNumber || '-'} />
+        <View style={styles.part}>
+          <Heading>Select delivery date</Heading>
+          <Calendar
+            initialMonth={delivery.day}
+            minDay={today()}
+            isDisabled={(day) => !isDeliveryDay(settings, day)}
+            chosenDays={[delivery.day]}
+            onDayPress={(day) => delivery.change({ day, start: null })}
+          />
+        </View>
+        <View style={styles.part}>
+          <Heading>Select delivery time range</Heading>
+          <Pressable
+            accessibilityRole="button"
+            disabled={!canChooseTime}
+            onPress={openSheet}
+            style={({ pressed }) => [styles.field, (pressed || !canChooseTime) && styles.grey]}
+          >
+            <Text style={!chosenTime && styles.placeholder}>
+              {chosenTime?.label ?? 'Select time range'}
+            </Text>
+            <ChevronDown />
+          </Pressable>
+        </View>
+        <View style={styles.part}>
+          <Heading>Select delivery type</Heading>
+          <MultiChoiceList
+            data={deliveryTypes}
+            selectedOptions={deliveryTypes.filter(({ value }) => value === delivery.deliveryType)}
+            onSelectCallback={([{ value }]) => delivery.change({ deliveryType: value })}
+          />
+        </View>
+      </FormPage>
+      {isSheetOpen && (
+        <ListFiltersSingleSelect
+          title="Select Time Range"
+          items={[ASAP, ...options]}
+          onClose={() => setIsSheetOpen(false)}
+          onSelect={({ value }) => chooseTime(value)}
+        />
+      )}
+    </>
+  );
+}
+
+const Heading = ({ children }: { children: string }) => (
+  <Text size="heading" accessibilityRole="header" style={styles.heading}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 24 },
+  part: { gap: 12 },
+  heading: { fontWeight: '500' },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 4,
+  },
+  grey: { backgroundColor: COLOR_GREY_300 },
+  placeholder: { color: COLOR_BLACK_100 },
+});

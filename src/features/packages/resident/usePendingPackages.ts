@@ -1,0 +1,36 @@
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { usePagedList } from '@/core/requests/usePagedList';
+import { selectUserId } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getPackages } from '../api';
+import { isReceived } from '../data/packageTexts';
+import type { PackageRecord } from '../records';
+
+const LIMIT = 20;
+const isPending = (one: PackageRecord) => !isReceived(one);
+
+/** The resident's packages, of which those that were received are only counted. */
+export function usePendingPackages() {
+  const clientId = useAppSelector(selectUserId);
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+
+  const { items, change, ...list } = usePagedList(
+    async (_page, skip) => {
+      const { data } = await getPackages({
+        buildingId: Number(buildingId),
+        clientId,
+        skip,
+        limit: LIMIT,
+      });
+      return { items: data.packages, isLast: data.packages.length < LIMIT };
+    },
+    clientId && buildingId && `${buildingId}/${clientId}`,
+    { isShown: isPending },
+  );
+
+  /** Takes over what the server has made of some of them. */
+  const update = (changed: PackageRecord[]) =>
+    change((known) => known.map((one) => changed.find(({ id }) => id === one.id) ?? one));
+
+  return { ...list, packages: items.filter(isPending), hasAny: items.length > 0, update };
+}

@@ -1,0 +1,129 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ListFilters } from '@/components/filters/listFilters';
+import type { SortType } from '@/components/filters/SortPage';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { dayMinutesToHoursMinutes } from '@/core/utils/time';
+import { slotsOf } from '../data/deliverySlots';
+import type { PackageRecord, PackagesSettings } from '../records';
+import { CalendarPicker } from './CalendarPicker';
+import { DeliveryRow } from './DeliveryRow';
+import { groupDeliveriesByHours } from './groupDeliveriesByHours';
+import { ScheduleActions } from './ScheduleActions';
+import { ScheduleHeader } from './ScheduleHeader';
+import { useDay } from './useDay';
+
+/** Each resident of the day once. */
+const residentsOf = (packages: PackageRecord[]) => [
+  ...new Map(
+    packages.map((one) => [
+      one.clientId,
+      { value: String(one.clientId), label: `${one.residentName} #${one.residentUnit}` },
+    ]),
+  ).values(),
+];
+
+export function Schedule({ settings }: { settings: PackagesSettings }) {
+  const navigation = useNavigation<ScreenNavigation>();
+  const { day, setDay, packages, error, reload, chosen, drop, canChoose, toggle } = useDay();
+  const [sortType, setSortType] = useState<SortType>('asc');
+  const [filters, setFilters] = useState<ListFilters>({ residents: [], location: '' });
+  const [isCalendarOpen, setIsCalendarOpen] = useState(false);
+  useFailureMessage(error, Boolean(packages));
+
+  const openSort = () =>
+    navigation.navigate(SCREEN_NAMES.APP_SORT, { sortType, onGoBack: setSortType });
+  const openFilters = () =>
+    navigation.navigate(SCREEN_NAMES.APP_FILTERS, {
+      filters,
+      onGoBack: setFilters,
+      additionalFilterItems: {
+        locations: (settings.locations ?? []).map(({ name }) => ({ label: name, value: name })),
+        residents: residentsOf(packages ?? []),
+      },
+    });
+  const openResident = (one: PackageRecord) =>
+    navigation.navigate(SCREEN_NAMES.APP_RESIDENT_INFO, {
+      id: one.clientId,
+      buildingId: one.buildingId,
+      clientName: one.residentName ?? '',
+      apartment: one.residentUnit ?? '',
+      avatar: one.residentAvatar ?? '',
+      phone: one.residentPhone ? String(one.residentPhone) : '',
+      email: one.residentEmail ?? '',
+      inHouse: one.inHouse,
+      settings,
+    });
+
+  if (isCalendarOpen) {
+    return (
+      <CalendarPicker
+        selectedDate={day}
+        onClose={() => setIsCalendarOpen(false)}
+        onChange={setDay}
+      />
+    );
+  }
+  const groups = groupDeliveriesByHours(packages ?? [], slotsOf(settings, day), filters, sortType);
+  return (
+    <View style={styles.page}>
+      <ScheduleHeader
+        day={day}
+        onDayPress={() => setIsCalendarOpen(true)}
+        onSort={openSort}
+        onFilter={openFilters}
+      />
+      {!packages && (error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />)}
+      {packages && (
+        <ScrollView style={styles.page} contentContainerStyle={styles.groups}>
+          {groups.length === 0 && <Text style={styles.empty}>No packages to display</Text>}
+          {groups.map(({ start, end, packages: own }) => (
+            <View key={`${start}-${end}`} style={styles.group}>
+              <Text size="large" accessibilityRole="header" style={styles.hours}>
+                {[start, end].map(dayMinutesToHoursMinutes).join(' - ')}
+              </Text>
+              {own.map((one) => (
+                <DeliveryRow
+                  key={one.id}
+                  packageData={one}
+                  isChosen={chosen.includes(one)}
+                  isDisabled={!canChoose(one)}
+                  onOpen={() => openResident(one)}
+                  onToggle={() => toggle(one)}
+                />
+              ))}
+            </View>
+          ))}
+        </ScrollView>
+      )}
+      <ScheduleActions
+        chosen={chosen}
+        onRescheduled={async () => {
+          await reload();
+          drop();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  groups: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+  empty: { marginTop: 40, color: COLOR_BLACK_500, textAlign: 'center' },
+  group: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: COLOR_GREY_500,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  hours: { padding: 12, fontWeight: 'bold' },
+});

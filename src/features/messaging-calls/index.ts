@@ -4,6 +4,7 @@
  *
  * For other features
  *   useResidentCall()                        a resident's phone button, with the sheet that it opens
+ *   StaffModal                               chooses somebody of the building's staff
  *   data/useRequestChat                      opens the chat about a maintenance request
  *   APP_DEESCALATION_MODAL                   this screen asks first, then runs `deescalationCallBack`
  *
@@ -29,3 +30,4 @@
  */
 export { OutgoingCallOptionsModal } from './calls/OutgoingCallOptionsModal';
 export { useResidentCall } from './calls/useResidentCall';
+export { StaffModal } from './StaffModal';

@@ -1,0 +1,112 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Close } from '@/components/icons/controls/Close';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { Modal } from '@/components/Modal';
+import { SearchInput } from '@/components/pickers/SearchInput';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { nameOf } from '@/features/maintenance-requests/data/references';
+import type { BuildingStaffMember } from './records';
+
+type Props = {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Loaded each time that the dialog opens. */
+  staff: { data?: BuildingStaffMember[]; error: string; reload: () => unknown };
+  onSelect: (member: BuildingStaffMember) => void;
+  disabled?: boolean;
+  /** At the end of somebody's row. */
+  renderMark: (member: BuildingStaffMember) => ReactNode;
+};
+
+/** Who of the building's staff is to take care of something. */
+export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, renderMark }: Props) {
+  const { data, error, reload } = staff;
+  // The last list stays while it loads anew, and while the dialog leaves.
+  const [known, setKnown] = useState(data);
+  if (data && data !== known) setKnown(data);
+  const [search, setSearch] = useState('');
+  const wanted = search.trimEnd().toLowerCase();
+  const found = known?.filter(({ user }) => nameOf(user).toLowerCase().includes(wanted));
+
+  return (
+    <Modal
+      isVisible={isVisible}
+      onBackdropPress={onClose}
+      swipeDirection={null}
+      hasScrollableContent
+      accessibilityLabel="Assigned to"
+      contentContainerStyle={styles.card}
+    >
+      <View style={styles.head}>
+        <Text size="heading" accessibilityRole="header" style={styles.title}>
+          Assigned to
+        </Text>
+        <Close onPress={onClose} buttonStyles={styles.close} viewBox="-4 -4 24 24" />
+      </View>
+      <SearchInput
+        testID="searchBarField"
+        placeholder="Search by name, surname"
+        value={search}
+        onChangeText={setSearch}
+        onClear={() => setSearch('')}
+      />
+      <Text size="caption" style={styles.caption}>
+        Proposed
+      </Text>
+      <ScrollView style={styles.list} keyboardShouldPersistTaps="handled">
+        {!found && error ? (
+          <LoadFailure error={error} onRetry={reload} />
+        ) : !found ? (
+          <Loading />
+        ) : found.length === 0 ? (
+          <Text style={styles.nobody}>No assignees found.</Text>
+        ) : (
+          found.map((member) => (
+            <Pressable
+              key={member.id}
+              accessibilityRole="button"
+              disabled={disabled}
+              onPress={() => onSelect(member)}
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            >
+              <Avatar
+                uri={getAvatarLink(member.user.avatar ?? 'avatar.png')}
+                style={styles.avatar}
+              />
+              <Text size="large" style={styles.name}>
+                {nameOf(member.user)}
+              </Text>
+              {renderMark(member)}
+            </Pressable>
+          ))
+        )}
+      </ScrollView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 20 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontWeight: '600' },
+  close: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: COLOR_GREY_300,
+  },
+  caption: { marginTop: 12, color: COLOR_BLACK_500 },
+  list: { height: 300, flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  pressed: { opacity: 0.6 },
+  avatar: { width: 40, height: 40, borderRadius: 20 },
+  name: { flex: 1 },
+  nobody: { marginTop: 16, textAlign: 'center', color: COLOR_BLACK_500 },
+});

@@ -7,4 +7,5 @@ export { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
 export { RequestCardFrame } from './cards/RequestCardFrame';
 export { ContactButton } from './ContactButton';
 export { MaintenanceRequestImages } from './MaintenanceRequestImages';
+export { SearchList } from './SearchList';
 export { StatusBadge } from './StatusBadge';

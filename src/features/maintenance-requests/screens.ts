@@ -1,5 +1,7 @@
-/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+import { page } from '@/components/lazyComponent';
+
+/** The feature's screens, by the names in the shell's table. */
 export const maintenanceScreens = {
-  Maintenance: null,
-  MaintenanceRequest: null,
+  Maintenance: page(() => import('./Maintenance'), 'Maintenance'),
+  MaintenanceRequest: page(() => import('./MaintenanceRequest'), 'MaintenanceRequest'),
 };

@@ -7,8 +7,14 @@ export const MAINTENANCE_REQUEST_STATUS_TYPES = [
   'Pending',
 ];
 
+/** What a resident reads in place of a request that is over; empty while it isn't. */
+export function getClosedText(status?: string) {
+  if (status === 'Canceled') return 'This request has been cancelled';
+  return status === 'Finished' ? 'This request has been finished' : '';
+}
+
 /** Nothing in the app opens it again. */
-export const isClosed = (status?: string) => status === 'Canceled' || status === 'Finished';
+export const isClosed = (status?: string) => getClosedText(status) !== '';
 
 /** The server stores the value; people read the text. */
 export const MAINTENANCE_REQUEST_PRIORITY_DICT = [

@@ -1,3 +1,4 @@
+import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
@@ -33,7 +34,12 @@ type Target = {
   buildingId?: number | null;
   /** Of the resident or unit that they chose. */
   entrataPropertyId?: string | null;
+  /** Whether anybody has to choose. */
+  isWanted?: boolean;
 };
+
+/** These systems are slow at times, but a burst pipe can't wait for them. */
+const LIMIT = 15_000;
 
 /**
  * What the request form offers, for the system that the request goes to. The choices of another
@@ -41,7 +47,11 @@ type Target = {
  * nothing, in which case `error` says why and `reload` tries again. While `isLoading`, nothing can be
  * sent. If `key` is another one afterwards, all that was chosen before has to start anew.
  */
-export function useMaintenanceChoices({ buildingId, entrataPropertyId }: Target = {}) {
+export function useMaintenanceChoices({
+  buildingId,
+  entrataPropertyId,
+  isWanted = true,
+}: Target = {}) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
   const building = getRequestBuilding(user, buildingId);
@@ -49,10 +59,11 @@ export function useMaintenanceChoices({ buildingId, entrataPropertyId }: Target 
 
   const property = isManagement(user?.user?.role) ? entrataPropertyId : user?.entrataPropertyId;
   const propertyId = system === 'entrata' ? property : undefined;
-  const wanted = system && [system, building?.id, propertyId].join('/');
+  const wanted = isWanted && system ? [system, building?.id, propertyId].join('/') : null;
 
   const { data, error, isLoading, reload } = useRequest(
-    async () => system && building && dispatch(LOADS[system](building.id, propertyId)),
+    async () =>
+      system && building && endsWithin(LIMIT, dispatch(LOADS[system](building.id, propertyId))),
     wanted,
   );
   const hasChoices = Boolean(data && Object.keys(data).length > 0);

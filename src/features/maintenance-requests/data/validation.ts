@@ -7,17 +7,17 @@ import type {
 } from '../records';
 import { MaintenanceRequestLocationType } from './constants';
 
-/** The values of the request form. Systems name their choices by texts or by numbers. */
+/** The values of the request form. What is chosen for a system goes by that system's own ids. */
 export type MaintenanceRequestValues = {
   buildingId: number | null;
   requestType: number;
   locationType: number | '';
-  commonArea: string | number;
-  category: string | number;
-  subcategory?: string;
+  commonArea: string;
+  category: string;
+  subcategory: string;
   priority: string;
-  problem: string | number;
-  issue: string | number;
+  problem: string;
+  issue: string;
   issueLocation: string | number;
   maintenanceIssueLocation: string;
   location: string[];
@@ -31,10 +31,10 @@ export type MaintenanceRequestValues = {
   enterPermission: boolean;
   clientTimeframePreference: string | null;
   images: MaintenancePicture[];
-  typeOfWorkOrder: string;
-  yardiPropertyId?: string | null;
-  simpleResident?: ResidentOrUnit | null;
-  simpleAssigneeUser?: ListedAssignee | null;
+  /** What staff and managers choose besides: the phase, whom it is for and who does it. */
+  yardiPropertyId: string | null;
+  simpleResident: ResidentOrUnit | null;
+  simpleAssigneeUser: ListedAssignee | null;
 };
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
@@ -77,7 +77,7 @@ export const maintenanceRequestValidationAdvanced = {
   issue: [text()],
   issueLocation: [number()],
   entryNote: [text(), upTo255],
-  simpleResident: [(chosen?: ResidentOrUnit | null) => isEmpty(chosen?.unit) && 'Required'],
+  simpleResident: [(chosen: ResidentOrUnit | null) => isEmpty(chosen?.unit) && 'Required'],
 };
 
 const { category, description } = maintenanceRequestValidation;

@@ -1,0 +1,179 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Phone } from '@/components/icons/contacts/Phone';
+import { InfoModal } from '@/components/InfoModal';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { LongList } from '@/components/LongList';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { selectExistingLinks } from '@/core/building/state';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
+import { useRequest } from '@/core/requests/useRequest';
+import { loadUser } from '@/core/session/loadUser';
+import { selectUniqUserId, selectUserData, selectUserRole } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { openContact } from '@/core/utils/openContact';
+import {
+  DialogNotification,
+  RewardPoints,
+  useAvailableRewardPoints,
+} from '@/features/loyalty-rewards';
+import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
+import { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
+import { ContactButton } from './ContactButton';
+import { hasSalesforceRequests } from './data/buildings';
+import { getClosedText } from './data/constants';
+import type { MaintenanceRequestRecord } from './records';
+import { getMaintenanceRequests, selectMaintenanceRequests } from './state/maintenanceRequests';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    /** A form that has closed leaves its congratulation here. */
+    Maintenance: { congratulation?: string } | undefined;
+  }
+}
+
+const timeOf = ({ createdAt }: MaintenanceRequestRecord) => new Date(createdAt ?? 0).getTime();
+
+/** The resident's own requests. */
+export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUserData);
+  const role = useAppSelector(selectUserRole);
+  const accountId = useAppSelector(selectUniqUserId);
+  const requests = useAppSelector(selectMaintenanceRequests);
+  const phone = useAppSelector(selectExistingLinks).find(
+    ({ param }) => param === 'emergencyPhone',
+  )?.phone;
+  const { isAvailableRewardPoints: reward } = useAvailableRewardPoints('maintenance:request');
+  const { openRequestChat, isOpening } = useRequestChat();
+  const [chatId, setChatId] = useState(0);
+  const [closedText, setClosedText] = useState('');
+
+  const withSalesforce = hasSalesforceRequests(user);
+  const { error, isLoading, reload } = useRequest(
+    () => dispatch(getMaintenanceRequests(withSalesforce)),
+    withSalesforce,
+  );
+  // The record tells which system the requests go to.
+  useBackgroundLoad({
+    key: role === 'Client' ? role : null,
+    load: () => dispatch(loadUser('Client')),
+    onAnswer: () => {},
+  });
+
+  const open = (maintenanceRequest: MaintenanceRequestRecord) => {
+    const text = getClosedText(maintenanceRequest.status);
+    if (text) return setClosedText(text);
+    navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
+      viewMode: 'default',
+      maintenanceRequest,
+    });
+  };
+  const openChat = ({ id }: MaintenanceRequestRecord) => {
+    if (accountId === null) return;
+    setChatId(id);
+    openRequestChat(id, accountId);
+  };
+
+  const newestFirst = [...requests].sort((one, other) => timeOf(other) - timeOf(one));
+
+  return (
+    <View testID="Maintenance" style={styles.page}>
+      <LongList
+        data={newestFirst}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item, index }) => (
+          <MaintenanceRequestCard
+            maintenanceRequest={item}
+            isLast={index === requests.length - 1}
+            onPress={() => open(item)}
+            navigateToChat={openChat}
+            maintenanceRequestInteractionLoading={isOpening ? chatId : null}
+          />
+        )}
+        ListHeaderComponent={
+          <>
+            {isLoading && <Loading style={styles.notice} />}
+            {error && <LoadFailure error={error} onRetry={reload} style={styles.notice} />}
+            {phone && (
+              <View style={styles.phone}>
+                <Text size="large" style={styles.phoneText}>
+                  Emergency phone number
+                </Text>
+                <ContactButton
+                  Icon={Phone}
+                  label="Call the emergency phone number"
+                  onPress={() => openContact('tel', phone)}
+                />
+              </View>
+            )}
+            {!isLoading && !error && requests.length === 0 && (
+              <Text size="large" style={styles.empty}>
+                If you have a request for service, please submit your request by clicking “Start New
+                Request” below and submitting the form. Your request will be sent to the property
+                management team.
+              </Text>
+            )}
+            {reward && (
+              <RewardPoints
+                points={reward.activity.points}
+                actionDescription={reward.activity.actionDescription}
+                extended
+                touchable={false}
+              />
+            )}
+          </>
+        }
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+      <ScrollViewFooter>
+        <Button
+          size="large"
+          onPress={() =>
+            navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
+              viewMode: 'default',
+              onGoBack: reload,
+            })
+          }
+        >
+          Start New Request
+        </Button>
+      </ScrollViewFooter>
+      <InfoModal
+        isVisible={closedText !== ''}
+        bodyText={closedText}
+        onPress={() => setClosedText('')}
+      />
+      <DialogNotification
+        text={route.params?.congratulation ?? ''}
+        onClose={() => navigation.setParams({ congratulation: '' })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  list: { flex: 1 },
+  content: { gap: 12, padding: 15 },
+  notice: { flexGrow: 0 },
+  phone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 56,
+    paddingLeft: 16,
+    paddingRight: 8,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 8,
+  },
+  phoneText: { flex: 1 },
+  empty: { padding: 24, color: COLOR_BLACK_500, textAlign: 'center' },
+});

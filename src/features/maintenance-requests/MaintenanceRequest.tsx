@@ -1,0 +1,56 @@
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import type { ScreenProps } from '@/core/navigation';
+import { useRequest } from '@/core/requests/useRequest';
+import { DialogNotification } from '@/features/loyalty-rewards';
+import { getMaintenanceRequest } from './api/workOrders';
+import { NewRequest } from './form/NewRequest';
+import { SentRequest } from './form/SentRequest';
+import type { MaintenanceRequestRecord } from './records';
+import { STEPS, type StepName } from './steps';
+import type { StepParams } from './steps/step';
+
+type FormParams = {
+  viewMode: 'default';
+  /** Runs once a new request has been filed. */
+  onGoBack?: (result: 'ok') => void;
+  /** One that has been filed; or its id, as notices tell it. */
+  maintenanceRequest?: MaintenanceRequestRecord;
+  maintenanceId?: number | string;
+  /** For the points that the request has earned. */
+  congratulation?: string;
+};
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    RequestMaintenance: FormParams | StepParams;
+  }
+}
+
+/** A request, or a step of its form: that opens above the form and hands back what was chosen. */
+export function MaintenanceRequest({ route, navigation }: ScreenProps<'RequestMaintenance'>) {
+  const { params } = route;
+  if ('choices' in params) {
+    const Step = STEPS[params.viewMode as StepName];
+    return <Step params={params} goBack={navigation.goBack} />;
+  }
+
+  const { maintenanceId, maintenanceRequest, onGoBack, congratulation = '' } = params;
+  if (maintenanceId) return <RequestById id={maintenanceId} />;
+  if (!maintenanceRequest) return <NewRequest {...{ route, navigation, onGoBack }} />;
+  return (
+    <>
+      <SentRequest request={maintenanceRequest} />
+      <DialogNotification
+        text={congratulation}
+        onClose={() => navigation.setParams({ congratulation: '' })}
+      />
+    </>
+  );
+}
+
+function RequestById({ id }: { id: number | string }) {
+  const { data, error, reload } = useRequest(() => getMaintenanceRequest(id), id);
+  if (error) return <LoadFailure error={error} onRetry={reload} />;
+  return data ? <SentRequest key={id} request={data.data} /> : <Loading />;
+}

@@ -1,0 +1,69 @@
+import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Input } from '@/components/Input';
+import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { selectUserData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { nameOf } from '../data/references';
+import type { MaintenanceRequestRecord } from '../records';
+import { addMaintenanceComment, withComment } from '../state/maintenanceRequests';
+
+type Props = {
+  request: MaintenanceRequestRecord;
+  onCommented: (request: MaintenanceRequestRecord) => void;
+};
+
+/** Takes a comment on a request. What can't be sent stays in the field. */
+export function CommentField({ request, onCommented }: Props) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUserData);
+  const [text, setText] = useState('');
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const author = nameOf(user?.user ?? {});
+    const comment = await dispatch(addMaintenanceComment(request.id, text, author));
+    onCommented(withComment(request, comment));
+    setText('');
+  });
+  const isOff = !text.trim() || isSubmitting;
+
+  return (
+    <View style={styles.row}>
+      <Input
+        inputType="textarea"
+        placeholder="Write comment..."
+        value={text}
+        onChangeText={setText}
+        isDisabled={isSubmitting}
+        containerStyle={styles.field}
+        style={styles.text}
+      />
+      <Pressable
+        testID="addComment"
+        accessibilityRole="button"
+        accessibilityLabel="Send comment"
+        accessibilityState={{ disabled: isOff, busy: isSubmitting }}
+        disabled={isOff}
+        onPress={submit}
+        style={({ pressed }) => [styles.send, pressed && styles.pressed]}
+      >
+        {isSubmitting ? (
+          <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} />
+        ) : (
+          <PaperPlaneRightIcon size={24} weight="fill" color={isOff ? '#CDD0D4' : '#1890FF'} />
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  field: { flex: 1, marginTop: 0, marginBottom: 0 },
+  // Three lines.
+  text: { height: 72 },
+  send: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,39 @@
+import { formatDistanceToNowStrict } from 'date-fns/formatDistanceToNowStrict';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_GREY_200 } from '@/components/theme/tokens';
+import type { MaintenanceComment } from '../records';
+
+/** What the resident and the team have written about a request, the newest first. */
+export function Comments({ comments = [] }: { comments?: MaintenanceComment[] }) {
+  const written = comments.filter(({ author }) => author !== 'system');
+  if (written.length === 0) return null;
+  return (
+    <View style={styles.comments}>
+      <Text size="heading" accessibilityRole="header">
+        Comments
+      </Text>
+      {written.map(({ id, author, createdAt, message }) => (
+        <View key={id} testID="comment" style={styles.comment}>
+          <View style={styles.head}>
+            <Text size="body" style={styles.author}>
+              {author}
+            </Text>
+            <Text size="caption" style={styles.time}>
+              {formatDistanceToNowStrict(createdAt, { addSuffix: true })}
+            </Text>
+          </View>
+          <Text size="body">{message}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  comments: { gap: 8, paddingTop: 24 },
+  comment: { gap: 4, padding: 12, borderRadius: 8, backgroundColor: COLOR_GREY_200 },
+  head: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  author: { flexShrink: 1, fontWeight: '600' },
+  time: { color: COLOR_BLACK_500 },
+});

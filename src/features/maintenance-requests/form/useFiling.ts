@@ -1,0 +1,83 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { showMessage } from '@/core/flashMessage';
+import type { ScreenProps } from '@/core/navigation';
+import { RequestFailure } from '@/core/requests/failures';
+import { followUp } from '@/core/requests/followUp';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { selectUserData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
+import { createFormData } from '@/core/utils/formData';
+import { completeRewardActivity, useAvailableRewardPoints } from '@/features/loyalty-rewards';
+import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import { hasSalesforceRequests, isManagement } from '../data/buildings';
+import { getRequestBody } from '../data/requestBody';
+import type { MaintenanceRequestValues } from '../data/validation';
+import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
+import { createMaintenanceRequest, getMaintenanceRequests } from '../state/maintenanceRequests';
+
+export type FormScreen = ScreenProps<'RequestMaintenance'> & {
+  onGoBack?: (result: 'ok') => void;
+};
+
+/** What else than the server's own words there is to say. */
+const FAILURES: Partial<Record<string, string>> = {
+  unsent: 'You are offline. Your request was not sent.',
+  unanswered:
+    "We don't know whether your request has arrived. Please look at your requests before you send it again.",
+};
+
+/** Files a request. Then the form shows it, or closes where another system takes it over. */
+export function useFiling({ route, navigation, onGoBack }: FormScreen) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUserData);
+  const reward = useAvailableRewardPoints('maintenance:request');
+  const isForOthers = isManagement(user?.user.role);
+
+  const send = (body: FormData, hasSystem: boolean) =>
+    dispatch(createMaintenanceRequest(body, hasSystem)).catch((failure) => {
+      const { outcome = '' } = failure instanceof RequestFailure ? failure : {};
+      if (outcome === 'unanswered' && !isForOthers) {
+        followUp('The requests could not be loaded', () =>
+          dispatch(getMaintenanceRequests(hasSalesforceRequests(user))),
+        );
+      }
+      throw FAILURES[outcome] ? new Error(FAILURES[outcome]) : failure;
+    });
+
+  /** By now the form may lie below what a notice has opened, or have been left. */
+  const finish = (request: MaintenanceRequestRecord | null, congratulation: string) => {
+    const { key, routes } = navigation.getState();
+    const place = routes.findIndex((one) => one.key === route.key);
+    if (place === -1) return;
+    const setParams = (params: object, source: string) =>
+      navigation.dispatch({ ...CommonActions.setParams(params), source });
+    if (request) {
+      setParams({ maintenanceRequest: request, congratulation }, route.key);
+      return;
+    }
+    // The form can't show it any more, but the screen below can.
+    if (congratulation) setParams({ congratulation }, routes[place - 1].key);
+    navigation.dispatch({ ...StackActions.pop(), source: route.key, target: key });
+  };
+
+  const { submit, isSubmitting } = useSubmit(
+    async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
+      const isSameSession = watchSession();
+      const body = createFormData(getRequestBody(choices, values, user));
+      const request = await send(body, choices !== null);
+      if (!isSameSession()) return;
+
+      let congratulation = '';
+      await dispatch(completeRewardActivity(reward, (text) => (congratulation = text)));
+      if (!isForOthers && !reward.isAvailableRewardPoints) {
+        followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
+      }
+      // A plain request of a resident is in the list already.
+      if (isForOthers || choices) onGoBack?.('ok');
+      const staysOpen = !isForOthers && (!choices || choices.system === 'salesforce');
+      finish(staysOpen ? request : null, congratulation);
+      showMessage({ type: 'success', message: 'Maintenance request has been created.' });
+    },
+  );
+  return { file: submit, isFiling: isSubmitting };
+}

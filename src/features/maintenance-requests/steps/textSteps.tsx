@@ -1,0 +1,114 @@
+import type { TextInputProps } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/FormField';
+import { GuestContentContainer } from '@/components/GuestContentContainer';
+import { Text } from '@/components/Text';
+import { useForm } from '@/core/forms/useForm';
+import type { StepProps } from './step';
+
+type Props = StepProps &
+  Pick<TextInputProps, 'maxLength' | 'submitBehavior' | 'returnKeyType'> & {
+    field: 'description' | 'briefDescription' | 'entryNote';
+    placeholder: string;
+    heading?: string;
+    isOneLine?: boolean;
+    /** In the button's test id. */
+    name?: string;
+    /** How long the text may be, and what is said of a longer one. */
+    limit?: [length: number, tooLong: string];
+  };
+
+/** A step of the request form that takes a text. */
+function TextStep({
+  params: { maintenanceRequest, onGoBack },
+  goBack,
+  field,
+  heading,
+  isOneLine = false,
+  name = field,
+  limit: [limit, tooLong] = [Infinity, ''],
+  ...input
+}: Props) {
+  const form = useForm({
+    initialValues: { text: maintenanceRequest[field] },
+    onSubmit: async ({ text }) => {
+      if (text.length > limit) throw new Error(tooLong);
+      onGoBack({ [field]: text });
+      goBack();
+    },
+  });
+
+  return (
+    <GuestContentContainer
+      content={
+        <>
+          {heading && <Text size="large">{heading}</Text>}
+          <FormField
+            form={form}
+            name="text"
+            testID={field}
+            inputType={isOneLine ? 'input' : 'textarea'}
+            returnKeyType="done"
+            submitBehavior="blurAndSubmit"
+            onSubmitEditing={undefined}
+            error={form.values.text.length > limit ? tooLong : undefined}
+            {...input}
+          />
+        </>
+      }
+      footer={
+        <Button
+          size="large"
+          testID={`DoneButton-${name}`}
+          loading={form.isSubmitting}
+          onPress={form.handleSubmit}
+        >
+          Done
+        </Button>
+      }
+    />
+  );
+}
+
+export const MaintenanceRequestDescriptionForm = (step: StepProps) => (
+  <TextStep
+    {...step}
+    field="description"
+    heading="Tell us more about your issue"
+    placeholder="Description"
+    maxLength={240}
+    limit={[240, 'Description is too long']}
+  />
+);
+
+export const MaintenanceRequestShortDescriptionForm = (step: StepProps) => (
+  <TextStep
+    {...step}
+    field="briefDescription"
+    heading="Subject"
+    placeholder="Subject"
+    isOneLine
+    maxLength={100}
+    name="description"
+  />
+);
+
+export const MaintenanceRequestEntryNoteForm = (step: StepProps) => (
+  <TextStep
+    {...step}
+    field="entryNote"
+    placeholder="Entry note"
+    limit={[244, 'Entry Note must not exceed 244 characters']}
+  />
+);
+
+export const MaintenanceRequestBriefDescriptionForm = (step: StepProps) => (
+  <TextStep
+    {...step}
+    field="briefDescription"
+    placeholder="Brief description"
+    maxLength={35}
+    returnKeyType="next"
+    submitBehavior="newline"
+  />
+);

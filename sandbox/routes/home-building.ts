@@ -28,7 +28,11 @@ export const homeBuildingRoutes: Routes = (world) => {
   routes.get('/notification/:skip{[0-9]+}/All', (c) => {
     const { record } = personOf(world, c);
     const own = posted.filter(({ buildingId }) => buildingId === record.buildingId);
-    return c.json(own.slice(Number(c.req.param('skip'))));
+    const full = own.map(({ file, ...rest }) => ({
+      ...rest,
+      file: file && new URL(file, c.req.url).href,
+    }));
+    return c.json(full.slice(Number(c.req.param('skip'))));
   });
 
   // The demo's surveys come with a push message. A building's `offeredSurvey` comes by itself.

@@ -31,6 +31,8 @@ export const config = {
   /** Ends with "/". */
   ASSETS_URL: text('ASSETS_URL', 'https://app.halvardine.example/'),
   SUPPORT_EMAIL: text('SUPPORT_EMAIL', 'support@halvardine.example'),
+  /** The customer service, for people to call. */
+  SUPPORT_PHONE: text('SUPPORT_PHONE', '(312) 555-0199'),
   colors: {
     PRIMARY: text('COLOR_PRIMARY', '#14255B'),
     BACKGROUND: text('COLOR_BACKGROUND') || undefined,

@@ -85,5 +85,3 @@ export type BuildingRecord = { id: number; name: string } & Partial<{
   resmanManagementId: string;
 }> &
   Partial<Record<BuildingSwitch, boolean>>;
-
-export type BuildingEssential = { id: number; name: string; position?: number };

@@ -1,17 +1,21 @@
+import { page } from '@/components/lazyComponent';
 import { HomePage } from './home-page/HomePage';
 
-/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+/** The feature's screens, by the names in the shell's table. */
 export const homeScreens = {
-  Building: null,
-  FAQ: null,
-  Perks: null,
-  PerksDetails: null,
-  Portal: null,
-  Announcement: null,
-  MySchedule: null,
+  Building: page(() => import('./essentials/Building'), 'Building'),
+  FAQ: page(() => import('./FAQ'), 'FAQ'),
+  Perks: page(() => import('./perks/Perks'), 'Perks'),
+  PerksDetails: page(() => import('./perks/PerksDetails'), 'PerksDetails'),
+  Portal: page(() => import('./announcements/Portal'), 'Portal'),
+  Announcement: page(() => import('./announcements/Announcement'), 'Announcement'),
+  MySchedule: page(() => import('./staff/MySchedule'), 'MySchedule'),
   // Residents begin here, so it comes with the main stack.
   HomePage,
-  StaffHomePage: null,
-  PropertyManagerHomePage: null,
-  ShiftManagerHomePage: null,
+  StaffHomePage: page(() => import('./staff/StaffHomePage'), 'StaffHomePage'),
+  PropertyManagerHomePage: page(
+    () => import('./staff/PropertyManagerHomePage'),
+    'PropertyManagerHomePage',
+  ),
+  ShiftManagerHomePage: page(() => import('./staff/ShiftManagerHomePage'), 'ShiftManagerHomePage'),
 };

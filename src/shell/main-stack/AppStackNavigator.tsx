@@ -17,6 +17,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { HomepageProvider } from '@/features/home-building/home-page/HomepageProvider';
 import { ScrollProvider } from '@/features/home-building/home-page/scroll';
+import { hasSalesforceRequests } from '@/features/maintenance-requests/data/buildings';
 import { getMaintenanceRequests } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { useInitNotifications } from '../push/useInitNotifications';
 import { StartWait } from '../start/StartWait';
@@ -99,8 +100,12 @@ function SignedInApp() {
           }}
         />
       )}
-      {SurveyWindow && windows.survey && !phone.isVisible && (
-        <SurveyWindow data={windows.survey} onClose={() => windows.setSurvey(null)} />
+      {windows.survey && !phone.isVisible && (
+        <SurveyWindow
+          key={windows.survey.id}
+          data={windows.survey}
+          onClose={() => windows.setSurvey(null)}
+        />
       )}
       {windows.update && (
         <AppUpdateWindow data={windows.update} onClose={() => windows.setUpdate(null)} />
@@ -123,9 +128,7 @@ function usePhoneWindow() {
 /** Reloads the resident's maintenance requests, as after a visit to the request form. */
 function useGetRequests() {
   const dispatch = useAppDispatch();
-  const salesforceId = useAppSelector(selectUserData)?.salesforceId;
-  const building = useAppSelector(selectPopulatedBuilding);
-  const withSalesforce = Boolean(salesforceId && building?.salesforcePropertyId);
+  const withSalesforce = hasSalesforceRequests(useAppSelector(selectUserData));
   return async () => {
     try {
       await dispatch(getMaintenanceRequests(withSalesforce));

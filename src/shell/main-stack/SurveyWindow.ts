@@ -1,5 +1,8 @@
-import type { ComponentType } from 'react';
-import type { SurveyRecord } from '@/features/home-building/records';
+import { lazyComponent } from '@/components/lazyComponent';
 
-/** Asks the survey's questions. Its place, until the feature `home-building` brings it. */
-export const SurveyWindow: ComponentType<{ data: SurveyRecord; onClose: () => void }> | null = null;
+/** Asks a survey's questions. */
+export const SurveyWindow = lazyComponent(
+  () =>
+    import('@/features/home-building/survey/SurveyWindow').then((module) => module.SurveyWindow),
+  { isPart: true },
+);

@@ -7,6 +7,7 @@ import { selectPopulatedBuilding, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getAvailableSurvey } from '@/features/home-building/api';
 import type { SurveyRecord } from '@/features/home-building/records';
+import { hasQuestion } from '@/features/home-building/survey/questions';
 import { clearSurvey, selectSurveyToDisplay } from '@/features/home-building/state/survey';
 import { device } from '@/platform/device';
 import { getAppVersionData, type AppUpdate } from '../start/appVersion';
@@ -23,8 +24,10 @@ export function useDueWindows() {
   const latestSurvey = useLatest();
   const latestVersion = useLatest();
 
-  // A survey that came with a push message waits in the store.
-  if (pushedSurvey && pushedSurvey !== survey) setSurvey(pushedSurvey);
+  // A survey that came with a push message waits in the store. The one that is open stays as it is.
+  if (pushedSurvey && hasQuestion(pushedSurvey) && pushedSurvey.id !== survey?.id) {
+    setSurvey(pushedSurvey);
+  }
   useEffect(() => {
     if (pushedSurvey) dispatch(clearSurvey());
   }, [pushedSurvey, dispatch]);
@@ -37,7 +40,7 @@ export function useDueWindows() {
     await latestSurvey(
       getAvailableSurvey,
       ({ data }) => {
-        if (data) setSurvey(data);
+        if (data && hasQuestion(data)) setSurvey((open) => open ?? data);
       },
       () => isQuiet || warn(),
     );

@@ -18,14 +18,18 @@ const after = (...actions: UnknownAction[]) =>
 const notice = (id: number, title = '', isOpen = false) =>
   ({ id, title, isOpen }) as NotificationRecord;
 
-test('a reload keeps what was read, and all that is new is unread', () => {
+test('a reload brings changes and keeps what was read; all that is new is unread', () => {
   const state = after(
     setAsRead(2),
     setNotifications([notice(2, 'Parcel'), notice(4)]),
     setAsRead(2),
-    setNotifications([notice(1, '', true), notice(2, 'Parcel'), notice(3)]),
+    setNotifications([notice(1, '', true), notice(2, 'Two parcels'), notice(3)]),
   );
-  expect(state.portal.notifications).toEqual([notice(1), notice(2, 'Parcel', true), notice(3)]);
+  expect(state.portal.notifications).toEqual([
+    notice(1),
+    notice(2, 'Two parcels', true),
+    notice(3),
+  ]);
   expect(selectUnreadNotifications(state)).toHaveLength(2);
   expect(selectUnreadNotifications(initialRootState())).toBeNull();
 });

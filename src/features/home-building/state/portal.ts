@@ -55,10 +55,10 @@ export function portalReducer(
     case TYPES.SET_NOTIFICATIONS:
       return {
         ...state,
-        notifications: action.data.map(
-          (fresh) =>
-            getNotificationById(state.notifications, fresh.id) ?? { ...fresh, isOpen: false },
-        ),
+        notifications: action.data.map((fresh) => ({
+          ...fresh,
+          isOpen: getNotificationById(state.notifications, fresh.id)?.isOpen ?? false,
+        })),
       };
     case TYPES.SET_AS_READ:
       return {

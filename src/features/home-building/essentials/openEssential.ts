@@ -1,7 +1,7 @@
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { getBuildingFileLink } from '@/core/utils/fileLinks';
-import { openContact } from './openContact';
-import type { BuildingEssentialItem } from './records';
+import { openContact } from '../openContact';
+import type { BuildingEssentialItem } from '../records';
 
 const openFile = (uri: string) => NavigationService.navigate(SCREEN_NAMES.APP_FILE_VIEWER, { uri });
 

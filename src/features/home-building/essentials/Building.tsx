@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ListItem } from '@/components/ListItem';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { COLOR_BASE_WHITE, COLOR_GREY_200, COLOR_GREY_400 } from '@/components/theme/tokens';
+import {
+  selectBuildingData,
+  selectBuildingFeedFlags,
+  selectBuildingIdFromSession,
+} from '@/core/building/state';
+import { isOstrevin } from '@/core/config';
+import { showMessage } from '@/core/flashMessage';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getBuildingFileLink } from '@/core/utils/fileLinks';
+import { openAddress } from '@/core/utils/openAddress';
+import {
+  completeRewardActivity,
+  DialogNotification,
+  useAvailableRewardPoints,
+} from '@/features/loyalty-rewards';
+import { getBuildingEssentials } from '../api';
+import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
+import { Picture } from '../Picture';
+import type { BuildingEssentialItem } from '../records';
+import { useFailureMessage } from '../useFailureMessage';
+import { EssentialListIcon } from './essentialIcons';
+import { openEssential } from './openEssential';
+
+/** What the building's management publishes: documents, pictures, pages, addresses and numbers. */
+export function Building() {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const { image } = useAppSelector(selectBuildingData);
+  const { amenityReservations } = useAppSelector(selectBuildingFeedFlags);
+  const rentReward = useAvailableRewardPoints('pay-rent:fulfill');
+  const [congratulation, setCongratulation] = useState('');
+  const {
+    data: essentials,
+    error,
+    isLoading,
+    reload,
+  } = useRequest(async () => {
+    const { data } = await getBuildingEssentials(Number(buildingId));
+    return data.sort((one, other) => one.position - other.position);
+  }, buildingId);
+  useFailureMessage(error, Boolean(essentials));
+
+  const open = (essential: BuildingEssentialItem) => {
+    const { name, type, value } = essential;
+    if (type === 'link' && name === 'Pay Rent') {
+      void dispatch(completeRewardActivity(rentReward, setCongratulation));
+    }
+    // The management marks pages that don't show inside the app.
+    return type === 'link' && value.includes('?outside')
+      ? openOutside(value)
+      : openEssential(essential);
+  };
+
+  const shown = essentials?.filter(
+    ({ name }) => name !== 'Amenity Reservation' || amenityReservations,
+  );
+
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        ignoreContentSize
+        onRefresh={reload}
+        isRefreshing={isLoading && Boolean(essentials)}
+        contentContainerStyle={styles.content}
+      >
+        {image ? (
+          <View style={styles.picture}>
+            <Picture uri={getBuildingFileLink(image)} />
+          </View>
+        ) : null}
+        {!essentials && isLoading && <Loading />}
+        {!essentials && error ? <LoadFailure error={error} onRetry={reload} /> : null}
+        {shown && shown.length > 0 && (
+          <View style={styles.list}>
+            {shown.map((essential, index) => (
+              <ListItem
+                key={index}
+                text={essential.name}
+                leftIcon={<EssentialListIcon icon={essential.icon} />}
+                onPress={() => open(essential)}
+                containerStyle={styles.row}
+              />
+            ))}
+          </View>
+        )}
+      </ScrollView>
+      <KeylessButton />
+      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+    </View>
+  );
+}
+
+async function openOutside(address: string) {
+  if (await openAddress(address)) return;
+  showMessage({ type: 'warning', message: 'Unable to open a link in browser' });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, paddingBottom: KEYLESS_BUTTON_ROOM },
+  picture: { height: 220, backgroundColor: COLOR_GREY_400 },
+  list: { gap: 15, marginTop: 25, marginHorizontal: 21 },
+  row: {
+    paddingLeft: 16,
+    borderRadius: 6,
+    backgroundColor: isOstrevin() ? COLOR_BASE_WHITE : COLOR_GREY_200,
+  },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import {
+  completeRewardActivity,
+  DialogNotification,
+  useAvailableRewardPoints,
+} from '@/features/loyalty-rewards';
+import { getNeighbourhoodPerksData } from '../data/loadPerks';
+import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
+import type { PerkRecord } from '../records';
+import { selectNeighbourhoodPerksByBuildingId } from '../state/perks';
+import { useFailureMessage } from '../useFailureMessage';
+import { PerksInfo } from './PerksInfo';
+
+/** In this order; a perk of another category never shows. */
+const PERK_CATEGORIES = [
+  'Breakfast and Coffee',
+  'Restaurants and Bars',
+  'Nightlife',
+  'Services',
+  'Fitness Studios',
+  'Gym Memberships',
+  'Beauty & Spa',
+  'Arts & Entertainment',
+  'Pet Services',
+  'Hotels',
+  'Transportation Services',
+];
+
+/** Offers that businesses nearby make to the people of the building. */
+export function Perks({ navigation }: ScreenProps<'Perks'>) {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const perks = useAppSelector(selectNeighbourhoodPerksByBuildingId)(buildingId);
+  const reward = useAvailableRewardPoints('perks:open');
+  const [congratulation, setCongratulation] = useState('');
+  const { error, isLoading, reload } = useRequest(() => dispatch(getNeighbourhoodPerksData()));
+  useFailureMessage(error, Boolean(perks));
+
+  const open = (perk: PerkRecord) => {
+    navigation.navigate(SCREEN_NAMES.APP_PERKS_DETAILS, { data: perk });
+    void dispatch(completeRewardActivity(reward, setCongratulation));
+  };
+
+  if (!perks) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        testID="perks"
+        onRefresh={reload}
+        isRefreshing={isLoading}
+        contentContainerStyle={styles.list}
+      >
+        {perks.length === 0 && <Text style={styles.empty}>No perks available</Text>}
+        {PERK_CATEGORIES.map((category) => {
+          const own = perks.filter((perk) => perk.category === category);
+          if (own.length === 0) return null;
+          return (
+            <View key={category} style={styles.category}>
+              <PerksCategory category={category} />
+              {own.map((perk) => (
+                <PerksInfo
+                  key={perk.id}
+                  perk={perk}
+                  reward={reward.isAvailableRewardPoints || null}
+                  onPress={() => open(perk)}
+                />
+              ))}
+            </View>
+          );
+        })}
+      </ScrollView>
+      <KeylessButton />
+      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+    </View>
+  );
+}
+
+const PerksCategory = ({ category }: { category: string }) => (
+  <View style={styles.heading}>
+    <Text accessibilityRole="header" size="heading" style={styles.headingText}>
+      {category}
+    </Text>
+    <View style={styles.rule} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { gap: 24, padding: 16, paddingBottom: KEYLESS_BUTTON_ROOM },
+  empty: { marginTop: 24, textAlign: 'center', color: COLOR_BLACK_500 },
+  category: { gap: 16 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  headingText: { flexShrink: 1, fontWeight: '600' },
+  rule: { flex: 1, height: 1, marginRight: -16, backgroundColor: COLOR_GREY_800 },
+});

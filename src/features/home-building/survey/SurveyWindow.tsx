@@ -1,0 +1,106 @@
+import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Modal } from '@/components/Modal';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
+import {
+  completeRewardActivity,
+  DialogNotification,
+  useAvailableRewardPoints,
+} from '@/features/loyalty-rewards';
+import { postSurveyResponse } from '../api';
+import type { SurveyRecord } from '../records';
+import { CommentView } from './CommentView';
+import { FinalView } from './FinalView';
+import { needsComment, questionsOf, responseTo } from './questions';
+import { QuestionStep } from './QuestionStep';
+
+type Props = { data: SurveyRecord; onClose: () => void };
+
+/** Asks the survey's questions one by one, and sends all answers at the end. */
+export function SurveyWindow({ data: survey, onClose }: Props) {
+  const questions = questionsOf(survey);
+  const dispatch = useAppDispatch();
+  const reward = useAvailableRewardPoints('survey:complete');
+  const [step, setStep] = useState(0);
+  const [answers, setAnswers] = useState(questions.map((): number[] => []));
+  const [comment, setComment] = useState('');
+  const [view, setView] = useState<'question' | 'comment' | 'end'>('question');
+  const [congratulation, setCongratulation] = useState('');
+
+  const { submit, isSubmitting } = useSubmit(async (text: string) => {
+    await postSurveyResponse(survey.id, responseTo(survey, answers, text));
+    setView('end');
+    void dispatch(completeRewardActivity(reward, setCongratulation));
+  });
+
+  const answer = (chosen: number[]) =>
+    setAnswers((known) => known.map((one, index) => (index === step ? chosen : one)));
+
+  const isLast = step === questions.length - 1;
+  const goOn = () => {
+    if (!isLast) setStep(step + 1);
+    else if (needsComment(survey, answers)) setView('comment');
+    else void submit('');
+  };
+
+  return (
+    <Modal
+      isVisible
+      onBackdropPress={onClose}
+      swipeDirection={null}
+      accessibilityLabel="Survey"
+      contentContainerStyle={styles.card}
+    >
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Close survey"
+        onPress={onClose}
+        style={({ pressed }) => [styles.cross, pressed && styles.pressed]}
+      >
+        <XCircleIcon size={24} color={COLOR_BLACK_500} />
+      </Pressable>
+      {view === 'question' && (
+        <QuestionStep
+          key={step}
+          survey={survey}
+          question={questions[step]}
+          answer={answers[step]}
+          onAnswer={answer}
+          isLast={isLast}
+          onNext={goOn}
+          onClose={onClose}
+          isBusy={isSubmitting}
+          reward={reward.isAvailableRewardPoints || null}
+        />
+      )}
+      {view === 'comment' && (
+        <CommentView
+          value={comment}
+          onChange={setComment}
+          onSubmit={() => submit(comment)}
+          onSkip={() => submit('')}
+          isLoading={isSubmitting}
+        />
+      )}
+      {view === 'end' && <FinalView />}
+      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 4 },
+  cross: {
+    alignSelf: 'flex-end',
+    width: 44,
+    height: 44,
+    marginTop: -12,
+    marginRight: -12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
+});

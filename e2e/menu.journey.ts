@@ -66,6 +66,8 @@ journey('a swipe opens the menu only from the edge', async (stage) => {
   assert.equal(await stage.button('Close menu').count(), 0);
   await swipe(stage, 5, 250);
   await stage.button('Close menu').waitFor();
+  // For a moment nothing takes the second tap of a double tap, nor a swipe.
+  await stage.page.waitForTimeout(400);
   await swipe(stage, 300, 60);
   await stage.button('Close menu').waitFor({ state: 'detached' });
 });

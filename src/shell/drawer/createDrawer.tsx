@@ -53,13 +53,14 @@ const leadsBack = ({ routes, index }: DrawerState) =>
  * hit nothing there: neither close the menu nor lead on, nor back once more.
  */
 function useOneTap(state: DrawerState, isOpen: boolean) {
-  const hasScreen = state.routes[state.index].state !== undefined;
-  const view = hasScreen ? `${screenBelow(state)} ${isOpen}` : null;
-  const before = useRef(view);
+  const stack = state.routes[state.index].state?.key;
+  const view = `${screenBelow(state)} ${isOpen}`;
+  const before = useRef({ stack, view });
   useLayoutEffect(() => {
-    if (before.current && view && before.current !== view) swallowPresses();
-    before.current = view;
-  }, [view]);
+    // The first screen of a stack comes by itself, and may be used at once.
+    if (before.current.stack === stack && before.current.view !== view) swallowPresses();
+    before.current = { stack, view };
+  }, [stack, view]);
 }
 
 /**

@@ -14,13 +14,19 @@ export function StartWait({ onRetry }: { onRetry: () => void }) {
   const logOut = useLogOut();
 
   useEffect(() => {
+    if (isLong) return;
     const timer = setTimeout(() => {
       // A phone's launch screen would cover it.
       splash.hide();
       setIsLong(true);
     }, LONG);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isLong]);
+
+  const retry = () => {
+    setIsLong(false);
+    onRetry();
+  };
 
   return (
     <View style={styles.page}>
@@ -30,7 +36,7 @@ export function StartWait({ onRetry }: { onRetry: () => void }) {
           <Text accessibilityRole="alert" size="large" style={styles.text}>
             This takes longer than usual.
           </Text>
-          <Button size="medium" style={styles.button} onPress={onRetry}>
+          <Button size="medium" style={styles.button} onPress={retry}>
             Try again
           </Button>
           <Button transparent size="medium" style={styles.button} onPress={logOut}>

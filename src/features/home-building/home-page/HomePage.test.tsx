@@ -1,0 +1,122 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Text } from '@/components/Text';
+import { getBuildingData } from '@/core/building/state';
+import { config } from '@/core/config';
+import { hideMessage, useFlashMessage } from '@/core/flashMessage';
+import { signIn } from '@/core/session/actions';
+import { configureStore } from '@/core/store/configureStore';
+import { appState, type AppStateName } from '@/platform/appState';
+import { press, see } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+import { HomePage } from './HomePage';
+import { HomepageProvider } from './HomepageProvider';
+
+const Stack = createNativeStackNavigator();
+const Message = () => <Text>{useFlashMessage()?.message}</Text>;
+
+const HOMEPAGE = '/api/homepage';
+const FAILURE = { path: HOMEPAGE, status: 500, message: 'The server rests.' };
+
+async function open(prepare: (sandbox: ReturnType<typeof startSandbox>) => void = () => {}) {
+  const listeners = new Set<(state: AppStateName) => void>();
+  jest.spyOn(appState, 'onChange').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+  const sandbox = startSandbox();
+  const { store } = configureStore();
+  await store.dispatch(signIn('email=resident%40example.com&password=Welcome1'));
+  await store.dispatch(getBuildingData());
+  prepare(sandbox);
+  await render(
+    <Provider store={store as never}>
+      <NavigationContainer>
+        <HomepageProvider>
+          <Stack.Navigator>
+            <Stack.Screen name="HOME_PAGE" component={HomePage} />
+          </Stack.Navigator>
+        </HomepageProvider>
+      </NavigationContainer>
+      <Message />
+    </Provider>,
+  );
+
+  const asked = (path: string) => sandbox.requests.filter(({ url }) => url.includes(path)).length;
+  /** The person leaves the app and comes back. */
+  const comeBack = () =>
+    act(async () => {
+      for (const state of ['background', 'active'] as const) {
+        listeners.forEach((listener) => listener(state));
+      }
+    });
+  return { ...sandbox, asked, comeBack };
+}
+
+const titles = () => screen.getAllByRole('header').map(({ props }) => props.children);
+
+afterEach(() => {
+  hideMessage();
+  config.APP_NAME = 'Ostrevin';
+  jest.restoreAllMocks();
+});
+
+test.each([
+  ['Ostrevin', ['Amenities', 'Services', 'Transportation', 'Explore']],
+  ['Other', ['Transportation', 'Explore', 'Services', 'Amenities']],
+])('%s shows what is switched on and has content', async (brand, expected) => {
+  config.APP_NAME = brand;
+  await open(({ world }) => {
+    Object.assign(world.settings[1].homePage, {
+      positions: [
+        'buildingImage',
+        'chat',
+        'transport',
+        'explore',
+        'services',
+        'amenities',
+        'announcements',
+        'neighborhoodPerks',
+      ].map((widget) => ({ widget })),
+      announcementsEnabled: false,
+      neighborhoodPerks: {},
+      chatEnabled: true,
+      chat: { 1: {} },
+      exploreEnabled: true,
+      explore: { 1: {} },
+    });
+  });
+  await see('Amenities');
+  expect(titles()).toEqual(['Maya', ...expected]);
+});
+
+test('a first load that failed can be tried again; later ones keep what is there', async () => {
+  const { next, comeBack, asked } = await open(({ next: prepare }) => prepare(FAILURE));
+  await see('The server rests.');
+  await press('Try again');
+  await see('Amenities');
+
+  next(FAILURE);
+  const before = asked(HOMEPAGE);
+  await comeBack();
+  await waitFor(() => expect(asked(HOMEPAGE)).toBe(before + 1));
+  expect(titles()).toContain('Amenities');
+  expect(screen.queryByText('The server rests.')).toBeNull();
+});
+
+test('events are asked for once a day, departures as soon as none lies ahead', async () => {
+  const { asked, comeBack } = await open();
+  await see('Morning yoga');
+  await see('Morgan station');
+  await comeBack();
+  expect([asked('/training/'), asked('/transit')]).toEqual([1, 1]);
+
+  const tomorrow = Date.now() + 24 * 60 * 60_000;
+  jest.spyOn(Date, 'now').mockReturnValue(tomorrow);
+  await comeBack();
+  expect([asked('/training/'), asked('/transit')]).toEqual([2, 2]);
+  await comeBack();
+  expect([asked('/training/'), asked('/transit')]).toEqual([2, 2]);
+});

@@ -15,6 +15,9 @@ import { startSandbox } from '@/testing/sandbox';
 import { store } from '../store';
 import { MainStack } from './MainStack';
 
+/** Only the stack and its headers are looked at here, whatever its screens show. */
+jest.mock('../screens', () => ({ screens: new Proxy({}, { get: () => null }) }));
+
 let container: NavigationContainerRef<object>;
 
 beforeEach(() => void startSandbox());

@@ -1,5 +1,4 @@
-import { showMessage } from '@/core/flashMessage';
-import { openAddress } from '@/core/utils/openAddress';
+import { openContact } from '@/core/utils/openContact';
 
 /** A number as it was stored: ten digits lack the country's code, more have it without its "+". */
 export function withCountryCode(phone: string | number) {
@@ -9,7 +8,4 @@ export function withCountryCode(phone: string | number) {
 }
 
 /** Hands a number to the phone's own dialler. */
-export async function dial(phone: string | number | null | undefined) {
-  const hasOpened = phone ? await openAddress(`tel:${phone}`, { schemes: ['tel'] }) : false;
-  if (!hasOpened) showMessage({ type: 'warning', message: 'Phone number is not available' });
-}
+export const dial = (phone: string | number | null | undefined) => openContact('tel', phone);

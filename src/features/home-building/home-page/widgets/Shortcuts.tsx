@@ -15,7 +15,7 @@ import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectPopulatedBuilding } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { openContact } from '../../openContact';
+import { openContact } from '@/core/utils/openContact';
 import type { ShortcutItem } from '../../records';
 
 const { navigate } = NavigationService;

@@ -2,6 +2,7 @@ import { FunnelIcon } from 'phosphor-react-native/src/icons/Funnel';
 import { useRef } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { FabIcon } from './icons/pictures/FabIcon';
+import { OutgoingCall } from './icons/pictures/OutgoingCall';
 import { useKeepClear } from './overlay/keepClear';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from './theme/tokens';
@@ -51,6 +52,7 @@ export function Fab({ onPress, icon = '', text = '', styles: style, testID }: Pr
 function Glyph({ icon }: { icon: string }) {
   if (icon === 'filter') return <FunnelIcon size={26} color={COLOR_BASE_WHITE} />;
   if (icon === 'plus') return <Text style={styles.plus}>+</Text>;
+  if (icon === 'call') return <OutgoingCall width={28} height={28} fill={COLOR_BASE_WHITE} />;
   return <FabIcon testID="FabIcon" width={28} height={28} fill={COLOR_BASE_WHITE} />;
 }
 

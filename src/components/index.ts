@@ -45,12 +45,24 @@ export { SearchField } from './SearchField';
 export { Selector } from './pickers/Selector';
 export { SimpleConfirmationModal } from './SimpleConfirmationModal';
 export { Success } from './viewers/Success';
+export { SwipeRow } from './SwipeRow';
 export { TimePicker } from './pickers/TimePicker';
 export { WebViewer } from './viewers/WebViewer';
 
 /* Components of a feature that others place too. The code of each loads when it is first drawn. */
 const isPart = { isPart: true };
 
+export const AssignStaffToChatModal = lazyComponent(
+  () =>
+    import('@/features/messaging-calls/header/AssignStaffToChatModal').then(
+      (module) => module.AssignStaffToChatModal,
+    ),
+  isPart,
+);
+export const ChatHeader = lazyComponent(
+  () => import('@/features/messaging-calls/header/ChatHeader').then((module) => module.ChatHeader),
+  isPart,
+);
 export const ChatShortcut = lazyComponent(
   () => import('@/features/messaging-calls/ChatShortcut').then((module) => module.ChatShortcut),
   isPart,
@@ -72,5 +84,12 @@ export const ResetSuccess = lazyComponent(
 );
 export const SideMenu = lazyComponent(
   () => import('@/shell/menu/SideMenu').then((module) => module.SideMenu),
+  isPart,
+);
+export const ThreeDotsMenu = lazyComponent(
+  () =>
+    import('@/features/messaging-calls/header/ThreeDotsMenu').then(
+      (module) => module.ThreeDotsMenu,
+    ),
   isPart,
 );

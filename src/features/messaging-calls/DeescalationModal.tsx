@@ -2,10 +2,10 @@ import { CommonActions } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_600, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { DialogScreen } from './DialogScreen';
+import { DialogScreen, dialogStyles } from './DialogScreen';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -13,8 +13,6 @@ declare module '@/core/navigation/params' {
     APP_DEESCALATION_MODAL: { deescalationCallBack: () => Promise<unknown> };
   }
 }
-
-const TITLE = 'Set as Non-Emergency';
 
 export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCALATION_MODAL'>) {
   /** Takes the screen below along, which still shows the emergency; whoever has left stays there. */
@@ -32,18 +30,15 @@ export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCA
   });
 
   return (
-    <DialogScreen title={TITLE} testID="deescalationModal">
-      <Text accessibilityRole="header" testID="deescalationModalTitle" style={styles.title}>
-        {TITLE}
-      </Text>
-      <Text testID="deescalationModalDescription" style={styles.text}>
+    <DialogScreen title="Set as Non-Emergency" testID="deescalationModal">
+      <Text testID="deescalationModalDescription" style={dialogStyles.text}>
         Are you sure you want to mark this as a non-emergency? By doing so, the issue will no longer
         be treated with high priority and the escalation will be stopped.
       </Text>
       <Button
         testID="deescalationModalPositiveButton"
         accessibilityState={{ busy: isSubmitting }}
-        style={styles.button}
+        style={dialogStyles.button}
         onPress={submit}
       >
         Yes, Set as Non-Emergency
@@ -60,8 +55,8 @@ export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCA
       <Button
         testID="deescalationModalNegativeButton"
         transparent
-        style={styles.button}
-        placeholderStyle={styles.cancel}
+        style={dialogStyles.button}
+        placeholderStyle={dialogStyles.cancel}
         onPress={navigation.goBack}
       >
         Cancel
@@ -70,17 +65,4 @@ export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCA
   );
 }
 
-const styles = StyleSheet.create({
-  title: { fontSize: 20, fontWeight: '600', textAlign: 'center', color: COLOR_BLACK_800 },
-  text: {
-    marginTop: 12,
-    marginBottom: 20,
-    fontSize: 16,
-    lineHeight: 22,
-    textAlign: 'center',
-    color: COLOR_BLACK_600,
-  },
-  button: { height: 48, borderRadius: 24 },
-  spinner: { marginLeft: 8 },
-  cancel: { fontSize: 16, color: COLOR_BLACK_600 },
-});
+const styles = StyleSheet.create({ spinner: { marginLeft: 8 } });

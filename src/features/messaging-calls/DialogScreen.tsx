@@ -1,24 +1,58 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { Modal } from '@/components/Modal';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_600, COLOR_BLACK_800 } from '@/components/theme/tokens';
 
-type Props = { children: ReactNode; title: string; testID?: string };
+type Props = {
+  children: ReactNode;
+  title: string;
+  /** Above the title. */
+  picture?: ReactNode;
+  /** The content brings its own scrolling part. */
+  hasScrollableContent?: boolean;
+  testID?: string;
+};
 
 /**
  * A screen that is a dialog over the one before it. It steps aside while another screen, such as an
  * incoming call, lies above it.
  */
-export function DialogScreen({ children, title, testID }: Props) {
+export function DialogScreen({ children, title, picture, hasScrollableContent, testID }: Props) {
   const navigation = useNavigation();
   return (
     <Modal
       isVisible={useIsFocused()}
       onBackButtonPress={navigation.goBack}
       swipeDirection={null}
+      hasScrollableContent={hasScrollableContent}
       accessibilityLabel={title}
       testID={testID}
     >
+      {picture}
+      <Text accessibilityRole="header" testID={testID && `${testID}Title`} style={styles.title}>
+        {title}
+      </Text>
       {children}
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({
+  title: { fontSize: 20, fontWeight: '600', textAlign: 'center', color: COLOR_BLACK_800 },
+});
+
+/** What these dialogs say, and their buttons. */
+export const dialogStyles = StyleSheet.create({
+  text: {
+    marginTop: 12,
+    marginBottom: 20,
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: COLOR_BLACK_600,
+  },
+  button: { height: 48, borderRadius: 24 },
+  cancel: { fontSize: 16, color: COLOR_BLACK_600 },
+});

@@ -6,6 +6,7 @@ import type {
   ChatInbox,
   ListedContact,
   NewConversation,
+  RecentCallRecord,
   TeamType,
 } from './records';
 
@@ -62,6 +63,19 @@ export const getChatInbox = (buildingId: number) =>
 export const getCustomInbox = (buildingId: number) =>
   ApiService.get<{ inbox?: { name: string } }>(`/chat-inbox/custom${query({ buildingId })}`);
 
+type WriterRequest = {
+  buildingId: number | null;
+  inputText: string;
+  instruction: string;
+  charactersLimit: number;
+  chatRole: string | null;
+  /** What the text answers; may be empty. */
+  residentMessage: string;
+};
+
+export const improveTextByAI = (body: WriterRequest) =>
+  ApiService.post<{ updated: string; suggestionsLeft: number }>('/ai/writer', body);
+
 // Calls
 
 /**
@@ -78,3 +92,10 @@ export async function getMaintenanceToken(
   );
   return data.token;
 }
+
+/** The calls over the maintenance line, the newest first. */
+export const getRecentCalls = (skip: number, limit: number, status?: string) =>
+  ApiService.get<RecentCallRecord[]>(`/twilio-voice/recent-calls${query({ skip, limit, status })}`);
+
+/** All that was said in a call or a voicemail. The address comes with its message. */
+export const getFullTranscription = (url: string) => ApiService.get<unknown>(url);

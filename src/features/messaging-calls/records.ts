@@ -77,6 +77,17 @@ export type CallClientData = {
   buildingName?: string;
 };
 
+/** An entry of the maintenance line's call log. Callers whom nobody knows have hardly any fields. */
+export type RecentCallRecord = {
+  createdAt: string;
+  clientId?: number | null;
+  clientPhone?: number | string | null;
+  clientName?: string | null;
+  clientAvatar?: string | null;
+  clientApartment?: string | null;
+  displayStatus?: string;
+};
+
 export type ConversationClient = Pick<ChatContact, 'id' | 'firstName' | 'lastName'> &
   Partial<ChatContact> & { userId?: number };
 

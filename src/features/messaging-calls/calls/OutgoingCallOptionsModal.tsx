@@ -22,13 +22,12 @@ type Props = {
 export function OutgoingCallOptionsModal({ isVisible, onClose, clientData }: Props) {
   const run = useLatest();
 
-  const callFromApp = () => {
-    onClose();
+  const callFromApp = () =>
     run(checkInternetConnection, (isOnline) => {
+      onClose();
       if (isOnline) NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN, clientData ?? {});
       else NavigationService.push(SCREEN_NAMES.APP_NO_INTERNET_MODAL);
     });
-  };
   const callFromPhone = () =>
     dial(clientData?.clientPhone && withCountryCode(clientData.clientPhone));
 

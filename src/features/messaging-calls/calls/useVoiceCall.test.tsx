@@ -1,46 +1,70 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { getVoiceClient } from '@/platform/voice';
+import { getVoiceClient, type VoiceCall } from '@/platform/voice';
 import { endMessaging, startMessaging } from '@/testing/messaging';
 import { useVoiceCall } from './useVoiceCall';
 
 afterEach(endMessaging);
 
-const MAYA = 101;
+/** Client records, and the accounts behind them. */
+const MAYA = { clientId: 101, account: 1 };
+const AMARA = { clientId: 116, account: 16 };
 
-test('a call rings at the resident, stays muted when it is answered, and ends for both', async () => {
-  const { world } = await startMessaging('staff');
-  const { lines } = world.messaging.calls;
+async function startCalls() {
+  const { world, next, requests } = await startMessaging('staff');
+  const { lines, list } = world.messaging.calls;
+  const callOf = ({ account }: typeof MAYA) => lines.callOf(world.messaging.person(account));
+  const ringing = (resident: typeof MAYA) =>
+    waitFor(() => {
+      const call = callOf(resident);
+      if (!call) throw new Error('It does not ring yet');
+      return call.id;
+    });
+  const open = (clientId: number, onEnd = () => {}) =>
+    renderHook(() => useVoiceCall({ clientId, onEnd }));
+  return { next, requests, lines, list, callOf, ringing, open };
+}
+
+const ownCalls = async (): Promise<VoiceCall[]> => [
+  ...((await (await getVoiceClient())?.getCalls())?.values() ?? []),
+];
+
+test('a call stays muted when it is answered, waits for a second one, and ends for both', async () => {
+  const { lines, ringing, open } = await startCalls();
   const onEnd = jest.fn();
-  const { result, unmount } = await renderHook(() => useVoiceCall({ clientId: MAYA, onEnd }));
+  const { result, unmount } = await open(MAYA.clientId, onEnd);
   await act(() => result.current.toggleMute());
-  const ringing = await waitFor(() => {
-    const found = lines.callOf(world.messaging.person(1));
-    if (!found) throw new Error('It does not ring yet');
-    return found;
-  });
-  await act(() => lines.answer(ringing.id));
-  await waitFor(() => expect(result.current.status).toBe('connected'));
-  const [call] = (await (await getVoiceClient())?.getCalls())?.values() ?? [];
-  expect(call?.isMuted()).toBe(true);
+  const id = await ringing(MAYA);
+  await act(() => lines.answer(id));
+  await waitFor(async () => expect((await ownCalls())[0].isMuted()).toBe(true));
 
-  await act(() => lines.end(ringing.id));
+  const second = await open(AMARA.clientId);
+  await ringing(AMARA);
+  const [first] = await ownCalls();
+  await waitFor(() => expect(first.isOnHold()).toBe(true));
+  await second.unmount();
+  expect(first.isOnHold()).toBe(false);
+
+  await act(() => lines.end(id));
   await waitFor(() => expect(onEnd).toHaveBeenCalledTimes(1));
   await unmount();
 });
 
-test('a call that connects after its screen was left is hung up; a failed one says why', async () => {
-  const { world, next } = await startMessaging('staff');
-  const { lines } = world.messaging.calls;
-  const screen = await renderHook(() => useVoiceCall({ clientId: MAYA, onEnd: () => {} }));
-  await screen.unmount();
-  await waitFor(() => expect(world.messaging.calls.list(1)[0]).toMatchObject({ clientId: MAYA }));
-  expect(lines.callOf(world.messaging.person(1))).toBeUndefined();
+test('whoever leaves while it connects has hung up, or has not even rung', async () => {
+  const { next, requests, callOf, list, open } = await startCalls();
+  next({ path: '/api/twilio-voice', delay: 50 });
+  await (await open(AMARA.clientId)).unmount();
 
+  next({ path: '/sandbox/messaging/voice/connect', delay: 50 });
+  await (await open(MAYA.clientId)).unmount();
+  await waitFor(() => expect(list(1)[0]).toMatchObject({ clientId: MAYA.clientId }));
+  expect(callOf(MAYA)).toBeUndefined();
+  expect(requests.filter(({ url }) => url.endsWith('voice/connect'))).toHaveLength(1);
+});
+
+test('a call that fails says why', async () => {
+  const { next, open } = await startCalls();
   next({ path: '/api/twilio-voice', status: 409, message: 'The line is out of order.' });
-  const onEnd = jest.fn();
-  const { result, unmount } = await renderHook(() => useVoiceCall({ clientId: MAYA, onEnd }));
+  const { result, unmount } = await open(MAYA.clientId);
   await waitFor(() => expect(result.current.error).toBe('The line is out of order.'));
-  await act(() => result.current.hangUp());
-  expect(onEnd).toHaveBeenCalled();
   await unmount();
 });

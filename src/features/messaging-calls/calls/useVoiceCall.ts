@@ -2,14 +2,23 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failureText } from '@/core/requests/failures';
 import { getVoiceClient, requestMicrophone, type VoiceCall } from '@/platform/voice';
 import { getMaintenanceToken } from '../api';
+import { handleTwilioError } from '../data/handleTwilioError';
+import { enterCall, leaveCall } from './holding';
 
-/** Calls a resident over the building's maintenance line. The id is that of the client record. */
-async function placeCall(clientId: number) {
-  const voice = await getVoiceClient();
-  if (!voice) throw new Error('This device cannot make calls from the app.');
+/** To be awaited before a call is placed or accepted. */
+export async function needMicrophone() {
   if (!(await requestMicrophone()))
     throw new Error('A call needs the microphone. Please allow it.');
+}
+
+/** Calls a resident over the building's maintenance line. The id is that of the client record. */
+async function placeCall(clientId: number, isWanted: () => boolean) {
+  const voice = await getVoiceClient();
+  if (!voice) throw new Error('This device cannot make calls from the app.');
+  await needMicrophone();
   const token = await getMaintenanceToken();
+  // Nobody's telephone rings for somebody who has left.
+  if (!isWanted()) return null;
   return voice.connect(token, { params: { clientId: String(clientId) } });
 }
 
@@ -18,75 +27,74 @@ type Given = {
   call?: VoiceCall;
   /** Whom to call otherwise. */
   clientId?: number;
-  /** The call is over, or there was none to hang up. */
+  /** The call is over. */
   onEnd: () => void;
 };
 
 /** The one call of a screen: it begins when the screen opens and ends, at the latest, with it. */
 export function useVoiceCall({ call: given, clientId, onEnd }: Given) {
-  const [status, setStatus] = useState<'calling' | 'connected' | 'failed'>('calling');
+  /** Why the call did not come about. */
   const [error, setError] = useState('');
   const [isMuted, setIsMuted] = useState(false);
   const current = useRef<VoiceCall | null>(null);
 
+  /** Gives up the call, if this screen still has one. */
+  const drop = () => {
+    const call = current.current;
+    current.current = null;
+    if (call) leaveCall(call);
+    return call;
+  };
   const fail = (failure: unknown) => {
     console.warn('Failed to make call:', failureText(failure));
-    current.current = null;
+    drop();
     setError(failureText(failure));
-    setStatus('failed');
   };
-  const start = () => (given ? Promise.resolve(given) : placeCall(clientId ?? 0));
   const end = useEffectEvent(onEnd);
-  const connect = useEffectEvent((call: VoiceCall) => {
-    setStatus('connected');
-    // The button may have been pressed before there was anything to mute.
+  /** The button may have been pressed before there was anything to mute. */
+  const muteAsWanted = useEffectEvent((call: VoiceCall) => {
     if (isMuted) call.mute(true);
   });
   const take = useEffectEvent((call: VoiceCall) => {
     current.current = call;
-    call.on('connected', () => connect(call));
+    enterCall(call);
+    call.on('connected', () => muteAsWanted(call));
     call.on('connectFailure', fail);
-    call.on('disconnected', () => {
-      if (current.current !== call) return;
-      current.current = null;
+    call.on('disconnected', (failure) => {
+      if (!drop()) return;
+      if (failure) handleTwilioError(failure);
       end();
     });
-    if (call.getState() === 'connected') connect(call);
+    if (call.getState() === 'connected') muteAsWanted(call);
     if (call.getState() === 'disconnected') end();
   });
 
-  const begin = useEffectEvent((isWanted: () => boolean) =>
-    start().then(
-      (call) => {
-        if (isWanted()) take(call);
-        else call.disconnect();
-      },
-      (failure) => isWanted() && fail(failure),
-    ),
-  );
+  const begin = useEffectEvent(async (isWanted: () => boolean) => {
+    try {
+      const call = given ?? (await placeCall(clientId ?? 0, isWanted));
+      if (!call) return;
+      if (isWanted()) take(call);
+      else call.disconnect();
+    } catch (failure) {
+      if (isWanted()) fail(failure);
+    }
+  });
+  const hangUp = useEffectEvent(() => drop()?.disconnect());
   useEffect(() => {
     let hasLeft = false;
     begin(() => !hasLeft);
     return () => {
       hasLeft = true;
-      const call = current.current;
-      current.current = null;
-      call?.disconnect();
+      hangUp();
     };
   }, []);
 
   return {
-    status,
-    /** Why the call did not come about. */
     error,
     isMuted,
     toggleMute() {
       setIsMuted(!isMuted);
       current.current?.mute(!isMuted);
-    },
-    hangUp() {
-      if (current.current) current.current.disconnect();
-      else onEnd();
     },
   };
 }

@@ -61,7 +61,9 @@ export function formatPhoneNumber(text: string) {
   return parts ? `(${parts[1]}) ${parts[2]}-${parts[3]}` : text;
 }
 
-export function getInboxPhoneNumber(inboxes: Pick<ChatInbox, 'name' | 'phone'>[], value: string) {
+type InboxEntry = Pick<ChatInbox, 'name'> & { phone?: number };
+
+export function getInboxPhoneNumber(inboxes: InboxEntry[], value: string) {
   const inbox = inboxes.find(({ name }) => name === getInboxName(value));
   if (inbox) return inbox.phone ? formatPhoneNumber(String(inbox.phone)) : 'No Number';
   return value === UNIFIED_INBOX ? 'All Numbers' : '';

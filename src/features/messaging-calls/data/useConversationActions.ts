@@ -7,18 +7,21 @@ import { updateChatAssigneeFirebase, updateChatClosedAtFirebase } from './chatMi
 
 const warn = (failure: unknown) => showMessage({ type: 'warning', message: failureText(failure) });
 
-/** What the staff does with a conversation. The state's lists follow the mirror; a refusal is said. */
+/**
+ * What the staff does with a conversation. The state's lists follow the mirror; a refusal is said.
+ * The promises end once the server knows, so without a connection nothing should wait for them.
+ */
 export function useConversationActions() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   return {
-    onHandleCloseOrReopenConversation(name: string, closedAt: string | null | undefined) {
+    async onHandleCloseOrReopenConversation(name: string, closedAt: string | null | undefined) {
       if (buildingId === null) return;
       const next = closedAt ? null : new Date().toISOString();
-      updateChatClosedAtFirebase(buildingId, name, next).catch(warn);
+      await updateChatClosedAtFirebase(buildingId, name, next).catch(warn);
     },
-    onHandleAssignOrReassignConversation(name: string, { user }: BuildingStaffMember) {
+    async onHandleAssignOrReassignConversation(name: string, { user }: BuildingStaffMember) {
       if (buildingId === null) return;
-      updateChatAssigneeFirebase(buildingId, name, String(user.id)).catch(warn);
+      await updateChatAssigneeFirebase(buildingId, name, String(user.id)).catch(warn);
     },
   };
 }

@@ -9,11 +9,9 @@ import { COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useSound } from '@/platform/sound';
 import { downloadSound } from '@/platform/soundFile';
+import { toClock } from '../data/toClock';
 
 type Track = { id: string; url: string; duration?: number };
-
-const twoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0');
-const toClock = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`;
 
 export function ChatAudioPlayer({ track }: { track: Track }) {
   const { id, url, duration } = track;

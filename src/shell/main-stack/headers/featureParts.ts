@@ -7,17 +7,18 @@ import type { HeaderPartProps, RightPart } from '../screenLine';
 /*
  * Places for the header parts that features bring:
  *
- *   export const FilterHeader: Left = lazyComponent(() => import('@/features/...'), { isPart: true });
+ *   export const ChatHeader: Left = lazyComponent(() => import('@/features/...'), { isPart: true });
  *
  * Until then the plain header bar stands on the left, and what other screens have on the right.
  */
 type Left<Props = object> = ComponentType<HeaderProps & HeaderPartProps & Props>;
 type Right = RightPart | undefined;
 
-/** Drops the edits of a work-order filter on the way back. */
-export const FilterHeader: Left = Header;
 /** The other party of the open conversation. */
-export const ChatHeader: Left<{ userRole: UserRole | null }> = Header;
+export const ChatHeader: Left<{ userRole: UserRole | null }> = lazyComponent(
+  () => import('@/features/messaging-calls/header/ChatHeader').then((module) => module.ChatHeader),
+  { isPart: true },
+);
 /** Calls the other party; 44 wide. */
 export const PhoneHeader: ComponentType<HeaderPartProps> | null = lazyComponent(
   () => import('@/features/messaging-calls/calls/PhoneHeader').then((module) => module.PhoneHeader),

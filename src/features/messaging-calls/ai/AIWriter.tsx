@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { Input } from '@/components/Input';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
+import type { ScreenProps } from '@/core/navigation';
+import type { WritingOption } from '../data/writingOptions';
+import { AIBanner } from './AIBanner';
+import { AIResponse } from './AIResponse';
+import { MoreOptions, StartPanel } from './AIOptions';
+import { useSuggestions } from './useSuggestions';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ChatAIWriter: {
+      currentText: string;
+      /** The resident's last text; may be empty. */
+      lastMessage: string;
+      /** Gets the chosen suggestion. */
+      onGoBack: (text: string) => void;
+    };
+  }
+}
+
+const RETRY = 'Make some small changes';
+
+/** Rewrites a message to a resident, as often as the server allows in a day. */
+export function AIWriter({ route, navigation }: ScreenProps<'ChatAIWriter'>) {
+  const { currentText, lastMessage, onGoBack } = route.params;
+  const [text, setText] = useState(currentText);
+  const { responses, suggestionsLeft, isWorking, ask } = useSuggestions(text, lastMessage);
+
+  const insert = (suggestion: string) => {
+    onGoBack(suggestion);
+    navigation.goBack();
+  };
+  const retry = (option: WritingOption) => ask({ ...option, guidelineLong: RETRY });
+
+  const isDisabled = suggestionsLeft === 0;
+  return (
+    <View style={styles.page}>
+      <Input
+        placeholder="Type a message"
+        value={text}
+        onChangeText={setText}
+        containerStyle={styles.field}
+      />
+      <AIBanner remainingOptions={suggestionsLeft} onIconPress={navigation.goBack} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {responses.map((response, index) => (
+          <AIResponse key={index} aiResponse={response} onInsert={insert} onRetry={retry} />
+        ))}
+        {isWorking && (
+          <View style={styles.working}>
+            <ActivityIndicator size="small" color={COLOR_PRIMARY} />
+            <Text aria-live="polite">Working on it...</Text>
+          </View>
+        )}
+        {responses.length > 0 && <MoreOptions onPress={ask} isDisabled={isDisabled} />}
+        {responses.length === 0 && !isWorking && (
+          <StartPanel onPress={ask} isDisabled={isDisabled} />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  field: { marginHorizontal: 16, marginTop: 16, marginBottom: 12 },
+  content: { gap: 20, padding: 16 },
+  working: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

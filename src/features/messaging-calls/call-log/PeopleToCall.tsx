@@ -1,0 +1,129 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Button } from '@/components/Button';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { LongList } from '@/components/LongList';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import type { usePagedList } from '@/core/requests/usePagedList';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { OutgoingCallOptionsModal } from '../calls/OutgoingCallOptionsModal';
+import type { CallClientData } from '../records';
+
+export const PAGE_SIZE = 15;
+
+export type PersonToCall = {
+  key: string;
+  name: string;
+  /** Phone, apartment and so on. */
+  details?: string;
+  avatar?: string | null;
+  /** Whom a press on the row calls. */
+  clientData?: CallClientData;
+  /** Before the picture. */
+  icon?: ReactNode;
+  /** At the end of the row. */
+  end?: ReactNode;
+};
+
+type Props<Item> = {
+  list: Pick<
+    ReturnType<typeof usePagedList<Item>>,
+    'items' | 'error' | 'loading' | 'isAtEnd' | 'loadMore' | 'retry'
+  >;
+  toPerson: (item: Item) => PersonToCall;
+  emptyText: string;
+};
+
+/** A list of people, page by page. A press on one of them asks how to call. */
+export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
+  const { items, error, loading, isAtEnd, loadMore, retry } = list;
+  const [callee, setCallee] = useState<CallClientData>();
+  useFailureMessage(error, items.length > 0);
+
+  return (
+    <View style={styles.page}>
+      <LongList
+        data={items.map(toPerson)}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item }) => <PersonRow person={item} onCall={setCallee} />}
+        ItemSeparatorComponent={Line}
+        ListEmptyComponent={
+          loading ? (
+            <Loading />
+          ) : error ? (
+            <LoadFailure error={error} onRetry={retry} />
+          ) : (
+            <Text size="large" style={styles.empty}>
+              {emptyText}
+            </Text>
+          )
+        }
+        ListFooterComponent={
+          items.length === 0 || (isAtEnd && !loading) ? undefined : loading ? (
+            <Loading isSmall />
+          ) : (
+            <Button light size="medium" style={styles.more} onPress={error ? retry : loadMore}>
+              Load more
+            </Button>
+          )
+        }
+        style={styles.page}
+      />
+      <OutgoingCallOptionsModal
+        isVisible={callee !== undefined}
+        onClose={() => setCallee(undefined)}
+        clientData={callee}
+      />
+    </View>
+  );
+}
+
+const Line = () => <View style={styles.line} />;
+
+type RowProps = { person: PersonToCall; onCall: (clientData: CallClientData) => void };
+
+function PersonRow({ person, onCall }: RowProps) {
+  const { name, details, avatar, clientData, icon, end } = person;
+  return (
+    <Pressable
+      accessibilityRole={clientData && 'button'}
+      disabled={!clientData}
+      onPress={() => clientData && onCall(clientData)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {icon}
+      <Avatar uri={getAvatarLink(avatar)} style={styles.avatar} />
+      <View style={styles.texts}>
+        <Text size="large" style={styles.name}>
+          {name}
+        </Text>
+        {details && <Text style={styles.details}>{details}</Text>}
+      </View>
+      {end}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 68,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.6 },
+  avatar: { width: 44, height: 44, borderRadius: 22 },
+  texts: { flex: 1 },
+  name: { fontWeight: '500' },
+  details: { color: COLOR_BLACK_500 },
+  line: { height: 1, backgroundColor: COLOR_GREY_500 },
+  empty: { marginTop: 48, textAlign: 'center', color: COLOR_BLACK_500 },
+  more: { margin: 16 },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SearchField } from '@/components/SearchField';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { usePagedList } from '@/core/requests/usePagedList';
+import { getResidents } from '@/features/packages/api';
+import type { ResidentRecord } from '@/features/packages/records';
+import { PAGE_SIZE, PeopleToCall } from './PeopleToCall';
+
+function toPerson({ id, user, phone, apartment, buildingId }: ResidentRecord) {
+  const name = `${user.firstName} ${user.lastName}`;
+  const details = [phone, apartment && `#${apartment}`, buildingId.name];
+  return {
+    key: String(id),
+    name,
+    details: details.filter(Boolean).join(' | '),
+    avatar: user.avatar,
+    clientData: {
+      clientId: id,
+      clientName: name,
+      clientAvatar: user.avatar ?? undefined,
+      clientPhone: phone ? String(phone) : undefined,
+      buildingName: buildingId.name,
+    },
+  };
+}
+
+/** The building's residents, for a call. */
+export function StaffResidentsList() {
+  const [search, setSearch] = useState('');
+  const residents = usePagedList(async (page) => {
+    const { data } = await getResidents(page * PAGE_SIZE, PAGE_SIZE, 0, 0, search);
+    return { items: data, isLast: data.length < PAGE_SIZE };
+  }, search);
+
+  return (
+    <View style={styles.page}>
+      <SearchField
+        placeholder="Search by resident"
+        limit={40}
+        onSearch={setSearch}
+        style={styles.search}
+      />
+      <PeopleToCall list={residents} toPerson={toPerson} emptyText="No residents found" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  search: { margin: 16 },
+});

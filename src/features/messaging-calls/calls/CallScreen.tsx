@@ -1,0 +1,125 @@
+import { MicrophoneSlashIcon } from 'phosphor-react-native/src/icons/MicrophoneSlash';
+import { PhoneDisconnectIcon } from 'phosphor-react-native/src/icons/PhoneDisconnect';
+import { PhoneOutgoingIcon } from 'phosphor-react-native/src/icons/PhoneOutgoing';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Avatar } from '@/components/Avatar';
+import { Button } from '@/components/Button';
+import { chosenState } from '@/components/chosenState';
+import { ScrollView } from '@/components/ScrollView';
+import { Text, TEXT_SIZES } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLUE_200,
+  COLOR_BLUE_700,
+  COLOR_GREY_600,
+  COLOR_RED_500,
+} from '@/components/theme/tokens';
+import type { ScreenProps } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import type { VoiceCall } from '@/platform/voice';
+import type { CallClientData } from '../records';
+import { selectIsMTCallRecordEnabled } from '../state';
+import { RecordingTimer } from './RecordingTimer';
+import { useCloseScreen } from './useCloseScreen';
+import { useVoiceCall } from './useVoiceCall';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    /** Without a call that goes on already, the screen places one. */
+    APP_CALL_SCREEN: Partial<CallClientData> & { call?: VoiceCall };
+  }
+}
+
+/** A call between the staff and a resident. Whoever leaves the screen hangs up. */
+export function CallScreen({ route }: ScreenProps<'APP_CALL_SCREEN'>) {
+  const { call, clientId, clientName, clientAvatar, clientPhone, buildingName } = route.params;
+  const isRecorded = useAppSelector(selectIsMTCallRecordEnabled);
+  const { bottom } = useSafeAreaInsets();
+  const close = useCloseScreen();
+  const { error, isMuted, toggleMute } = useVoiceCall({ call, clientId, onEnd: close });
+
+  return (
+    <ScrollView
+      testID="callScreen"
+      contentContainerStyle={[styles.page, { paddingBottom: bottom || 30 }]}
+    >
+      {isRecorded && !error && <RecordingTimer />}
+      <View testID="residentInfo" style={styles.resident}>
+        <Avatar
+          uri={getAvatarLink(clientAvatar)}
+          style={[styles.avatar, !clientAvatar && styles.invisible]}
+        />
+        <Text size="title" style={styles.name}>
+          {clientName}
+        </Text>
+        <Text size="large">{clientPhone}</Text>
+        <Text size="large" style={styles.building}>
+          {buildingName}
+        </Text>
+      </View>
+      <View style={styles.line}>
+        <PhoneOutgoingIcon size={22} color={COLOR_BLACK_500} />
+        <Text size="large" testID="residentPhone">
+          {clientPhone}
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        {error ? (
+          <Text size="large" accessibilityRole="alert" style={styles.error}>
+            {error}
+          </Text>
+        ) : (
+          <Button
+            testID="muteButton"
+            {...chosenState(isMuted)}
+            style={[styles.pill, isMuted ? styles.muted : styles.mute]}
+            placeholderStyle={isMuted ? styles.mutedLabel : styles.muteLabel}
+            onPress={toggleMute}
+          >
+            <MicrophoneSlashIcon size={22} color={isMuted ? COLOR_BLUE_200 : COLOR_BLUE_700} />
+            Mute
+          </Button>
+        )}
+        <Button
+          testID="disconnectButton"
+          accessibilityLabel={error ? 'Close' : 'Hang up'}
+          danger
+          style={styles.pill}
+          onPress={close}
+        >
+          <PhoneDisconnectIcon size={26} weight="fill" color={COLOR_BASE_WHITE} />
+        </Button>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 24, paddingTop: 24, paddingHorizontal: 16 },
+  resident: { alignItems: 'center', gap: 4 },
+  avatar: { width: 96, height: 96, borderRadius: 48, marginBottom: 8 },
+  invisible: { opacity: 0 },
+  // What is missing keeps its place.
+  name: { minHeight: TEXT_SIZES.title.lineHeight, textAlign: 'center', fontWeight: '600' },
+  building: { minHeight: TEXT_SIZES.large.lineHeight, color: COLOR_BLACK_500 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: COLOR_GREY_600,
+  },
+  buttons: { flexGrow: 1, justifyContent: 'flex-end', gap: 16 },
+  error: { textAlign: 'center', color: COLOR_RED_500 },
+  pill: { height: 56, borderRadius: 28, gap: 8 },
+  mute: { backgroundColor: COLOR_BLUE_200 },
+  muteLabel: { fontSize: 16, fontWeight: '500', color: COLOR_BLUE_700 },
+  muted: { backgroundColor: COLOR_BLUE_700 },
+  mutedLabel: { fontSize: 16, fontWeight: '500', color: COLOR_BLUE_200 },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Header, type HeaderProps } from '@/components/Header';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { useRequest } from '@/core/requests/useRequest';
+import type { UserRole } from '@/core/session/records';
+import { useAppSelector } from '@/core/store';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getTrimmedString } from '@/core/utils/text';
+import { getConversationData } from '../data/chatMirror';
+import { selectPeople, useKnown } from '../data/enrichConversation';
+import { selectConversationUser } from '../state';
+
+type Props = Omit<HeaderProps, 'iconName'> & { iconName?: string; userRole: UserRole | null };
+type RoomParams = { conversationUniqueName?: string };
+
+/** "close" and "back" lead back, too. */
+const ICONS: Partial<Record<string, HeaderProps['iconName']>> = { menu: 'menu', home: 'close' };
+
+/**
+ * With the maintenance team, the staff sees the resident, and others see whoever takes care of it.
+ * Nobody as long as that isn't known, and in all other conversations.
+ */
+function useOtherParty(name: string | undefined, userRole: UserRole | null) {
+  const open = useAppSelector(selectConversationUser);
+  const people = selectPeople(useKnown());
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const isMaintenance = open?.name === 'MT' || open?.name === 'MTRQ';
+  const isStaff = userRole === 'Staff';
+  const { data } = useRequest(
+    () => getConversationData(buildingId ?? 0, name ?? ''),
+    isMaintenance && !isStaff && name ? name : null,
+  );
+  if (isMaintenance && isStaff && open.clientData) {
+    const { firstName, lastName, avatar, apartment } = open.clientData;
+    return { name: `${firstName} ${lastName}`, avatar: getAvatarLink(avatar), apartment };
+  }
+  const assignee = people.getNameById(data?.assignee);
+  return assignee ? { name: assignee, avatar: people.getAvatarById(data?.assignee) } : null;
+}
+
+/** The left part of a chat's header: the way back and the other party, or else the title. */
+export function ChatHeader({ iconName = 'close', userRole, route, title, ...rest }: Props) {
+  const { conversationUniqueName }: RoomParams = route?.params ?? {};
+  const person = useOtherParty(conversationUniqueName, userRole);
+  const isMenu = iconName === 'menu';
+  const header = { ...rest, iconName: ICONS[iconName] ?? 'arrow-back', iconDot: isMenu };
+
+  if (!person) return <Header {...header} title={title} />;
+  return (
+    <View style={styles.row}>
+      <Header {...header} />
+      <Avatar uri={person.avatar || getAvatarLink('avatar.png')} style={styles.picture} />
+      <View style={styles.texts}>
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.text}>
+          {getTrimmedString(person.name)}
+        </Text>
+        {person.apartment && (
+          <Text numberOfLines={1} style={[styles.text, styles.apartment]}>
+            #{person.apartment}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  picture: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  texts: { flexShrink: 1, marginLeft: 8 },
+  text: { color: COLOR_BASE_WHITE },
+  apartment: { opacity: 0.6 },
+});

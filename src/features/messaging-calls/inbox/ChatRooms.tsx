@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Fab } from '@/components/Fab';
+import { ListEnd } from '@/components/ListEnd';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { LongList } from '@/components/LongList';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { createOrJoinConv } from '../data/conversations';
+import { getInboxName } from '../data/teams';
+import { useChatListenerAssignedConv, useChatListenerClosedConv } from '../data/useChatListener';
+import { useFilteredConversations, type StatusFilter } from '../data/useFilteredConversations';
+import { ChatListItem } from '../list/ChatListItem';
+import { selectIsMtPhoneAvailable } from '../state';
+import { InboxBottomSheet } from './InboxBottomSheet';
+import { InboxSelection } from './InboxSelection';
+import { SearchBar } from './SearchBar';
+import { useInboxes } from './useInboxes';
+
+/** All conversations of a resident, or those of the teams that somebody answers for. */
+export function ChatRooms() {
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const { inboxes, selectedInboxValue, setSelectedInboxValue } = useInboxes();
+  const [isChoosingInbox, setIsChoosingInbox] = useState(false);
+  const [search, setSearch] = useState('');
+  const [status, setStatus] = useState<StatusFilter>();
+  useChatListenerClosedConv(buildingId, true);
+  useChatListenerAssignedConv(buildingId, true);
+  const { filteredConversations, loading, error, onEndReached, refresh } = useFilteredConversations(
+    { search, selectedInboxValue, selectedFilterValue: status },
+  );
+  const inboxName = selectedInboxValue && getInboxName(selectedInboxValue);
+
+  const openRoom = (conversationUniqueName: string) => {
+    createOrJoinConv(conversationUniqueName);
+    NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
+  };
+
+  return (
+    <View style={styles.page}>
+      {inboxName && (
+        <InboxSelection
+          inboxName={inboxName}
+          number={inboxes.numberOf(inboxName)}
+          onPress={() => setIsChoosingInbox(true)}
+        />
+      )}
+      <SearchBar onSearch={setSearch} onFilter={setStatus} />
+      {filteredConversations.length > 0 ? (
+        <LongList
+          data={filteredConversations}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <ChatListItem
+              conversation={item}
+              isRead={item.lastMessage.isRead}
+              onPress={() => openRoom(item.id)}
+            />
+          )}
+          onEndReached={onEndReached}
+          ListFooterComponent={
+            <ListEnd isLoading={loading === 'more'} error={error} onRetry={refresh} />
+          }
+          style={styles.list}
+          contentContainerStyle={styles.content}
+        />
+      ) : error ? (
+        <LoadFailure error={error} onRetry={refresh} />
+      ) : loading ? (
+        <Loading />
+      ) : (
+        <Text size="large" style={styles.empty}>
+          No Chats Created
+        </Text>
+      )}
+      <CallButton />
+      {inboxName && (
+        <InboxBottomSheet
+          isVisible={isChoosingInbox}
+          onClose={() => setIsChoosingInbox(false)}
+          inboxes={inboxes}
+          selectedInbox={inboxName}
+          setSelectedInbox={setSelectedInboxValue}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The staff calls residents over the building's maintenance line, where there is one. */
+function CallButton() {
+  const { bottom } = useSafeAreaInsets();
+  const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const { maintenanceCallAvailable } = useAppSelector(selectBuildingFeedFlags);
+  const hasLine = useAppSelector(selectIsMtPhoneAvailable);
+  if (!isStaff || !maintenanceCallAvailable || !hasLine) return null;
+  return (
+    <Fab
+      icon="call"
+      text="Call"
+      styles={{ bottom: bottom + 12 }}
+      onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_STAFF_RESIDENTS_LIST)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  list: { flex: 1 },
+  // The last row can be scrolled out from under the button.
+  content: { paddingBottom: 90 },
+  empty: { marginTop: 48, textAlign: 'center', color: COLOR_BLACK_500 },
+});

@@ -1,0 +1,110 @@
+import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
+import { WarningIcon } from 'phosphor-react-native/src/icons/Warning';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_500,
+  COLOR_ORANGE_500,
+} from '@/components/theme/tokens';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { getTrimmedString } from '@/core/utils/text';
+import { getMaintenanceRequest } from '@/features/maintenance-requests/api/workOrders';
+import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import { CallStatusIcon } from '../CallStatusIcon';
+import { getRequestIdFromConversation } from '../data/conversationNames';
+import { getStaffTitle, selectPeople, useKnown } from '../data/enrichConversation';
+import type { EnrichedConversation } from '../records';
+import { ConversationBadges } from './ConversationBadges';
+import { ConversationPicture } from './ConversationPicture';
+import { ConversationSwipes } from './ConversationSwipes';
+
+type Props = { conversation: EnrichedConversation; isRead: boolean; onPress: () => void };
+
+const timeOf = ({ closedAt, updatedAt }: EnrichedConversation) =>
+  closedAt
+    ? `Closed ${formatMoment(closedAt, 'MMM dd')}`
+    : formatDistanceStrict(new Date(updatedAt), new Date());
+
+/** Who has written the newest message. */
+function useAuthor({ lastMessage, lastMessagePersonName }: EnrichedConversation) {
+  const { isUser } = selectPeople(useKnown());
+  if (lastMessage.user._id === 'system') return 'System message';
+  return isUser(lastMessage.user._id) ? 'You' : lastMessagePersonName || 'Unknown user';
+}
+
+/** A conversation in a list. Its staff can also close and assign it there. */
+export function ChatListItem({ conversation, isRead, onPress }: Props) {
+  const { id, lastMessage } = conversation;
+  const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const author = useAuthor(conversation);
+  const requestId = getRequestIdFromConversation(id);
+  const request = useRequest(() => getMaintenanceRequest(requestId ?? 0), requestId).data?.data;
+
+  const othersTitle = author === 'System message' ? 'Autoresponse' : getTrimmedString(author);
+  const text = lastMessage.image ? '[Picture]' : getTrimmedString(lastMessage.text);
+
+  const row = (
+    <Pressable
+      testID="ChatListItem"
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <ConversationPicture conversation={conversation} isRead={isRead} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text size="large" numberOfLines={1} style={styles.title}>
+            {isStaff ? getStaffTitle(conversation) : othersTitle}
+          </Text>
+          <Text size="caption" style={styles.grey}>
+            {timeOf(conversation)}
+          </Text>
+        </View>
+        <View style={styles.line}>
+          {isStaff && lastMessage.emergency ? (
+            <View role="img" aria-label="Emergency">
+              <WarningIcon size={12} weight="fill" color={COLOR_ORANGE_500} />
+            </View>
+          ) : (
+            <CallStatusIcon status={lastMessage.messageStatus} size={12} />
+          )}
+          <Text numberOfLines={1} style={styles.summary}>
+            {isStaff && `${getTrimmedString(author)}: `}
+            {text}
+          </Text>
+        </View>
+        <View style={styles.line}>
+          <Text size="caption" numberOfLines={1} style={[styles.summary, styles.grey]}>
+            {request?.category}
+          </Text>
+          <ConversationBadges conversation={conversation} />
+        </View>
+      </View>
+    </Pressable>
+  );
+  return (
+    <View style={styles.frame}>
+      {isStaff ? <ConversationSwipes conversation={conversation}>{row}</ConversationSwipes> : row}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', borderBottomWidth: 1, borderBottomColor: COLOR_GREY_500 },
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 12,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: { flex: 1, fontWeight: '500' },
+  summary: { flex: 1 },
+  grey: { color: COLOR_BLACK_500 },
+});

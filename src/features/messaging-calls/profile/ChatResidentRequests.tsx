@@ -1,0 +1,100 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { LongList } from '@/components/LongList';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_GREY_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppSelector } from '@/core/store';
+import { getTrimmedString } from '@/core/utils/text';
+import { CardField, StatusBadge } from '@/features/maintenance-requests';
+import { getMaintenanceRequests } from '@/features/maintenance-requests/api/workOrders';
+import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import { assigneeOf, nameOf } from '@/features/maintenance-requests/data/references';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { useRequestChat } from '../data/useRequestChat';
+import type { ChatContact } from '../records';
+
+const ALL = 999;
+
+/** A resident's maintenance requests. A press opens the chat about one. */
+export function ChatResidentRequests({ resident }: { resident: ChatContact }) {
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const clientId = Number(resident.clientId);
+  const { data, error, isLoading, reload } = useRequest(
+    () =>
+      getMaintenanceRequests({
+        buildingId: [buildingId ?? 0],
+        clientId: [clientId],
+        limit: ALL,
+      }),
+    // Whoever is no resident has none.
+    buildingId && clientId ? clientId : null,
+  );
+  const { openRequestChat, isOpening } = useRequestChat({ replaces: true });
+
+  return (
+    <View style={styles.section}>
+      <View style={styles.head}>
+        <Text size="heading" accessibilityRole="header" style={styles.heading}>
+          Requests
+        </Text>
+        {isOpening && <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} />}
+      </View>
+      {error ? (
+        <LoadFailure error={error} onRetry={reload} />
+      ) : isLoading ? (
+        <Loading />
+      ) : (
+        <LongList
+          data={data?.data.maintenanceRequests ?? []}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <RequestRow
+              request={item}
+              disabled={isOpening}
+              onPress={() => openRequestChat(item.id, Number(resident.id))}
+            />
+          )}
+          ListEmptyComponent={<Text>User does not have any maintenance requests</Text>}
+          style={styles.list}
+        />
+      )}
+    </View>
+  );
+}
+
+type RowProps = { request: MaintenanceRequestRecord; disabled: boolean; onPress: () => void };
+
+function RequestRow({ request, disabled, onPress }: RowProps) {
+  const { category, status, createdAt } = request;
+  const assignee = assigneeOf(request);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.head}>
+        <Text size="large">{getTrimmedString(category, 15)}</Text>
+        <StatusBadge status={status} />
+      </View>
+      <Text size="caption" style={styles.grey}>
+        {formatMoment(createdAt, 'MM/dd/yyyy hh:mm a')}
+      </Text>
+      <CardField label="Assigned to">{assignee ? nameOf(assignee.user) : undefined}</CardField>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { flex: 1, marginTop: 12, borderTopWidth: 1, borderTopColor: COLOR_GREY_500 },
+  heading: { marginVertical: 12, fontWeight: '600' },
+  list: { flex: 1 },
+  row: { gap: 4, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: COLOR_GREY_500 },
+  pressed: { opacity: 0.6 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  grey: { color: COLOR_BLACK_500 },
+});

@@ -4,6 +4,7 @@ import type {
   ClaimedRewardStatus,
   LoyaltyHistoryItem,
 } from '../src/features/loyalty-rewards/records.ts';
+import { at } from './clock.ts';
 import type { DemoAccount } from './data/accounts.ts';
 import {
   activities,
@@ -58,19 +59,21 @@ export class Rewards {
   constructor(settings: World['settings']) {
     this.#settings = settings;
     const { done, entries, claims, proofs } = loyaltyPast();
-    const at = (day: number) => Date.now() + day * DAY;
-    entries.forEach(({ day, ...entry }) => this.#entries.push({ ...entry, createdAt: at(day) }));
+    const atFive = (day: number) => Date.parse(at('17:00', day));
+    entries.forEach(({ day, ...entry }) =>
+      this.#entries.push({ ...entry, createdAt: atFive(day) }),
+    );
     done.forEach(({ clientId, activityId, day }) =>
-      this.#earn(clientId, this.activity(activityId), at(day)),
+      this.#earn(clientId, this.activity(activityId), atFive(day)),
     );
     proofs.forEach(({ clientId, activityId, day }) =>
-      this.prove(clientId, activityId, ['ceiling.jpg'], at(day)),
+      this.prove(clientId, activityId, ['ceiling.jpg'], atFive(day)),
     );
     claims.forEach(({ clientId, rewardId, dollars, status, day }) =>
       this.decide(
-        this.claim(clientId, rewardId, dollars * 100, false, at(day)),
+        this.claim(clientId, rewardId, dollars * 100, false, atFive(day)),
         status,
-        at(day + 1),
+        atFive(day + 1),
       ),
     );
   }

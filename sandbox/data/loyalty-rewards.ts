@@ -129,9 +129,9 @@ export const activities = () => [
     requiresApproval: true,
     isFeatured: true,
   }),
-  custom(37, 2500, 'Your first year at Larkspur House', '<p>Thank you for staying!</p>'),
-  custom(38, 600, 'A stall at the summer flea market', '<p>With a sign of its own.</p>'),
-  custom(39, 200, 'Fill in your profile', '<p>Name, picture and phone number.</p>'),
+  custom(37, 2500, 'First year at Larkspur House', '<p>Thank you for staying!</p>'),
+  custom(38, 600, 'Summer flea market stall', '<p>With a sign of its own.</p>'),
+  custom(39, 200, 'Profile picture and phone number', '<p>So that your neighbors know you.</p>'),
 ];
 
 const RANKS = ['bronze', 'silver', 'gold', 'platinum', 'diamond'] as const;

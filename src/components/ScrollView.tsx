@@ -7,6 +7,7 @@ type Props = Pick<
   | 'style'
   | 'contentContainerStyle'
   | 'testID'
+  | 'nestedScrollEnabled'
   | 'onMomentumScrollEnd'
   | 'showsVerticalScrollIndicator'
   | 'showsHorizontalScrollIndicator'

@@ -34,8 +34,10 @@ export async function completeActivityAsync(id: number, clientId: number | null)
   }
 }
 
-/** What is being reported, by resident and activity. */
-const reports = new Set<string>();
+/** The activities that are being reported, each with whether its session still goes on. */
+const reports = new Map<number, () => boolean>();
+
+export const isBeingReported = (id: number) => reports.get(id)?.() ?? false;
 
 /**
  * The reward step, which features run after a rewarded action with what `useAvailableRewardPoints`
@@ -64,11 +66,9 @@ export const completeRewardActivity =
       void reload();
       return;
     }
-    const clientId = selectUserId(getState());
-    const report = `${clientId}/${id}`;
-    if (reports.has(report)) return;
-    reports.add(report);
-    if (await completeActivityAsync(id, clientId)) await finish();
+    if (isBeingReported(id)) return;
+    reports.set(id, isCurrent);
+    if (await completeActivityAsync(id, selectUserId(getState()))) await finish();
     // It may have been done on another phone. Until the new list is there, a tap would only repeat this.
-    void reload().then(() => reports.delete(report));
+    void reload().then(() => reports.get(id) === isCurrent && reports.delete(id));
   };

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HtmlText } from '@/components/html/HtmlText';
+import { ScrollView } from '@/components/ScrollView';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+
+const HEIGHT = 100;
+
+/** What to do for an activity. A long one scrolls, and fades out at its foot to show that it does. */
+export function ActivityDescription({ html }: { html: string }) {
+  const [isLong, setIsLong] = useState(false);
+  return (
+    <View style={styles.frame}>
+      <ScrollView ignoreContentSize nestedScrollEnabled>
+        <View
+          onLayout={({ nativeEvent }) => setIsLong(nativeEvent.layout.height > HEIGHT)}
+          style={isLong && styles.aboveFade}
+        >
+          <HtmlText html={html} />
+        </View>
+      </ScrollView>
+      {isLong && <View style={styles.fade} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { maxHeight: HEIGHT, overflow: 'hidden' },
+  aboveFade: { paddingBottom: 16 },
+  fade: {
+    position: 'absolute',
+    bottom: -8,
+    left: 0,
+    right: 0,
+    height: 8,
+    boxShadow: `0 0 12px 12px ${COLOR_BASE_WHITE}`,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,18 @@
+import { FormField } from '@/components/FormField';
+import type { Form } from '@/core/forms/useForm';
+
+/** A link that proves an activity. */
+export const LinkActivityForm = ({ form }: { form: Form<{ proof: string }> }) => (
+  <FormField
+    form={form}
+    name="proof"
+    label="Provide Approval Link"
+    placeholder="Enter link"
+    maxLength={256}
+    autoCapitalize="none"
+    autoCorrect={false}
+    // The return key only closes the keyboard.
+    onSubmitEditing={undefined}
+    testID="activityApprovalLink"
+  />
+);

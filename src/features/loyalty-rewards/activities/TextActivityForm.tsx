@@ -1,0 +1,16 @@
+import { FormField } from '@/components/FormField';
+import type { Form } from '@/core/forms/useForm';
+
+/** A text that proves an activity. */
+export const TextActivityForm = ({ form }: { form: Form<{ proof: string }> }) => (
+  <FormField
+    form={form}
+    name="proof"
+    inputType="textarea"
+    label="Activity Approval Text"
+    placeholder="Enter your approval text here"
+    numberOfLines={2}
+    maxLength={1024}
+    testID="activityApprovalText"
+  />
+);

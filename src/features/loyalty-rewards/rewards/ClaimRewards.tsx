@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { SearchField } from '@/components/SearchField';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useOnReturn } from '@/core/requests/useOnReturn';
+import { useRequest } from '@/core/requests/useRequest';
+import { getAvailableRewards, getClientLoyaltyDetails } from '../api';
+import type { RewardType } from '../records';
+import { BalanceBox } from './BalanceBox';
+import { FilterChips } from './FilterChips';
+import { RewardCard, RewardGrid } from './RewardCard';
+import { getRewardPicture } from './rewardTypes';
+
+const CHIPS: [RewardType | 'all', string][] = [
+  ['all', 'All'],
+  ['external', 'Gift cards'],
+  ['amenity', 'Amenities'],
+  ['service', 'Services'],
+];
+
+/** What the balance can be spent on. */
+export function ClaimRewards() {
+  const [type, setType] = useState<RewardType | 'all'>('all');
+  const [typed, setTyped] = useState('');
+  const [name, setName] = useState('');
+  const account = useRequest(getClientLoyaltyDetails);
+  useOnReturn(account.reload);
+  const { data, error, isLoading, reload } = useRequest(
+    () => getAvailableRewards(type, name),
+    `${type} ${name}`,
+  );
+  const rewards = data?.data ?? [];
+
+  const choose = (chosen: RewardType | 'all') => {
+    setType(chosen);
+    // What is still being typed counts, too.
+    setName(typed);
+  };
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.head}>
+        <BalanceBox details={account.data?.data} error={account.error} onRetry={account.reload} />
+        <SearchField value={typed} onChangeText={setTyped} onSearch={setName} />
+        <FilterChips chips={CHIPS} chosen={type} onChoose={choose} isDisabled={isLoading} />
+      </View>
+      {isLoading && <Loading />}
+      {error ? <LoadFailure error={error} onRetry={reload} /> : null}
+      {data && !isLoading && (
+        <ScrollView ignoreContentSize contentContainerStyle={styles.list}>
+          {rewards.length === 0 && <Text style={styles.empty}>No rewards</Text>}
+          <RewardGrid>
+            {rewards.map((reward) => (
+              <RewardCard
+                key={`${reward.type} ${reward.id}`}
+                name={reward.name}
+                picture={getRewardPicture(reward.type, reward.logo)}
+                value={reward.minimumValue}
+              >
+                <Button
+                  accessibilityLabel={`Claim Reward: ${reward.name}`}
+                  placeholderStyle={styles.label}
+                  onPress={() =>
+                    NavigationService.navigate(SCREEN_NAMES.APP_LOYALTY_CLAIM_REWARD, { reward })
+                  }
+                >
+                  Claim Reward
+                </Button>
+              </RewardCard>
+            ))}
+          </RewardGrid>
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: { gap: 12, padding: 16, paddingBottom: 12 },
+  list: { padding: 16, paddingTop: 0 },
+  empty: { marginVertical: 24, color: COLOR_BLACK_500, textAlign: 'center' },
+  label: { color: COLOR_BASE_WHITE, fontSize: 14, fontWeight: '500' },
+});

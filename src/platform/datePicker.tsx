@@ -2,7 +2,12 @@ import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
 export type DatePickerMode = 'date' | 'time' | 'datetime';
-export type DateBounds = { minimumDate?: Date; maximumDate?: Date };
+export type DateBounds = {
+  minimumDate?: Date;
+  maximumDate?: Date;
+  /** The steps in which a time can be chosen. */
+  minuteInterval?: 15;
+};
 export type DatePickerProps = DateBounds & {
   value: Date;
   mode: DatePickerMode;

@@ -15,7 +15,14 @@ const KINDS = {
 } as const;
 
 /** The browser's own field: it brings a calendar for touch and mouse, and takes typed dates. */
-export function DatePicker({ value, mode, minimumDate, maximumDate, onChange }: DatePickerProps) {
+export function DatePicker({
+  value,
+  mode,
+  minimumDate,
+  maximumDate,
+  minuteInterval,
+  onChange,
+}: DatePickerProps) {
   const { type, label, pattern } = KINDS[mode];
   // What is typed stays, also while it is no whole date yet.
   const [text, setText] = useState(() => format(value, pattern));
@@ -35,6 +42,7 @@ export function DatePicker({ value, mode, minimumDate, maximumDate, onChange }: 
         value={text}
         min={limit(minimumDate)}
         max={limit(maximumDate)}
+        step={minuteInterval && minuteInterval * 60}
         onChange={({ target }) => {
           setText(target.value);
           setProblem(target.validationMessage);

@@ -6,3 +6,6 @@ export function hostOf(address: string): string {
     return '';
   }
 }
+
+/** The same with its scheme. */
+export const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0] ?? '';

@@ -1,5 +1,5 @@
-import { WebView } from 'react-native-webview';
-import { hostOf } from './hostOf';
+import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import { hostOf, originOf } from './hostOf';
 
 export type WebPageProps = {
   uri: string;
@@ -18,6 +18,10 @@ export type WebPageProps = {
   allowsInlineMedia?: boolean;
   /** Asked before the page moves to another address. Answers false for one that it opens elsewhere. */
   shouldOpen?: (url: string) => boolean;
+  /** What the page posts, and the address that it comes from: "https://store.example". */
+  onMessage?: (message: { data: string; origin: string }) => void;
+  /** Nothing of a visit, neither cookies nor stored data, is there at the next one. */
+  isPrivate?: boolean;
   accessibilityLabel?: string;
 };
 
@@ -34,6 +38,8 @@ export function WebPage({
   allowsInlineMedia = false,
   isFile = false,
   shouldOpen = () => true,
+  onMessage,
+  isPrivate = false,
   accessibilityLabel,
 }: WebPageProps) {
   // Android gives the camera to whatever page is shown, so one that has it may not lead elsewhere.
@@ -56,6 +62,13 @@ export function WebPage({
       allowsInlineMediaPlayback={allowsInlineMedia}
       onNavigationStateChange={({ url, title, loading }) =>
         onNavigationStateChange?.({ url, title, loading })
+      }
+      incognito={isPrivate}
+      cacheEnabled={!isPrivate}
+      onMessage={
+        onMessage &&
+        (({ nativeEvent }: WebViewMessageEvent) =>
+          onMessage({ data: nativeEvent.data, origin: originOf(nativeEvent.url) }))
       }
       onLoad={onLoad}
       onError={(event) => {

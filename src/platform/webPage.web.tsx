@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { hostOf } from './hostOf';
 import type { WebPageProps } from './webPage';
 
@@ -20,9 +20,20 @@ export function WebPage({
   onLoad,
   grantsMediaTo,
   shouldOpen = () => true,
+  onMessage,
   accessibilityLabel = 'Web page',
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+
+  const hear = useEffectEvent(({ source, data, origin }: MessageEvent) => {
+    const isFromPage = source === frame.current?.contentWindow;
+    if (isFromPage && typeof data === 'string') onMessage?.({ data, origin });
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent) => hear(event);
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
 
   const reportLoad = () => {
     onLoad?.();

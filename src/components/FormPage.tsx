@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useKeyboardCover } from './overlay/keyboardCover';
+import { Pull, refreshControl } from './pullToRefresh';
 import { COLOR_BASE_WHITE } from './theme/tokens';
 
 /** Room below the field that is written in, for its error, its rules and the button that follows. */
@@ -24,11 +25,22 @@ type Props = {
   children?: ReactNode;
   /** Stays below it, above the keyboard: the form's buttons. */
   footer?: ReactNode;
+  /** What a pull loads anew. */
+  onRefresh?: () => void;
+  isRefreshing?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
 };
 
 /** A form that fills its place on the screen. The keyboard hides neither its buttons nor the field. */
-export function FormPage({ header, children, footer, contentStyle }: Props) {
+export function FormPage({
+  header,
+  children,
+  footer,
+  onRefresh,
+  isRefreshing = false,
+  contentStyle,
+}: Props) {
+  const refresh = onRefresh && { onRefresh, isRefreshing };
   const frame = useRef<ComponentRef<typeof View>>(null);
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const field = useRef<HostInstance>(null);
@@ -60,7 +72,7 @@ export function FormPage({ header, children, footer, contentStyle }: Props) {
       {header}
       <ScrollView
         ref={scroller}
-        bounces={false}
+        bounces={Boolean(refresh)}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => {
@@ -73,7 +85,9 @@ export function FormPage({ header, children, footer, contentStyle }: Props) {
         }}
         style={styles.scroller}
         contentContainerStyle={[styles.content, contentStyle]}
+        refreshControl={refresh && refreshControl(refresh)}
       >
+        {refresh && <Pull {...refresh} />}
         <ShowField.Provider
           value={(focused) => {
             field.current = focused;

@@ -1,6 +1,6 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { useRef, useState } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import {
   Image,
   Pressable,
@@ -39,10 +39,11 @@ type Props = {
   thumbnailStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   placeholderImageStyle?: StyleProp<ViewStyle>;
+  /** What stands on the tile that adds a picture. */
+  placeholder?: ReactNode;
+  /** The address of a picture that the server has stored under this name. */
+  linkOf?: (name: string) => string;
 };
-
-const addressOf = (picture: MaintenancePicture) =>
-  typeof picture === 'string' ? getBuildingFileLink(picture) : picture.uri;
 
 /** The photos of a request or a work order: to look at, and to add and remove before they are sent. */
 export function MaintenanceRequestImages({
@@ -56,6 +57,8 @@ export function MaintenanceRequestImages({
   thumbnailStyle,
   imageStyle,
   placeholderImageStyle,
+  placeholder = <PlusIcon size={28} color={COLOR_BLACK_100} />,
+  linkOf = getBuildingFileLink,
 }: Props) {
   const [pictures, setPictures] = useState(value);
   /** A new picture takes a moment to be scaled; another may be removed meanwhile. */
@@ -65,6 +68,9 @@ export function MaintenanceRequestImages({
   const size = Math.min(useWindowDimensions().width / 3 - 40, 140);
   const limit = maxImagesNumber || NUMBER_OF_IMAGES_TO_SAVE;
   const canAdd = !isDisabled && onInputChange && pictures.length < limit;
+
+  const addressOf = (picture: MaintenancePicture) =>
+    typeof picture === 'string' ? linkOf(picture) : picture.uri;
 
   const change = (list: MaintenancePicture[]) => {
     newest.current = list;
@@ -125,7 +131,7 @@ export function MaintenanceRequestImages({
               pressed && styles.pressed,
             ]}
           >
-            <PlusIcon size={28} color={COLOR_BLACK_100} />
+            {placeholder}
           </Pressable>
         </View>
       )}

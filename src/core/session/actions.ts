@@ -150,7 +150,9 @@ export const updateUserCreditCardWithToken =
       throw toError(failure);
     }
     // The card is saved; a summary that can't be read back now comes with the next start.
-    await dispatch(getUserCreditCard()).catch((failure) =>
-      console.warn('The saved card could not be read back:', textOf(failure)),
-    );
+    await dispatch(getUserCreditCard()).catch((failure) => {
+      console.warn('The saved card could not be read back:', textOf(failure));
+      // The former one must neither show nor be charged.
+      dispatch(setCreditCardData(null));
+    });
   };

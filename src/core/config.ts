@@ -51,6 +51,14 @@ export const config = {
   CARD_PAYMENT_TEST_KEY: text('CARD_PAYMENT_TEST_KEY'),
   CARD_PAYMENT_LIVE_KEY: text('CARD_PAYMENT_LIVE_KEY'),
 
+  /** The store page of the food delivery, and its server. */
+  MEALME_STORE_URL: text('MEALME_STORE_URL'),
+  MEALME_API_URL: text('MEALME_API_URL'),
+  MEALME_SDK_DEV_KEY: text('MEALME_SDK_DEV_KEY'),
+  MEALME_SDK_PROD_KEY: text('MEALME_SDK_PROD_KEY'),
+  MEALME_DEV_ID_TOKEN: text('MEALME_DEV_ID_TOKEN'),
+  MEALME_PROD_ID_TOKEN: text('MEALME_PROD_ID_TOKEN'),
+
   /** The server whose chats lie in the staging database. */
   STAGING_API_URL: text('STAGING_API_URL'),
   FIREBASE_STAGING: options('FIREBASE_STAGING'),

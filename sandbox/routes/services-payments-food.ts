@@ -22,7 +22,7 @@ export const foodRoutes: Routes = (world) => {
     placed.add(id);
     return c.json({
       orderId: id,
-      trackingLink: `/sandbox/pages/services/delivery?session=${c.req.header('token')}`,
+      trackingLink: '/sandbox/pages/services/delivery',
     });
   });
 

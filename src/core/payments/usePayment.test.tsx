@@ -23,9 +23,9 @@ function Pay() {
   const payment = usePayment({
     send,
     findLost,
-    onAccepted: (answer) => {
+    onAccepted: (answer, leaveFor) => {
       accepted(answer);
-      payment.leaveFor(PAYMENTS_SUCCESS_PAYMENT);
+      leaveFor(PAYMENTS_SUCCESS_PAYMENT);
       throw new Error('The receipt could not be stored');
     },
     leaving: BILLS,

@@ -8,6 +8,9 @@ import { followUp } from '@/core/requests/followUp';
 import { watchSession } from '@/core/store';
 import { moveOn } from './moveOn';
 
+/** Opens a screen, or returns to it, in the place of those that leave the stack. */
+type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;
+
 type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
   /**
    * Sends the payment, with `tellsOutcome`. It may judge the answer: `new RequestFailure('refused')`
@@ -15,7 +18,7 @@ type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
    */
   send: (...given: Given) => Promise<Answer>;
   /** What follows an accepted payment. It can fail without the person reading that the payment did. */
-  onAccepted: (answer: Answer) => unknown;
+  onAccepted: (answer: Answer, leaveFor: LeaveFor) => unknown;
   /** Where a list of the caller's own would show the payment: looks there for the lost answer. */
   findLost?: () => Promise<Answer | undefined>;
   /** What the person reads after a refusal; the server's own text unless given. */
@@ -76,8 +79,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     if (phase.current === 'over') navigation.dispatch(data.action);
   });
 
-  /** Opens a screen, or returns to it, in the place of those that leave the stack. */
-  const leaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) =>
+  const leaveFor: LeaveFor = (name, params) =>
     navigation.dispatch((state) => CommonActions.reset(moveOn(state, leaving, { name, params })));
 
   const pay = async (...given: Given) => {
@@ -101,7 +103,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     }
     if (!isSameSession()) return;
     enter('over');
-    await followUp('After the payment', () => onAccepted(answer as Answer));
+    await followUp('After the payment', () => onAccepted(answer as Answer, leaveFor));
   };
 
   return {
@@ -110,6 +112,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     isUnknown: shownPhase === 'unknown',
     /** Whether it was accepted or may have been. */
     isOver: shownPhase === 'over' || shownPhase === 'unknown',
+    /** For what follows later, such as after a congratulation. */
     leaveFor,
     /** Closes the dialog after an unknown end. */
     leave() {

@@ -1,5 +1,7 @@
+import { newestLoad } from '@/core/requests/newestLoad';
 import { SESSION_ACTION_TYPES } from '@/core/session/state';
-import { addSlice, type RootState } from '@/core/store';
+import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import * as api from '../api';
 import type { InvoiceRecord } from '../records';
 
 export type BillingState = { isLoading: boolean; invoices: InvoiceRecord[] };
@@ -49,3 +51,15 @@ addSlice('billing', billingReducer);
 
 export const selectInvoices = (state: RootState) => state.billing.invoices;
 export const selectIsLoading = (state: RootState) => state.billing.isLoading;
+
+const loadInvoices = newestLoad();
+
+/** The packages that the resident has bought. */
+export const getInvoices = (): AsyncAction<InvoiceRecord[]> => async (dispatch) => {
+  const { data } = await loadInvoices({
+    request: api.getInvoices,
+    onAnswer: (answer) => dispatch(setInvoices(answer.data)),
+    onLoading: (isLoading) => dispatch(setIsLoading(isLoading)),
+  });
+  return data;
+};

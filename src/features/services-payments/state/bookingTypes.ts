@@ -1,5 +1,7 @@
 import { createSelector } from 'reselect';
-import { addSlice, type RootState } from '@/core/store';
+import { newestLoad } from '@/core/requests/newestLoad';
+import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import * as api from '../api';
 import type { BookingCategory, BookingTypeRecord } from '../records';
 
 export type BookingTypesState = {
@@ -75,3 +77,17 @@ export const selectBookingCategories = createSelector(
 );
 export const selectLoadingTypesAndCategory = (state: RootState) =>
   state.bookingTypes.loadingTypesAndCategories;
+
+const loadTypesAndCategories = newestLoad();
+
+/** Both lists, or none when one of them doesn't come. */
+export const getBookingTypesAndCategories = (): AsyncAction => async (dispatch) => {
+  await loadTypesAndCategories({
+    request: () => Promise.all([api.getBookingTypes(), api.getBookingCategories()]),
+    onAnswer: ([types, categories]) => {
+      dispatch(setBookingTypesAction(types.data));
+      dispatch(setBookingCategoriesAction(categories.data));
+    },
+    onLoading: (isLoading) => dispatch(setLoadingAction(isLoading)),
+  });
+};

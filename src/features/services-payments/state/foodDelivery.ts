@@ -24,7 +24,7 @@ export const FOOD_DELIVERY_ACTION_TYPES = {
   SET_ORDER_PRICE: 'SET_ORDER_PRICE',
 } as const;
 
-export const setOrderData = (data: UnfinishedFoodOrder) => ({
+export const setOrderData = (data: UnfinishedFoodOrder | null) => ({
   type: FOOD_DELIVERY_ACTION_TYPES.SET_UNFINISHED_ORDER,
   data,
 });

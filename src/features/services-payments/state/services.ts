@@ -1,6 +1,9 @@
+import { addMonths } from 'date-fns/addMonths';
 import { createSelector } from 'reselect';
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
-import { addSlice, type RootState } from '@/core/store';
+import { newestLoad } from '@/core/requests/newestLoad';
+import { selectUserId, SESSION_ACTION_TYPES } from '@/core/session/state';
+import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import * as api from '../api';
 import type { AppointmentRecord, ServiceQuestion, ShopItem } from '../records';
 
 export type ServicesState = {
@@ -128,3 +131,47 @@ export const selectVisitHistory = createSelector([selectAppointmentsData], (appo
   const now = Date.now();
   return appointments && sortAscendingly(appointments.filter(({ date }) => date < now));
 });
+
+const loadShop = newestLoad();
+
+export const getServicesData = (): AsyncAction => async (dispatch) => {
+  await loadShop({
+    request: api.getServices,
+    onAnswer: ({ data }) => dispatch(setServices(data)),
+    onLoading: (isLoading) => dispatch(setLoadingServices(isLoading)),
+  });
+};
+
+const sortByOrder = <Item extends { order: number }>(items: Item[]) =>
+  [...items].sort((one, other) => one.order - other.order);
+
+const loadQuestions = newestLoad();
+
+export const getServicesQuestionsData = (): AsyncAction<ServiceQuestion[]> => async (dispatch) => {
+  const { data } = await loadQuestions({
+    request: api.getServicesQuestions,
+    onAnswer: (answer) => {
+      const questions = answer.data.map((question) => ({
+        ...question,
+        answers: sortByOrder(question.answers),
+      }));
+      dispatch(setServicesQuestions(sortByOrder(questions)));
+    },
+    onLoading: (isLoading) => dispatch(setLoadingServicesQuestions(isLoading)),
+  });
+  return data;
+};
+
+const loadAppointments = newestLoad();
+
+/** From five months ago until a month from now. */
+export const getAppointmentsData = (): AsyncAction => async (dispatch, getState) => {
+  const clientId = selectUserId(getState());
+  const now = Date.now();
+  const [from, to] = [addMonths(now, -5), addMonths(now, 1)].map(Number);
+  await loadAppointments({
+    request: async () => api.getAppointments(from, to, clientId),
+    onAnswer: ({ data }) => dispatch(setAppointments(data)),
+    onLoading: (isLoading) => dispatch(setLoadingAppointments(isLoading)),
+  });
+};

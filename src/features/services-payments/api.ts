@@ -1,0 +1,89 @@
+import { ApiService } from '@/core/api/ApiService';
+import { HttpClient } from '@/core/api/HttpClient';
+import { config, isDevelopment } from '@/core/config';
+import { path } from '@/core/utils/paths';
+import type {
+  AppointmentRecord,
+  AutopaySettings,
+  BookingCategory,
+  BookingTypeRecord,
+  InvoiceRecord,
+  ProcessingFeeRate,
+  RentLedger,
+  RentPaymentBatch,
+  RentPaymentSettings,
+  ServiceQuestion,
+  ShopItem,
+} from './records';
+
+// Services and their shop
+
+export const getServices = () => ApiService.get<ShopItem[]>('/shop');
+export const getServicesQuestions = () => ApiService.get<ServiceQuestion[]>('/question');
+export const getBookingTypes = () => ApiService.get<BookingTypeRecord[]>('/booking-type');
+export const getBookingCategories = () =>
+  ApiService.get<BookingCategory[]>('/booking-category/all');
+export const getInvoices = () => ApiService.get<InvoiceRecord[]>('/product');
+
+export const getAppointments = (from: number, to: number, clientId: number | null) =>
+  ApiService.get<AppointmentRecord[]>(path`/training/clientHistory/${from}/${to}/${clientId}`);
+
+export const bookService = (body: FormData) => ApiService.post('/book', body);
+
+export type PromoCodeCheck = { errors?: { type: string }[] | null; price: number };
+
+export const checkPromoCode = (skuId: number, giftCard: string | undefined, promoCode: string) =>
+  ApiService.get<PromoCodeCheck>(
+    path`/shop/buy/valid/${skuId}/${giftCard ?? 'undefined'}/${promoCode}`,
+  );
+
+export const purchasePackage = (body: { skuId: number; cardToken: string; promoCode?: string }) =>
+  ApiService.post('/shop/buy', body, { tellsOutcome: true });
+
+// Rent and dues
+
+export const getYardiTransactions = () => ApiService.get<RentLedger>('/yardi/client/transactions');
+export const getUserPaymentSettings = () =>
+  ApiService.get<RentPaymentSettings>('/client/payment-settings');
+export const getProcessingFee = (buildingId: number) =>
+  ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`);
+export const proceedPaymentYardi = (body: RentPaymentBatch) =>
+  ApiService.post('/yardi/client/transactions-batch', body, { tellsOutcome: true });
+
+export const getAutopaySettings = () =>
+  ApiService.get<Partial<AutopaySettings> | null>('/yardi/autopay');
+export const setClientAutopay = (body: AutopaySettings & { autoPayTerms: boolean }) =>
+  ApiService.put('/yardi/autopay', body);
+
+// Food
+
+export const getBuildingLocation = (buildingId: number) =>
+  ApiService.get<{ lat?: number; lon?: number }>(path`/building/${buildingId}/coordinates`);
+
+export const finalizeDeliveryOrder = (orderId: string) =>
+  ApiService.post<{ orderId?: string; trackingLink?: string } | null>(
+    path`/food/order/${orderId}/finalize`,
+    null,
+    { tellsOutcome: true },
+  );
+
+type FoodQuote = {
+  subtotal: number;
+  delivery_fee_cents: number;
+  service_fee_cents: number;
+  small_order_fee_cents: number;
+  sales_tax_cents: number;
+};
+type FoodOrder = { final_quote: { quote: FoodQuote }; driver_tip_cents: number };
+
+/** The delivery's own server. It gets no token of ours. */
+const delivery = new HttpClient();
+
+export const getUserOrder = (orderId: string) =>
+  delivery.get<{ orders: FoodOrder[] }>(`${config.MEALME_API_URL}/account/orders`, {
+    params: { order_id: orderId, status: 'unplaced' },
+    headers: {
+      'Id-Token': isDevelopment() ? config.MEALME_DEV_ID_TOKEN : config.MEALME_PROD_ID_TOKEN,
+      accept: 'application/json',
+    },
+  });

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppSelector } from '@/core/store';
+import { getServiceImageLink } from '@/core/utils/fileLinks';
+import { getBuildingEssentials } from '@/features/home-building/api';
+import type { ServiceRecord } from '../records';
+import { ServiceIcon } from '../services/ServiceIcon';
+import { SupportModal } from './SupportModal';
+
+/** The picture of a service, with the ways to help. */
+export function ServiceHeader({ service }: { service: ServiceRecord }) {
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const [isSupportOpen, setIsSupportOpen] = useState(false);
+  // Without an answer there is no button, and nobody misses it.
+  const { data: faq } = useRequest(async () => {
+    const { data } = await getBuildingEssentials(Number(buildingId));
+    return data.find(({ name }) => name === 'Services FAQ')?.value ?? '';
+  }, buildingId);
+
+  return (
+    <View style={styles.place}>
+      {service.image ? (
+        <Image
+          source={{ uri: getServiceImageLink(service.image) }}
+          resizeMode="cover"
+          style={StyleSheet.absoluteFill}
+        />
+      ) : null}
+      <View style={styles.icon}>
+        <ServiceIcon service={service} />
+      </View>
+      <View style={styles.buttons}>
+        {faq ? (
+          <Button
+            style={styles.button}
+            placeholderStyle={styles.label}
+            onPress={() =>
+              NavigationService.navigate(SCREEN_NAMES.APP_WEB_VIEWER, { link: faq, name: 'FAQ' })
+            }
+          >
+            FAQ
+          </Button>
+        ) : null}
+        <Button
+          style={styles.button}
+          placeholderStyle={styles.label}
+          onPress={() => setIsSupportOpen(true)}
+        >
+          Contact Support
+        </Button>
+      </View>
+      <SupportModal isVisible={isSupportOpen} onClose={() => setIsSupportOpen(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { height: 140, backgroundColor: COLOR_GREY_500 },
+  icon: {
+    position: 'absolute',
+    left: 15,
+    bottom: 12,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  buttons: { position: 'absolute', right: 15, bottom: 12, flexDirection: 'row', gap: 8 },
+  button: { height: 44, paddingHorizontal: 12, backgroundColor: `${COLOR_BASE_BLACK}99` },
+  label: { fontSize: 14, color: COLOR_BASE_WHITE },
+});

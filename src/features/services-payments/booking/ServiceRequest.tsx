@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PhoneNumberModal } from '@/components';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/FormPage';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_600 } from '@/components/theme/tokens';
+import type { Schema } from '@/core/forms/schema';
+import { useForm } from '@/core/forms/useForm';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { calculateTotalPrice } from '@/core/utils/price';
+import { completeRewardActivity, DialogNotification } from '@/features/loyalty-rewards';
+import { bookService } from '../api';
+import { mapPropsToValues, type BookingValues } from '../data/answers';
+import { createServiceRequest } from '../data/serviceRequest';
+import type { ServiceRecord } from '../records';
+import { useServiceReward } from '../services/useServiceReward';
+import { BookingStore } from '../shop/BookingStore';
+import { selectServicesByCategory } from '../state/services';
+import { BookingForm } from './BookingForm';
+import { BookingTabs, type BookingTab } from './BookingTabs';
+import { ServiceHeader } from './ServiceHeader';
+
+type Props = Pick<ScreenProps<'Booking'>, 'navigation'> & { service: ServiceRecord };
+
+const validationSchema = ({ questions }: ServiceRecord): Schema<BookingValues> =>
+  Object.fromEntries(
+    questions
+      .filter(({ isRequired }) => isRequired)
+      .map(({ customId }) => [
+        customId,
+        [({ answers }) => answers.length === 0 && 'Please answer this question'],
+      ]),
+  );
+
+export function ServiceRequest({ service, navigation }: Props) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUserData);
+  const building = useAppSelector(selectPopulatedBuilding);
+  const store = useAppSelector(selectServicesByCategory)(service.id);
+  const reward = useServiceReward();
+  const [tab, setTab] = useState<BookingTab>('form');
+  const [isPhoneAsked, setIsPhoneAsked] = useState(false);
+  const [congratulation, setCongratulation] = useState('');
+
+  // The request is on its way: no way back leads to a second one.
+  const finish = () =>
+    navigation.replace(SCREEN_NAMES.APP_BOOKING_SUCCESS, { bookingRequest: true });
+
+  const form = useForm<BookingValues>({
+    initialValues: mapPropsToValues(service),
+    schema: validationSchema(service),
+    onSubmit: async (values) => {
+      await bookService(createServiceRequest(service, values));
+      if (reward.isAvailableRewardPoints) {
+        await dispatch(completeRewardActivity(reward, setCongratulation));
+      } else {
+        finish();
+      }
+    },
+  });
+
+  const request = () => {
+    if (building?.verifyPhoneNumber && !user?.phoneVerified) setIsPhoneAsked(true);
+    else void form.handleSubmit();
+  };
+
+  return (
+    <>
+      <FormPage
+        footer={
+          tab === 'form' && (
+            <ScrollViewFooter style={styles.footer}>
+              <Text size="heading" style={styles.price}>
+                {service.fixedPrice
+                  ? `$${service.fixedPrice}/hr`
+                  : `$${calculateTotalPrice(form.values)}`}
+              </Text>
+              <Button
+                size="large"
+                style={styles.button}
+                loading={form.isSubmitting || congratulation !== ''}
+                onPress={request}
+              >
+                Request service
+              </Button>
+            </ScrollViewFooter>
+          )
+        }
+        contentStyle={styles.page}
+      >
+        <ServiceHeader service={service} />
+        <View style={styles.content}>
+          {store && store.length > 0 && <BookingTabs tab={tab} onChange={setTab} />}
+          {service.description ? (
+            <Text size="large" style={styles.description}>
+              {service.description}
+            </Text>
+          ) : null}
+          {tab === 'form' ? (
+            <BookingForm form={form} questions={service.questions} />
+          ) : (
+            <BookingStore serviceStore={store} service={service} />
+          )}
+        </View>
+      </FormPage>
+      <PhoneNumberModal
+        phoneNumber={user?.phone}
+        isVisible={isPhoneAsked}
+        isSkipButtonVisible={false}
+        onClose={() => setIsPhoneAsked(false)}
+        onSuccess={() => {
+          setIsPhoneAsked(false);
+          void form.handleSubmit();
+        }}
+      />
+      <DialogNotification
+        text={congratulation}
+        onClose={() => {
+          setCongratulation('');
+          finish();
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 0, paddingVertical: 0 },
+  content: { gap: 16, padding: 15 },
+  description: { color: COLOR_BLACK_600 },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  price: { flexShrink: 1, minWidth: '25%', fontWeight: 'bold' },
+  button: { flex: 1 },
+});

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { Platform, Pressable, StyleSheet } from 'react-native';
+import { DateSelectionModal } from '@/components/DateSelectionModal';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { DatePicker } from '@/platform/datePicker';
+import type { AnswerValue, BookingValues } from '../../data/answers';
+import type { ServiceAnswer, ServiceQuestion } from '../../records';
+
+type Props = {
+  answer: ServiceAnswer;
+  question: ServiceQuestion;
+  values: BookingValues;
+  onInputChange: (question: ServiceQuestion, answer: ServiceAnswer, value: AnswerValue) => void;
+};
+
+const QUARTER = 15 * 60_000;
+
+/** A day and a time to come, in quarters of an hour. */
+export function AnswerTimePicker({ answer, question, values, onInputChange }: Props) {
+  const [{ value: recorded } = { value: '' }] = values[question.customId].answers;
+  const [earliest] = useState(() => new Date(Math.ceil(Date.now() / QUARTER) * QUARTER));
+  const [isOpen, setIsOpen] = useState(false);
+  const moment = typeof recorded === 'string' && recorded ? new Date(recorded) : earliest;
+
+  const record = (date: Date | null) => {
+    if (!date) return;
+    const minute = new Date(date);
+    minute.setSeconds(0, 0);
+    onInputChange(question, answer, minute.toISOString());
+  };
+
+  const picker = { mode: 'datetime', minimumDate: earliest, minuteInterval: 15 } as const;
+  if (Platform.OS === 'ios') return <DatePicker {...picker} value={moment} onChange={record} />;
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Select Date & Time"
+        accessibilityValue={{ text: moment.toLocaleString() }}
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+      >
+        <Text style={styles.label}>Select Date & Time</Text>
+        <Text>{moment.toLocaleString()}</Text>
+      </Pressable>
+      <DateSelectionModal
+        {...picker}
+        isVisible={isOpen}
+        initialDate={moment}
+        onConfirm={(date) => {
+          setIsOpen(false);
+          record(date);
+        }}
+        onCancel={() => setIsOpen(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: 4,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_800,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  pressed: { opacity: 0.6 },
+  label: { fontWeight: 'bold' },
+});

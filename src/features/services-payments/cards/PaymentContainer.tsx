@@ -1,0 +1,79 @@
+import { useEffect, useRef } from 'react';
+import { PaymentDialog } from '@/components/payments/PaymentDialog';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { usePayment } from '@/core/payments/usePayment';
+import { failureText } from '@/core/requests/failures';
+import { followUp } from '@/core/requests/followUp';
+import { useAppDispatch } from '@/core/store';
+import { purchasePackage } from '../api';
+import type { InvoiceRecord, ShopSku } from '../records';
+import { getInvoices } from '../state/billing';
+import { CreditCardComponent } from './CreditCardComponent';
+import { useBackButtonOff } from './useBackButtonOff';
+import { useSavedCard } from './useSavedCard';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    CardPayment: { sku: ShopSku; promoCode?: string };
+  }
+}
+
+const { APP_CARD_PAYMENT, APP_BOOKING_SUCCESS, APP_SERVICES } = SCREEN_NAMES;
+
+/** Pays a package with the saved card, or with a new one that is saved first. */
+export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
+  const { sku, promoCode } = route.params;
+  const { save, ...card } = useSavedCard();
+  const purchases = usePurchases();
+  useBackButtonOff();
+
+  const payment = usePayment({
+    send: purchasePackage,
+    findLost: purchases.findNew,
+    refusalText: (failure) => failureText(failure, 'Server error'),
+    onAccepted: (_, leaveFor) => leaveFor(APP_BOOKING_SUCCESS),
+    leaving: [APP_CARD_PAYMENT],
+    wayOut: APP_SERVICES,
+  });
+
+  const submit = async (token?: string) => {
+    if (token) return save(token);
+    if (!card.cardData) return;
+    await payment.pay({
+      skuId: sku.id,
+      cardToken: card.cardData.id,
+      ...(promoCode && { promoCode }),
+    });
+  };
+
+  return (
+    <>
+      <CreditCardComponent
+        {...card}
+        handleSubmit={submit}
+        isSubmitting={payment.isSending || payment.isOver}
+      />
+      <PaymentDialog payment={payment} />
+    </>
+  );
+}
+
+/** The resident's packages: a purchase whose answer got lost shows among them. */
+function usePurchases() {
+  const dispatch = useAppDispatch();
+  const known = useRef<InvoiceRecord[]>(undefined);
+  useEffect(() => {
+    void followUp('The bought packages could not be loaded', async () => {
+      known.current = await dispatch(getInvoices());
+    });
+  }, [dispatch]);
+
+  return {
+    findNew: async () => {
+      const before = known.current;
+      const now = await dispatch(getInvoices());
+      const added = before && now.find(({ id }) => !before.some((one) => one.id === id));
+      return added && { data: added, status: 200 };
+    },
+  };
+}

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Modal } from '@/components/Modal';
+import { CardField } from '@/components/payments/CardField';
+import { Text } from '@/components/Text';
+import { COLOR_RED_500 } from '@/components/theme/tokens';
+import { useNewCard } from '../cards/useNewCard';
+
+type Props = {
+  isVisible: boolean;
+  onConfirm: (token: string) => void;
+  onCancel: () => void;
+};
+
+/** Asks for a new card. */
+export const CreditCardModal = ({ isVisible, ...form }: Props) => (
+  <Modal
+    isVisible={isVisible}
+    onBackdropPress={form.onCancel}
+    onSwipeComplete={form.onCancel}
+    isLifted
+    accessibilityLabel="Credit card"
+    contentContainerStyle={styles.card}
+  >
+    <CardForm {...form} />
+  </Modal>
+);
+
+function CardForm({ onConfirm, onCancel }: Omit<Props, 'isVisible'>) {
+  const card = useNewCard(onConfirm, 3000);
+  return (
+    <>
+      <Text accessibilityRole="header" size="large" style={styles.title}>
+        Please fill credit card information
+      </Text>
+      <CardField onChange={card.change} isDisabled={card.isSubmitting} />
+      {card.error ? (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {card.error}
+        </Text>
+      ) : null}
+      <View style={styles.buttons}>
+        <Button bordered size="medium" style={styles.button} onPress={onCancel}>
+          Cancel
+        </Button>
+        <Button
+          size="medium"
+          style={styles.button}
+          loading={card.isSubmitting}
+          disabled={!card.canAdd}
+          onPress={card.add}
+        >
+          Confirm
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, padding: 20 },
+  title: { fontWeight: '600' },
+  error: { textAlign: 'center', color: COLOR_RED_500 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Card } from '@/components/Card';
+import { CheckBox } from '@/components/CheckBox';
+import { FormField } from '@/components/FormField';
+import { FormPage } from '@/components/FormPage';
+import { DropdownInput } from '@/components/pickers/DropdownInput';
+import { Text } from '@/components/Text';
+import { COLOR_GREY_100 } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { matches, required } from '@/core/forms/rules';
+import type { Schema } from '@/core/forms/schema';
+import { useForm } from '@/core/forms/useForm';
+import { NavigationService } from '@/core/navigation';
+import { setClientAutopay } from '../api';
+import { AutoPaymentEnabled, dayOfPaymentMap } from '../data/paymentConstants';
+import { PRICE, toCents } from '../data/rent';
+import type { AutopaySettings } from '../records';
+import { PaymentMethodList } from './PaymentMethodList';
+import { kindOf, usePaymentMethods } from './usePaymentMethods';
+
+const itemsOf = (labels: string[]) => labels.map((label) => ({ label, value: label }));
+
+type Values = { isAutoPayEnabled: string; dayOfPayment: string; paymentAmount: string };
+const schema: Schema<Values> = {
+  isAutoPayEnabled: [required('Autopay status is required.')],
+  dayOfPayment: [required('Day of payment is required.')],
+  paymentAmount: [required('Payment amount is required.'), matches(PRICE, 'Invalid price format')],
+};
+
+export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }) {
+  const methods = usePaymentMethods();
+  const token = methods.token ?? settings.paymentMethodToken;
+  const method = methods.methods?.find(({ encryptedTokenId }) => encryptedTokenId === token);
+  const [hasAgreed, setHasAgreed] = useState(false);
+
+  const form = useForm<Values>({
+    initialValues: {
+      isAutoPayEnabled: settings.isAutoPayEnabled ? AutoPaymentEnabled.Yes : AutoPaymentEnabled.No,
+      dayOfPayment: dayOfPaymentMap[(settings.dayOfTheMonth ?? 0) - 1] ?? '',
+      paymentAmount: settings.amount === undefined ? '' : String(settings.amount / 100),
+    },
+    schema,
+    onSubmit: async ({ isAutoPayEnabled, dayOfPayment, paymentAmount }) => {
+      if (!method) throw new Error('Fill all required fields');
+      await setClientAutopay({
+        autoPayTerms: hasAgreed,
+        isAutoPayEnabled: isAutoPayEnabled === AutoPaymentEnabled.Yes,
+        dayOfTheMonth: dayOfPaymentMap.indexOf(dayOfPayment) + 1,
+        amount: toCents(Number(paymentAmount)),
+        paymentMethodToken: method.encryptedTokenId,
+        paymentMethodType: kindOf(method),
+      });
+      showMessage({ type: 'success', message: 'Autopay settings saved' });
+      NavigationService.goBack();
+    },
+  });
+  const { values, errors, setFieldValue, isValid, isSubmitting, handleSubmit } = form;
+
+  return (
+    <FormPage
+      onRefresh={methods.reload}
+      isRefreshing={methods.isLoading && methods.methods !== undefined}
+      contentStyle={styles.page}
+    >
+      <Text accessibilityRole="header" size="heading" style={styles.title}>
+        Auto payment setup
+      </Text>
+      <Card style={styles.card}>
+        <Text size="large" style={styles.bold}>
+          Your auto payment profile
+        </Text>
+        <DropdownInput
+          placeholder="Would you like to enable auto payment?*"
+          data={itemsOf(Object.values(AutoPaymentEnabled))}
+          value={values.isAutoPayEnabled}
+          onChange={({ value }) => setFieldValue('isAutoPayEnabled', value)}
+        />
+        <DropdownInput
+          placeholder="Prefered day of Month for Payment*"
+          data={itemsOf(dayOfPaymentMap)}
+          value={values.dayOfPayment}
+          onChange={({ value }) => setFieldValue('dayOfPayment', value)}
+        />
+        <FormField
+          form={form}
+          name="paymentAmount"
+          label="Payment amount"
+          placeholder="1000"
+          keyboardType="numeric"
+          // What can't be an amount is told at once.
+          error={values.paymentAmount ? errors.paymentAmount : undefined}
+        />
+        <Text style={styles.bold}>Choose the payment method</Text>
+        <View>
+          <PaymentMethodList payment={methods} chosenToken={token} />
+        </View>
+        <View style={styles.terms}>
+          <CheckBox
+            checked={hasAgreed}
+            accessibilityLabel="Yes, I agree to Terms & Conditions for Auto Payments"
+            onPress={() => setHasAgreed(!hasAgreed)}
+          />
+          <Text style={styles.termsText} onPress={() => setHasAgreed(!hasAgreed)}>
+            Yes, I agree to Terms & Conditions for Auto Payments
+          </Text>
+        </View>
+        <Button
+          size="large"
+          loading={isSubmitting}
+          disabled={!isValid || !hasAgreed || !(method || settings.paymentMethodType)}
+          onPress={handleSubmit}
+        >
+          Update my profile
+        </Button>
+      </Card>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, backgroundColor: COLOR_GREY_100 },
+  title: { textTransform: 'uppercase', fontWeight: '600' },
+  card: { gap: 14, paddingVertical: 20, paddingHorizontal: 15 },
+  bold: { fontWeight: '600' },
+  terms: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  termsText: { flex: 1 },
+});

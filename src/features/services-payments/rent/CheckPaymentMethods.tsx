@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { PaymentDialog } from '@/components/payments/PaymentDialog';
+import { ScrollView } from '@/components/ScrollView';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { usePayment } from '@/core/payments/usePayment';
+import { failureText } from '@/core/requests/failures';
+import { selectUserId } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { proceedPaymentYardi } from '../api';
+import { fullPrice, toCents } from '../data/rent';
+import type { RentBilling } from '../records';
+import { PaymentMethodList } from './PaymentMethodList';
+import { Total } from './Total';
+import { kindOf, usePaymentMethods } from './usePaymentMethods';
+import { useProcessingFee } from './useProcessingFee';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    CHECK_PAYMENT_METHODS: {
+      billings: RentBilling[];
+      /** The payment goes to the rent integration, which takes a processing fee. */
+      isYardi: boolean;
+    };
+  }
+}
+
+const { PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS, PAYMENTS_SUCCESS_PAYMENT } = SCREEN_NAMES;
+
+/** With what the chosen bills are paid, and what that costs. */
+export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHODS'>) {
+  const { billings, isYardi } = route.params;
+  const clientId = useAppSelector(selectUserId);
+  const methods = usePaymentMethods();
+  const method = methods.methods?.find((one) => one.encryptedTokenId === methods.token);
+  const fee = useProcessingFee(isYardi ? method : undefined);
+
+  const billing = billings.reduce((cents, { paymentAmount }) => cents + toCents(paymentAmount), 0);
+  const total = Math.round(billing * (1 + fee.percentage / 100));
+
+  const payment = usePayment({
+    send: proceedPaymentYardi,
+    refusalText: (failure) => failureText(failure, 'Server error'),
+    onAccepted: (_, leaveFor) => {
+      showMessage({ type: 'success', message: 'Operation successful' });
+      leaveFor(PAYMENTS_SUCCESS_PAYMENT);
+    },
+    leaving: [PAY_NOW, CHECK_PAYMENT_METHODS],
+    wayOut: PAYMENTS,
+  });
+
+  const submit = () => {
+    if (!method) return;
+    if (clientId === null) return showMessage({ type: 'warning', message: 'User ID is missing' });
+    void payment.pay({
+      paymentToken: method.encryptedTokenId,
+      billingAmount: billing,
+      totalAmount: total,
+      paymentType: kindOf(method),
+    });
+  };
+
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        style={styles.page}
+        contentContainerStyle={styles.methods}
+        onRefresh={methods.methods?.length ? methods.reload : undefined}
+        isRefreshing={methods.isLoading}
+      >
+        <PaymentMethodList payment={methods} chosenToken={methods.token} />
+      </ScrollView>
+      <ScrollViewFooter>
+        <Total label="Total Billing" value={fullPrice(billing / 100)} />
+        {isYardi && (
+          <Total
+            label="Processing Fee"
+            value={fee.percentage ? fullPrice((billing * fee.percentage) / 10_000) : '$0'}
+          />
+        )}
+        <Total label="Summary" value={fullPrice(total / 100)} isBold />
+        <Button
+          size="large"
+          loading={payment.isSending || fee.isLoading}
+          disabled={!method || total <= 0 || payment.isOver}
+          onPress={submit}
+        >
+          Submit Payment
+        </Button>
+      </ScrollViewFooter>
+      <PaymentDialog payment={payment} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  methods: { padding: 15 },
+});

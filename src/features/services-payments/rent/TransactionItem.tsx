@@ -1,0 +1,159 @@
+import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
+import { CaretUpIcon } from 'phosphor-react-native/src/icons/CaretUp';
+import { InfoIcon } from 'phosphor-react-native/src/icons/Info';
+import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple';
+import { ReceiptIcon } from 'phosphor-react-native/src/icons/Receipt';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CheckBox } from '@/components/CheckBox';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  COLOR_GREY_500,
+  COLOR_PRIMARY,
+} from '@/components/theme/tokens';
+import { amountToPay, balanceOf, dueDate, shortPrice } from '../data/rent';
+import type { RentCharge, RentPaymentSettings, RentTransaction } from '../records';
+import { TransactionDetailsModal } from './TransactionDetailsModal';
+
+type Props = {
+  item: RentCharge;
+  isSelected: boolean;
+  /** Whether it shows what it is made of. */
+  isOpen: boolean;
+  paymentSettings: RentPaymentSettings;
+  onSelect: () => void;
+  openTab: () => void;
+  onChangePrice: () => void;
+};
+
+/** One bill. */
+export function TransactionItem({
+  item,
+  isSelected,
+  isOpen,
+  paymentSettings: { allowChargesSelection, allowPartialPayment },
+  onSelect,
+  openTab,
+  onChangePrice,
+}: Props) {
+  const { description, transactions } = item;
+  const [detailed, setDetailed] = useState<RentTransaction | null>(null);
+  const Caret = isOpen ? CaretUpIcon : CaretDownIcon;
+
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        {allowChargesSelection && (
+          <CheckBox checked={isSelected} accessibilityLabel={description} onPress={onSelect} />
+        )}
+        <View style={styles.text}>
+          <Text size="large" style={styles.bold}>
+            {description}
+          </Text>
+          <Text size="caption" style={styles.light}>
+            {`Due ${dueDate(transactions[0]?.postMonth)}`}
+          </Text>
+        </View>
+        <Pressable
+          accessibilityRole={allowPartialPayment ? 'button' : undefined}
+          accessibilityLabel={
+            allowPartialPayment ? `Change what to pay of ${description}` : undefined
+          }
+          disabled={!allowPartialPayment}
+          onPress={onChangePrice}
+          style={({ pressed }) => [styles.price, pressed && styles.pressed]}
+        >
+          <View style={styles.amounts}>
+            <Text size="caption" style={styles.light}>
+              Total Pay
+            </Text>
+            <Text size="large" style={styles.bold}>
+              {shortPrice(amountToPay(item))}
+            </Text>
+          </View>
+          {allowPartialPayment && <PencilSimpleIcon size={18} color={COLOR_PRIMARY} />}
+        </Pressable>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Items of ${description}`}
+          aria-expanded={isOpen}
+          onPress={openTab}
+          style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+        >
+          <Caret size={20} color={COLOR_BLACK_800} />
+        </Pressable>
+      </View>
+      {isOpen && (
+        <>
+          {transactions.map((transaction, index) => (
+            <Item key={index} transaction={transaction} onPress={() => setDetailed(transaction)} />
+          ))}
+          <View style={[styles.row, styles.closing]}>
+            <Text style={styles.bold}>Total Due</Text>
+            <Text style={styles.bold}>{shortPrice(balanceOf(item))}</Text>
+          </View>
+        </>
+      )}
+      <TransactionDetailsModal
+        transactionData={detailed}
+        isModalOpen={detailed !== null}
+        onCloseModal={() => setDetailed(null)}
+      />
+    </Card>
+  );
+}
+
+type ItemProps = { transaction: RentTransaction; onPress: () => void };
+
+function Item({ transaction: { comment, postMonth, balanceDue }, onPress }: ItemProps) {
+  const label = comment || 'Undefined item';
+  return (
+    <View style={styles.row}>
+      <ReceiptIcon size={20} color={COLOR_BLACK_500} />
+      <View style={styles.text}>
+        <Text numberOfLines={1}>{label}</Text>
+        <Text size="caption" style={styles.light}>
+          {dueDate(postMonth)}
+        </Text>
+      </View>
+      <View style={styles.amounts}>
+        <Text size="caption" style={styles.light}>
+          Balance due
+        </Text>
+        <Text>{shortPrice(balanceDue)}</Text>
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Details of ${label}`}
+        onPress={onPress}
+        style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+      >
+        <InfoIcon size={20} color={COLOR_PRIMARY} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 8, paddingHorizontal: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56 },
+  text: { flex: 1, gap: 2 },
+  bold: { fontWeight: '600' },
+  light: { color: COLOR_BLACK_500 },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  amounts: { alignItems: 'flex-end' },
+  icon: { width: 44, height: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    borderTopWidth: 1,
+    borderTopColor: COLOR_GREY_500,
+  },
+  closing: { justifyContent: 'space-between', minHeight: 40 },
+});

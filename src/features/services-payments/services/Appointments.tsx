@@ -1,0 +1,91 @@
+import { format } from 'date-fns/format';
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import type { AppointmentRecord } from '../records';
+import { getAppointmentsData, selectUpcomingVisits, selectVisitHistory } from '../state/services';
+
+/** The resident's visits, to come and past. */
+export function Appointments() {
+  const dispatch = useAppDispatch();
+  const upcoming = useAppSelector(selectUpcomingVisits);
+  const history = useAppSelector(selectVisitHistory);
+  const { error, isLoading, reload } = useRequest(() => dispatch(getAppointmentsData()));
+  useFailureMessage(error, upcoming !== null);
+
+  if (!upcoming || !history) {
+    return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
+  }
+  return (
+    <ScrollView
+      ignoreContentSize
+      onRefresh={reload}
+      isRefreshing={isLoading}
+      contentContainerStyle={styles.list}
+    >
+      <Visits title="UPCOMING VISITS" visits={upcoming} />
+      <Visits title="VISIT HISTORY" visits={history} />
+    </ScrollView>
+  );
+}
+
+const Visits = ({ title, visits }: { title: string; visits: AppointmentRecord[] }) =>
+  visits.length > 0 && (
+    <View style={styles.visits}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {visits.map((visit) => (
+        <Visit key={visit.id} visit={visit} />
+      ))}
+    </View>
+  );
+
+function Visit({ visit: { name, date, duration, trainerId } }: { visit: AppointmentRecord }) {
+  return (
+    <View style={styles.visit}>
+      <View style={styles.day}>
+        <Text style={styles.light}>{format(date, 'MM/dd/yyyy')}</Text>
+        <Text style={styles.light}>{format(date, 'EEEE')}</Text>
+      </View>
+      <View style={styles.person}>
+        {trainerId && <Avatar uri={getAvatarLink(trainerId.avatar) ?? ''} style={styles.avatar} />}
+        <View style={styles.text}>
+          <Text size="large" numberOfLines={1}>{`${name} (${duration}min)`}</Text>
+          {trainerId && (
+            <Text numberOfLines={1} style={styles.light}>
+              {`${format(date, 'p')} with ${trainerId.firstName} ${trainerId.lastName}`}
+            </Text>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 24, padding: 16 },
+  visits: { gap: 8 },
+  title: { fontWeight: '600', color: COLOR_BLACK_500 },
+  visit: {
+    gap: 8,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_300,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  day: { flexDirection: 'row', justifyContent: 'space-between' },
+  light: { color: COLOR_BLACK_500 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  avatar: { width: 32, height: 32, borderRadius: 16 },
+  text: { flex: 1 },
+});

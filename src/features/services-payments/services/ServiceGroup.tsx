@@ -1,0 +1,65 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { RewardPoints } from '@/features/loyalty-rewards';
+import type { ServiceGroup as Group } from '../data/formatServices';
+import type { ServiceRecord } from '../records';
+import { ServiceIcon } from './ServiceIcon';
+import { useServiceReward } from './useServiceReward';
+
+type Props = { group: Group; isDisabled: boolean; onPress: (service: ServiceRecord) => void };
+
+/** The services of one category. */
+export function ServiceGroup({ group: { category, services }, isDisabled, onPress }: Props) {
+  const { isAvailableRewardPoints: reward } = useServiceReward();
+  return (
+    <View style={styles.group}>
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" size="heading" style={styles.category}>
+          {category}
+        </Text>
+        {reward && (
+          <RewardPoints
+            points={reward.activity.points}
+            actionDescription={reward.activity.actionDescription}
+          />
+        )}
+      </View>
+      {services.map((service) => (
+        <Pressable
+          key={service.id}
+          accessibilityRole="button"
+          accessibilityLabel={service.name}
+          disabled={isDisabled}
+          onPress={() => onPress(service)}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <ServiceIcon service={service} />
+          <Text size="large" style={styles.name}>
+            {service.name}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 8 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  category: { flexShrink: 1, fontWeight: '600' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_300,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  pressed: { opacity: 0.6 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,80 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { openServicePage } from '@/core/links/openServicePage';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { followUp } from '@/core/requests/followUp';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { KEYLESS_BUTTON_ROOM, KeylessButton } from '@/features/home-building';
+import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import { formatServices } from '../data/formatServices';
+import type { ServiceRecord } from '../records';
+import {
+  getBookingTypesAndCategories,
+  selectActiveBookingTypes,
+  selectBookingCategories,
+} from '../state/bookingTypes';
+import {
+  getServicesData,
+  getServicesQuestionsData,
+  selectServicesQuestions,
+} from '../state/services';
+import { ServiceGroup } from './ServiceGroup';
+
+/** The catalogue of the building's services. */
+export function ServiceList() {
+  const dispatch = useAppDispatch();
+  const types = useAppSelector(selectActiveBookingTypes);
+  const categories = useAppSelector(selectBookingCategories);
+  const questions = useAppSelector(selectServicesQuestions);
+  // While another screen lies above, a second tap must not open a second one.
+  const isFocused = useIsFocused();
+
+  const updateRewards = () =>
+    void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
+
+  const { error, isLoading, reload } = useRequest(async () => {
+    updateRewards();
+    await Promise.all([
+      dispatch(getBookingTypesAndCategories()),
+      dispatch(getServicesQuestionsData()),
+      dispatch(getServicesData()),
+    ]);
+  });
+  useFailureMessage(error, types.length > 0);
+
+  const open = (service: ServiceRecord) => {
+    updateRewards();
+    if (service.link) void openServicePage({ link: service.link, name: service.name });
+    else NavigationService.navigate(SCREEN_NAMES.APP_BOOKING, { service });
+  };
+
+  if (isLoading) return <Loading />;
+  if (error && types.length === 0) return <LoadFailure error={error} onRetry={reload} />;
+  return (
+    <View style={styles.page}>
+      <ScrollView onRefresh={reload} contentContainerStyle={styles.list}>
+        {formatServices(questions, types, categories)
+          .filter(({ services }) => services.length > 0)
+          .map((group) => (
+            <ServiceGroup
+              key={group.category}
+              group={group}
+              isDisabled={!isFocused}
+              onPress={open}
+            />
+          ))}
+      </ScrollView>
+      <KeylessButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { gap: 24, padding: 16, paddingBottom: KEYLESS_BUTTON_ROOM },
+});

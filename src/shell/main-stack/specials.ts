@@ -5,7 +5,6 @@ import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { screens } from '../screens';
 import { chatAndBell } from './headers/ChatAndBell';
 import { ChatRoomHeader, chatRoomPhone } from './headers/ChatRoomHeader';
-import { FilterHeader } from './headers/featureParts';
 import { HomeScreenHeader } from './headers/HomeScreenHeader';
 import { CalendarHeader, ChecklistHeader } from './headers/lazyHeaders';
 import type { HeaderPartProps, Special } from './screenLine';
@@ -52,7 +51,6 @@ export const blackOnWhite = {
   header: { titleStyle: black, iconStyle: black },
   options: whiteHeader,
 };
-export const filterPage = { ...blackOnWhite, left: FilterHeader };
 
 /** The navigation kit's own arrow and title. */
 export const kitHeader = { options: { headerTintColor: COLOR_BASE_WHITE } };
@@ -101,7 +99,6 @@ const leadsBareTo = (name: ScreenName) => ({
   }),
 });
 export const backToServices = { ...leadsTo(SCREEN_NAMES.APP_SERVICES), ...noSwipeBack };
-export const backToWorkOrder = leadsTo(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE);
 export const inspectionEnd = leadsBareTo(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
 
 type Redirect = { redirectLink?: ScreenName; redirectParams?: Record<string, unknown> };

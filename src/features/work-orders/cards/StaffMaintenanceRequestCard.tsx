@@ -3,6 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
 import type { ScreenNavigation } from '@/core/navigation';
+import { selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
 import { CardField, RequestCardFrame } from '@/features/maintenance-requests';
 import { getPriorityText } from '@/features/maintenance-requests/data/constants';
@@ -36,6 +38,7 @@ export function StaffMaintenanceRequestCard({
 }: Props) {
   const { id, buildingId, color, category, emergency, priority } = maintenanceRequest;
   const { shortDescription, description } = maintenanceRequest;
+  const role = useAppSelector(selectUserRole);
   const isOpeningChat = maintenanceRequestInteractionLoading === id;
   const resident = residentOf(maintenanceRequest);
   const requestObject = getRequestObject(maintenanceRequest);
@@ -92,12 +95,16 @@ export function StaffMaintenanceRequestCard({
         </View>
       </View>
       {resident && (
-        <ResidentActions
-          resident={resident}
-          isOpeningChat={isOpeningChat}
-          onChat={() => onCreateOrJoinChat(maintenanceRequest)}
-          onNotes={() => navigate('MAINTENANCE_REQUEST_NOTES', { maintenanceId: id })}
-        />
+        <View style={styles.actions}>
+          <ResidentActions
+            resident={resident}
+            isOpeningChat={isOpeningChat}
+            onChat={
+              role === 'PropertyManager' ? undefined : () => onCreateOrJoinChat(maintenanceRequest)
+            }
+            onNotes={() => navigate('MAINTENANCE_REQUEST_NOTES', { maintenanceId: id })}
+          />
+        </View>
       )}
     </RequestCardFrame>
   );
@@ -122,4 +129,5 @@ const styles = StyleSheet.create({
   details: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 4 },
   pressed: { opacity: 0.6 },
   body: { gap: 12, padding: 12 },
+  actions: { paddingHorizontal: 8, paddingBottom: 4 },
 });

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '@/components/ScrollView';
+import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
+import { FilterPage } from './FilterPage';
+import { MarkRow } from './MarkRow';
+import { useFilterPage } from './useFilterPage';
+import { useMarks } from './useMarks';
+
+type Props<Value> = {
+  title: string;
+  options: { value: Value; label: string }[];
+  chosenIn: (filter: MaintenanceFilter) => Value[] | undefined;
+  toFilter: (chosen: Value[]) => Partial<MaintenanceFilter>;
+};
+
+/** A page of the filter that offers a short list. */
+export function ChoiceFilter<Value extends string | number>({
+  title,
+  options,
+  chosenIn,
+  toFilter,
+}: Props<Value>) {
+  const { filter, change, clear, keep } = useFilterPage();
+  const { marked, isMarked, toggle } = useMarks(chosenIn(filter));
+
+  const save = () => {
+    change(toFilter(marked));
+    keep();
+  };
+
+  return (
+    <FilterPage title={title} onClear={clear} isDisabled={marked.length === 0} onAction={save}>
+      <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+        {options.map(({ value, label }) => (
+          <MarkRow
+            key={value}
+            text={label}
+            isMarked={isMarked(value)}
+            onPress={() => toggle(value)}
+          />
+        ))}
+      </ScrollView>
+    </FilterPage>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 }, rows: { paddingHorizontal: 16 } });

@@ -1,0 +1,149 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { FilterSection } from '@/components/filters/FilterSection';
+import { ScrollView } from '@/components/ScrollView';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useAppDispatch } from '@/core/store';
+import { formatDay } from '@/core/time/days';
+import type { MaintenanceBuilding } from '@/features/maintenance-requests/data/buildings';
+import { nameOf } from '@/features/maintenance-requests/data/references';
+import type {
+  MaintenanceFilter as Filter,
+  YardiPhase,
+} from '@/features/maintenance-requests/records';
+import {
+  resetRequestData,
+  updateFilterData,
+} from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
+import { FilterPage } from './FilterPage';
+import { useFilterPage } from './useFilterPage';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_MAINTENANCE_FILTER: { buildings: MaintenanceBuilding[]; yardiPropertyIds: YardiPhase[] };
+  }
+}
+
+type Criterion = {
+  heading: string;
+  button: string;
+  /** Not every building has it. */
+  isOffered?: boolean;
+  /** What is chosen; empty for nothing. */
+  summary: string;
+  /** What a tap on the chip leaves. */
+  without: Partial<Filter>;
+  open: () => void;
+};
+
+/** A chip has room for the first choice, and tells how many others there are. */
+const summaryOf = ([first = '', ...others]: (string | undefined)[] = []) =>
+  others.length > 0 ? `${first} + ${others.length} others` : first;
+
+const inShort = (day: string) => formatDay(day, 'MM/dd/yy');
+
+const isNarrowed = ({ startDay, endDay, ...lists }: Filter) =>
+  Boolean(startDay && endDay) || Object.values(lists).some((list) => list?.length);
+
+/** What the staff's work orders are filtered by. */
+export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTENANCE_FILTER'>) {
+  const { buildings, yardiPropertyIds } = route.params;
+  const dispatch = useAppDispatch();
+  const { filter, change, clear, keep } = useFilterPage();
+  const { clients, assignees, statuses, buildingIds, priority, phases, startDay, endDay } = filter;
+
+  const isChosen = (id: number) => buildingIds.includes(id);
+  const offeredPhases = yardiPropertyIds.filter(
+    ({ buildingId }) => buildingIds.length === 0 || isChosen(buildingId),
+  );
+
+  const chooseOnlyBuilding = useEffectEvent(() => {
+    if (buildings.length === 1) change({ buildingIds: [buildings[0].id] });
+  });
+  useEffect(() => chooseOnlyBuilding(), []);
+
+  const apply = () => {
+    dispatch(resetRequestData());
+    dispatch(updateFilterData({ filterApplied: isNarrowed(filter) }));
+    keep();
+  };
+
+  const criteria: Criterion[] = [
+    {
+      heading: 'Resident',
+      button: 'Select resident',
+      summary: summaryOf(clients?.map(nameOf)),
+      without: { clients: [] },
+      open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_CLIENT_FILTER),
+    },
+    {
+      heading: 'Assignee',
+      button: 'Select person',
+      summary: summaryOf(assignees?.map(nameOf)),
+      without: { assignees: [] },
+      open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_ASSIGNEE_FILTER),
+    },
+    {
+      heading: 'Date',
+      button: 'Pick date',
+      summary: startDay && endDay ? [startDay, endDay].map(inShort).join(' - ') : '',
+      without: { startDay: undefined, endDay: undefined },
+      open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_DATE_FILTER),
+    },
+    {
+      heading: 'Status',
+      button: 'Select status',
+      summary: summaryOf(statuses),
+      without: { statuses: [] },
+      open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_STATUS_FILTER),
+    },
+    {
+      heading: 'Building',
+      button: 'Select building',
+      isOffered: buildings.length > 1,
+      summary: summaryOf(buildingIds.map((id) => buildings.find((one) => one.id === id)?.name)),
+      without: { buildingIds: [], priority: [], phases: [] },
+      open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_BUILDING_FILTER, { buildings }),
+    },
+    {
+      heading: 'Priority',
+      button: 'Select priority',
+      isOffered: buildings.some(({ id, isYardiProperty }) => isYardiProperty && isChosen(id)),
+      summary: summaryOf(priority),
+      without: { priority: [] },
+      open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_PRIORITY_FILTER),
+    },
+    {
+      heading: 'Phase',
+      button: 'Select phase',
+      isOffered: offeredPhases.length > 0,
+      summary: summaryOf(phases),
+      without: { phases: [] },
+      open: () =>
+        navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_YARDI_FILTER, {
+          yardiPropertyIds: offeredPhases,
+        }),
+    },
+  ];
+
+  return (
+    <FilterPage title="Filter by" onClear={clear} action="Apply" onAction={apply}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        {criteria
+          .filter(({ isOffered = true }) => isOffered)
+          .map(({ heading, button, summary, without, open }) => (
+            <FilterSection
+              key={heading}
+              heading={heading}
+              button={button}
+              chips={summary ? [{ value: heading, label: summary }] : []}
+              onOpen={open}
+              onRemove={() => change(without)}
+            />
+          ))}
+      </ScrollView>
+    </FilterPage>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, content: { paddingHorizontal: 16 } });

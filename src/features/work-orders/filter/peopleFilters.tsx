@@ -1,0 +1,86 @@
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { useAppSelector } from '@/core/store';
+import { SearchList } from '@/features/maintenance-requests';
+import {
+  getAssigneesForFilter,
+  getClientsForFilter,
+} from '@/features/maintenance-requests/api/workOrders';
+import { nameOf } from '@/features/maintenance-requests/data/references';
+import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
+import { FilterPage } from './FilterPage';
+import { MarkRow } from './MarkRow';
+import { useFilterPage } from './useFilterPage';
+import { useMarks } from './useMarks';
+
+type Search = Parameters<typeof getClientsForFilter>[0];
+type Props<Person> = {
+  title: string;
+  placeholder: string;
+  empty: { title: string; hint: string };
+  load: (search: Search) => Promise<Person[]>;
+  textOf: (person: Person) => string;
+  chosenIn: (filter: MaintenanceFilter) => Person[] | undefined;
+  toFilter: (chosen: Person[]) => Partial<MaintenanceFilter>;
+};
+
+/** A page of the filter that searches the person's own building for people. */
+function PeopleFilter<Person extends { id: number }>({
+  title,
+  load,
+  textOf,
+  chosenIn,
+  toFilter,
+  ...search
+}: Props<Person>) {
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const { filter, change, clear, keep } = useFilterPage();
+  const { marked, isMarked, toggle } = useMarks(chosenIn(filter), ({ id }) => id);
+
+  const save = () => {
+    change(toFilter(marked));
+    keep();
+  };
+
+  return (
+    <FilterPage title={title} onClear={clear} isDisabled={marked.length === 0} onAction={save}>
+      <SearchList
+        {...search}
+        search={async (text, skip) =>
+          buildingId === null ? [] : load({ buildingId: [buildingId], skip, search: text })
+        }
+        idOf={({ id }) => id}
+        renderRow={(person) => (
+          <MarkRow
+            text={textOf(person)}
+            isMarked={isMarked(person)}
+            onPress={() => toggle(person)}
+          />
+        )}
+      />
+    </FilterPage>
+  );
+}
+
+export const MaintenanceClientFilter = () => (
+  <PeopleFilter
+    title="Resident or Apt#"
+    placeholder="Search by name, surname, apt#"
+    empty={{ title: 'No residents found.', hint: 'Try to search by name or unit number.' }}
+    load={async (search) => (await getClientsForFilter(search)).data.clients}
+    textOf={(resident) => `${nameOf(resident)} #${resident.unitNo}`}
+    chosenIn={({ clients }) => clients}
+    toFilter={(clients) => ({ clients })}
+  />
+);
+
+export const MaintenanceAssigneeFilter = () => (
+  <PeopleFilter
+    title="Assignee"
+    placeholder="Search by name, surname"
+    empty={{ title: 'No assignees found.', hint: 'Try to search by name.' }}
+    load={async (search) => (await getAssigneesForFilter(search)).data.assignees}
+    textOf={(person) => nameOf(person)}
+    chosenIn={({ assignees }) => assignees}
+    toFilter={(assignees) => ({ assignees })}
+  />
+);

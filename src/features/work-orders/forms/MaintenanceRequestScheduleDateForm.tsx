@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Calendar, type CalendarDay } from '@/components/calendar/Calendar';
+import { Loading } from '@/components/Loading';
+import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
+import { TimePicker } from '@/components/pickers/TimePicker';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_200, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import type { ScreenProps } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useRequest } from '@/core/requests/useRequest';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useNow } from '@/core/time/useNow';
+import { formatInZone } from '@/core/time/zones';
+import { getStaffDisabledTimeScopesByDate } from '@/features/maintenance-requests/api/workOrders';
+import {
+  timeframeOptions,
+  timeframeTimestampOptions,
+} from '@/features/maintenance-requests/data/constants';
+import { assigneeOf } from '@/features/maintenance-requests/data/references';
+import { useBuildingZone } from '../order/useBuildingZone';
+import { useSaveStep, type WorkOrderProps } from '../order/useSaveStep';
+import { CLOCK, clockAt, getDisabledTimeSlots, getTimeScopes, isDayTaken } from './freeTimes';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_SCHEDULE_DATE_TIME_FORM: WorkOrderProps;
+  }
+}
+
+const TIMEFRAMES = timeframeOptions.map((option) => ({ ...option, id: option.value }));
+
+/** Asks for the day of the visit, then for its time. The time saves it. */
+export function MaintenanceRequestScheduleDateForm({
+  navigation,
+  route,
+}: ScreenProps<'APP_SCHEDULE_DATE_TIME_FORM'>) {
+  const { maintenanceRequest } = route.params;
+  const saveStep = useSaveStep(route.params);
+  const now = formatInZone(useNow(), CLOCK, useBuildingZone(maintenanceRequest));
+  const today = now.slice(0, 10);
+  const [month, setMonth] = useState(today);
+  const [day, setDay] = useState('');
+  const [startTime, setStartTime] = useState<number>();
+
+  const { data, error, isLoading } = useAvailability(assigneeOf(maintenanceRequest)?.id, month);
+  useFailureMessage(error, true);
+
+  const { submit: pickTime, isSubmitting } = useSubmit(async (time: number) => {
+    setStartTime(time);
+    await saveStep({
+      scheduledDate: Date.parse(`${clockAt(day, time)}Z`),
+      status: 'In Progress',
+      startRepairDate: null,
+      beforeRepairPhotos: [],
+    });
+    showMessage({ type: 'success', message: 'Date saved successfully' });
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  if (isLoading || isSubmitting) return <Loading style={styles.page} />;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {!day ? (
+        <Calendar
+          initialMonth={month}
+          onMonthChange={setMonth}
+          minDay={today}
+          isDisabled={(one) => isDayTaken(one, now, data)}
+          onDayPress={setDay}
+          renderDay={DayBox}
+        />
+      ) : maintenanceRequest.clientTimeframePreference ? (
+        <>
+          <Text size="heading" accessibilityRole="header" style={styles.heading}>
+            Select Time Range
+          </Text>
+          <MultiChoiceList
+            data={TIMEFRAMES}
+            onSelectCallback={([{ value }]) => pickTime(Number(timeframeTimestampOptions[value]))}
+          />
+        </>
+      ) : (
+        <TimePicker
+          timeScopes={getTimeScopes()}
+          disabledSlots={getDisabledTimeSlots(day, now, data)}
+          selectedTime={{ startTime }}
+          onTimePick={(picked) => pickTime(picked.startTime)}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+const DayBox = ({ number, isDisabled }: CalendarDay) => (
+  <View style={[styles.day, isDisabled && styles.taken]}>
+    <Text>{number}</Text>
+  </View>
+);
+
+/** When the assignee has time in the month of a day. */
+function useAvailability(id: number | undefined, day: string) {
+  const [year, month] = day.split('-').map(Number);
+  return useRequest(
+    async () => (await getStaffDisabledTimeScopesByDate({ id: id ?? 0, year, month })).data,
+    id ? `${id} ${year}-${month}` : null,
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  content: { padding: 16 },
+  day: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  taken: {
+    borderWidth: 2,
+    borderRadius: 6,
+    borderColor: COLOR_BLACK_200,
+    backgroundColor: COLOR_GREY_800,
+  },
+  heading: { marginBottom: 15, fontWeight: '600' },
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { Button } from '@/components/Button';
+import { GuestContentContainer } from '@/components/GuestContentContainer';
+import { CheckItem } from '@/components/pickers/CheckItem';
+import { showMessage } from '@/core/flashMessage';
+import type { ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { MAINTENANCE_REQUEST_STATUS_TYPES } from '@/features/maintenance-requests/data/constants';
+import { useSaveStep, type WorkOrderProps } from '../order/useSaveStep';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_RESERVATION_STATUS_FORM: WorkOrderProps;
+  }
+}
+
+/** Sets the status by hand, outside the order of the tasks. */
+export function MaintenanceRequestStatusForm({
+  navigation,
+  route,
+}: ScreenProps<'APP_RESERVATION_STATUS_FORM'>) {
+  const saveStep = useSaveStep(route.params);
+  const [status, setStatus] = useState(route.params.maintenanceRequest.status ?? 'In Progress');
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    await saveStep({ status });
+    showMessage({ type: 'success', message: 'Status saved successfully' });
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  return (
+    <GuestContentContainer
+      content={MAINTENANCE_REQUEST_STATUS_TYPES.map((type) => (
+        <CheckItem key={type} value={type} checked={type === status} onPress={setStatus} />
+      ))}
+      footer={
+        <Button testID="DoneButton-status" size="large" loading={isSubmitting} onPress={submit}>
+          Done
+        </Button>
+      }
+    />
+  );
+}

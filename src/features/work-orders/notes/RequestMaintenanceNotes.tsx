@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import type { ScreenProps } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useRequest } from '@/core/requests/useRequest';
+import { MaintenanceRequestImages } from '@/features/maintenance-requests';
+import { getNotes } from '@/features/maintenance-requests/api/workOrders';
+import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import type { MaintenanceNote } from '@/features/maintenance-requests/records';
+import { RequestMaintenanceNotesModal } from './RequestMaintenanceNotesModal';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    MAINTENANCE_REQUEST_NOTES: { maintenanceId: number };
+  }
+}
+
+/** What the staff tells one another about a work order. */
+export function RequestMaintenanceNotes({ route }: ScreenProps<'MAINTENANCE_REQUEST_NOTES'>) {
+  const { maintenanceId } = route.params;
+  const { data, error, reload } = useRequest(() => getNotes(maintenanceId), maintenanceId);
+  const [isWriting, setIsWriting] = useState(false);
+  useFailureMessage(error, Boolean(data));
+
+  return (
+    <View style={styles.page}>
+      {!data ? (
+        error ? (
+          <LoadFailure error={error} onRetry={reload} />
+        ) : (
+          <Loading />
+        )
+      ) : (
+        <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+          {data.data.length === 0 && (
+            <Text size="large" style={styles.empty}>
+              No notes found.
+            </Text>
+          )}
+          {data.data.map((note) => (
+            <Note key={note.id} {...note} />
+          ))}
+        </ScrollView>
+      )}
+      <ScrollViewFooter>
+        <Button size="large" onPress={() => setIsWriting(true)}>
+          Leave a note
+        </Button>
+      </ScrollViewFooter>
+      <RequestMaintenanceNotesModal
+        maintenanceId={maintenanceId}
+        isVisible={isWriting}
+        setIsVisible={setIsWriting}
+        fetchNotes={reload}
+      />
+    </View>
+  );
+}
+
+const Note = ({ note, photos, author, updatedAt }: MaintenanceNote) => (
+  <View style={styles.note}>
+    <View style={styles.head}>
+      <Text size="large" style={styles.title}>
+        Notes
+      </Text>
+      <Text size="caption" style={styles.small}>
+        {formatMoment(updatedAt, 'MM/dd/yyyy hh:mm a')}
+      </Text>
+    </View>
+    <Text>{note}</Text>
+    {photos.length > 0 && <MaintenanceRequestImages value={photos} isDisabled />}
+    <Text size="caption" style={styles.small}>
+      Author: {author}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  content: { paddingHorizontal: 16 },
+  empty: { marginTop: 24, textAlign: 'center', color: COLOR_BLACK_500 },
+  note: { gap: 8, paddingVertical: 16, borderBottomWidth: 1, borderBottomColor: COLOR_GREY_600 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { fontWeight: '500' },
+  small: { color: COLOR_BLACK_500 },
+});

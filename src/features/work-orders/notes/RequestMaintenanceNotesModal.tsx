@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Input } from '@/components/Input';
+import { Text } from '@/components/Text';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { MaintenanceRequestImages } from '@/features/maintenance-requests';
+import { updateNote } from '@/features/maintenance-requests/api/workOrders';
+import type { MaintenancePicture } from '@/features/maintenance-requests/records';
+import { DialogCard } from '../DialogCard';
+
+type Props = {
+  maintenanceId: number;
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  fetchNotes: () => void;
+};
+
+/** Writes a note. One that hasn't been sent is still there when the dialog opens again. */
+export function RequestMaintenanceNotesModal({
+  maintenanceId,
+  isVisible,
+  setIsVisible,
+  fetchNotes,
+}: Props) {
+  const [note, setNote] = useState('');
+  const [photos, setPhotos] = useState<MaintenancePicture[]>([]);
+
+  const { submit: addNote, isSubmitting } = useSubmit(async () => {
+    await updateNote({ note, photos }, maintenanceId);
+    setIsVisible(false);
+    setNote('');
+    setPhotos([]);
+    fetchNotes();
+  });
+
+  return (
+    <DialogCard
+      title="Leave a note to Maintenence Staff"
+      isVisible={isVisible}
+      onClose={() => setIsVisible(false)}
+    >
+      <Input
+        accessibilityLabel="Note"
+        inputType="textarea"
+        maxLength={500}
+        isDisabled={isSubmitting}
+        value={note}
+        onChangeText={setNote}
+        containerStyle={styles.field}
+      />
+      <Text>Add photos below</Text>
+      <MaintenanceRequestImages
+        value={photos}
+        onInputChange={setPhotos}
+        isDisabled={isSubmitting}
+      />
+      <Button
+        size="large"
+        disabled={!note}
+        loading={isSubmitting}
+        style={styles.button}
+        onPress={addNote}
+      >
+        Done
+      </Button>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({ field: { marginTop: 12 }, button: { marginTop: 20 } });

@@ -1,0 +1,37 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { useRequest } from '@/core/requests/useRequest';
+import { getMaintenanceRequestActivity } from '@/features/maintenance-requests/api/workOrders';
+import { ActivityCard } from './ActivityCard';
+import type { WorkOrderParams } from './MaintenanceRequestTabNavigator';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ACTIVITY: WorkOrderParams;
+  }
+}
+
+/** What has happened to a work order. It loads anew whenever somebody comes to look at it. */
+export function Activity({ route }: { route: { params: WorkOrderParams } }) {
+  const { maintenanceRequest, maintenanceId } = route.params;
+  const id = maintenanceRequest?.id ?? maintenanceId;
+  return useIsFocused() && id ? <Timeline id={id} /> : null;
+}
+
+function Timeline({ id }: { id: number | string }) {
+  const { data, error, reload } = useRequest(() => getMaintenanceRequestActivity(id));
+
+  if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      {data.data.map((activity) => (
+        <ActivityCard key={`${activity.maintenanceid}-${activity.id}`} activity={activity} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { padding: 16 } });

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { Badge } from '@/components/Badge';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLUE_300,
+  COLOR_GREY_200,
+} from '@/components/theme/tokens';
+import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import type { MaintenanceActivity } from '@/features/maintenance-requests/records';
+import { getActivityByType } from './activityEntries';
+
+/** An entry of a work order's history, on the line that runs through all of them. */
+export function ActivityCard({ activity }: { activity: MaintenanceActivity }) {
+  const entry = getActivityByType(activity);
+  if (!entry) return null;
+  const { title, badge, row, text, note } = entry;
+
+  return (
+    <View style={styles.place}>
+      <View style={styles.line} />
+      <View style={styles.dot} />
+      <View style={styles.card}>
+        <View style={styles.row}>
+          <Text size="large" style={styles.title}>
+            {title}
+          </Text>
+          <Text size="caption" style={styles.small}>
+            {formatMoment(activity.createdAt, 'MM/dd/yy, hh:mm a')}
+          </Text>
+        </View>
+        {badge?.text ? (
+          <Badge style={[styles.badge, { backgroundColor: badge.color }]}>{badge.text}</Badge>
+        ) : null}
+        {row && (
+          <View style={styles.row}>
+            <Text>{row.label}</Text>
+            <Text style={styles.value}>{row.value}</Text>
+          </View>
+        )}
+        {text ? <Text>{text}</Text> : null}
+        {note ? (
+          <Text size="caption" style={styles.small}>
+            {note}
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const DOT = 12;
+/** Beside the title of the card. */
+const TOP = 18;
+
+const styles = StyleSheet.create({
+  place: { paddingLeft: DOT + 12, paddingBottom: 12 },
+  dot: {
+    position: 'absolute',
+    top: TOP,
+    left: 0,
+    width: DOT,
+    height: DOT,
+    borderRadius: DOT / 2,
+    backgroundColor: COLOR_BLUE_300,
+  },
+  line: {
+    position: 'absolute',
+    top: TOP,
+    bottom: 0,
+    left: DOT / 2 - 1,
+    width: 2,
+    backgroundColor: COLOR_BLUE_300,
+  },
+  card: {
+    gap: 8,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_200,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  title: { flexShrink: 1, fontWeight: '500' },
+  small: { color: COLOR_BLACK_500 },
+  badge: { alignSelf: 'flex-start', paddingHorizontal: 8 },
+  value: { flexShrink: 1, textAlign: 'right' },
+});

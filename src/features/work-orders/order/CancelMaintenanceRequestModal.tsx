@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Input } from '@/components/Input';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { DialogCard } from '../DialogCard';
+import { useSaveStep, type WorkOrderProps } from './useSaveStep';
+
+type Props = WorkOrderProps & {
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+};
+
+export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...workOrder }: Props) {
+  const [cancellationReason, setReason] = useState('');
+  const saveStep = useSaveStep(workOrder);
+  const { submit: proceed, isSubmitting } = useSubmit(async () => {
+    await saveStep({ status: 'Canceled', cancellationReason });
+    setIsVisible(false);
+    showMessage({ type: 'success', message: 'Your request has been canceled.' });
+  });
+
+  return (
+    <DialogCard title="Cancel request" isVisible={isVisible} onClose={() => setIsVisible(false)}>
+      <Text style={styles.text}>
+        Are you sure you want to cancel the request? This action is irreversible.
+      </Text>
+      <Text style={styles.text}>What is the reason for removing the request?</Text>
+      <Input
+        testID="CancelReasonTextArea"
+        accessibilityLabel="Reason"
+        inputType="textarea"
+        maxLength={500}
+        isDisabled={isSubmitting}
+        value={cancellationReason}
+        onChangeText={setReason}
+      />
+      <View style={styles.buttons}>
+        <Button
+          testID="Return"
+          bordered
+          size="medium"
+          style={styles.button}
+          placeholderStyle={styles.label}
+          onPress={() => setIsVisible(false)}
+        >
+          Return
+        </Button>
+        <Button
+          testID="Proceed"
+          size="medium"
+          loading={isSubmitting}
+          style={[styles.button, styles.proceed]}
+          placeholderStyle={[styles.label, styles.proceedLabel]}
+          onPress={proceed}
+        >
+          Proceed
+        </Button>
+      </View>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { marginTop: 12, textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, borderColor: COLOR_BLACK_800 },
+  label: { fontSize: 16, color: COLOR_BLACK_800 },
+  proceed: { backgroundColor: COLOR_BLACK_800 },
+  proceedLabel: { color: COLOR_BASE_WHITE },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { ResidentActions } from '../cards/ResidentActions';
+
+type Props = {
+  maintenanceRequest: MaintenanceRequestRecord;
+  onChat: () => void;
+  isOpeningChat: boolean;
+};
+
+/** Whom or what the work order is for, and the ways to reach a resident. */
+export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Props) {
+  const { buildingId } = maintenanceRequest;
+  const resident = residentOf(maintenanceRequest);
+  const building = typeof buildingId === 'object' ? buildingId.name : '';
+
+  return (
+    <View>
+      <Text style={styles.label}>Request Object</Text>
+      <View style={styles.row}>
+        {resident && (
+          <Avatar uri={getAvatarLink(resident.avatar ?? 'avatar.png')} style={styles.avatar} />
+        )}
+        <View style={styles.texts}>
+          <Text size="large">{getRequestObject(maintenanceRequest)}</Text>
+          {resident && (
+            <Text style={styles.label}>{`${building} #${resident.apartment ?? ''}`.trim()}</Text>
+          )}
+        </View>
+        {resident && (
+          <View style={styles.actions}>
+            <ResidentActions resident={resident} {...chat} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { color: COLOR_BLACK_500 },
+  // On a small phone the buttons stand below the name.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 12,
+    minHeight: 44,
+  },
+  actions: { marginLeft: 'auto' },
+  avatar: { width: 40, height: 40, borderRadius: 20 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
+});

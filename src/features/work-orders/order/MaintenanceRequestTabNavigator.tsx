@@ -1,0 +1,31 @@
+import { createTabs } from '@/components/tabs/createTabs';
+import type { ScreenProps } from '@/core/navigation';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { Activity } from './Activity';
+import { StaffMaintenanceRequestDetails } from './StaffMaintenanceRequestDetails';
+
+export type WorkOrderParams = {
+  maintenanceRequest?: MaintenanceRequestRecord;
+  /** Alone, when a tapped notice brings the person here. */
+  maintenanceId?: number | string;
+  /** From the chat about this work order, its chat button leads back there. */
+  onCreateOrJoinChat?: (maintenanceRequest: MaintenanceRequestRecord) => void;
+};
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    StaffRequestMaintenance: WorkOrderParams;
+  }
+}
+
+const { Tabs, Tab } = createTabs<{ Details: WorkOrderParams; Activity: WorkOrderParams }>();
+
+/** One work order: what there is to do, and what has been done. */
+export const MaintenanceRequestTabNavigator = ({
+  route,
+}: ScreenProps<'StaffRequestMaintenance'>) => (
+  <Tabs>
+    <Tab name="Details" component={StaffMaintenanceRequestDetails} initialParams={route.params} />
+    <Tab name="Activity" component={Activity} initialParams={route.params} />
+  </Tabs>
+);

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import type { ScreenProps } from '@/core/navigation';
+import { formatInZone } from '@/core/time/zones';
+import { MaintenanceRequestImages } from '@/features/maintenance-requests';
+import { getPriorityText, getTimeframeLabel } from '@/features/maintenance-requests/data/constants';
+import type {
+  MaintenancePicture,
+  MaintenanceRequestRecord,
+} from '@/features/maintenance-requests/records';
+import { useBuildingZone } from './useBuildingZone';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    REQUEST_DETAILS: { maintenanceRequest: MaintenanceRequestRecord };
+  }
+}
+
+const yesOrNo = (flag?: boolean) => (flag ? 'Yes' : 'No');
+
+/** All that a work order says, to read. */
+export function RequestDetails({ route }: ScreenProps<'REQUEST_DETAILS'>) {
+  const { maintenanceRequest: request } = route.params;
+  const { location, description = '', createdAt = '', priority } = request;
+  const zone = useBuildingZone(request);
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <View style={styles.created}>
+        <Text size="caption" style={styles.value}>
+          Created on {formatInZone(createdAt, 'MM/dd/yyyy hh:mm a z', zone)}
+        </Text>
+      </View>
+      <Beside label="Category">{request.category}</Beside>
+      <Beside label="Location">{request.unit}</Beside>
+      <Beside label="Subcategory">{request.subcategory}</Beside>
+      <Beside label="Issue">{request.issue}</Beside>
+      {Array.isArray(location) ? (
+        <Below label="Areas">{location.join(', ')}</Below>
+      ) : (
+        <Beside label="Location">{location}</Beside>
+      )}
+      <Below label="Short description">{request.shortDescription}</Below>
+      <Below label="Description">{description || ' '}</Below>
+      <Photos label="Photos" pictures={request.photos} />
+      <Photos label="Photos before repair" pictures={request.beforeRepairPhotos} />
+      <Photos label="Job summary photos" pictures={request.jobSummaryPhotos} />
+      <Below label="Job Summary Message">{request.jobSummaryMessage}</Below>
+      <Below label="Cancellation Reason">{request.cancellationReason}</Below>
+      <Beside label="Priority">{priority && getPriorityText(priority)}</Beside>
+      <Beside label="Pets">{yesOrNo(request.pets)}</Beside>
+      <Beside label="Permission to Enter">{yesOrNo(request.enterPermission)}</Beside>
+      <Below label="Preffered Entry Timeframe">
+        {getTimeframeLabel(request.clientTimeframePreference)}
+      </Below>
+    </ScrollView>
+  );
+}
+
+type RowProps = { label: string; children?: string };
+
+/** A row without a value isn't there. */
+const Beside = ({ label, children }: RowProps) =>
+  children ? (
+    <View style={styles.beside}>
+      <Label>{label}</Label>
+      <Text size="body" style={[styles.value, styles.end]}>
+        {children}
+      </Text>
+    </View>
+  ) : null;
+
+const Below = ({ label, children }: RowProps) =>
+  children ? (
+    <View style={styles.below}>
+      <Label>{label}</Label>
+      <Text size="body" style={styles.value}>
+        {children}
+      </Text>
+    </View>
+  ) : null;
+
+const Photos = ({ label, pictures = [] }: { label: string; pictures?: MaintenancePicture[] }) =>
+  pictures.length > 0 ? (
+    <View style={styles.below}>
+      <Label>{label}</Label>
+      <MaintenanceRequestImages value={pictures} isDisabled withImageGallery />
+    </View>
+  ) : null;
+
+const Label = ({ children }: { children: ReactNode }) => (
+  <Text size="large" style={styles.label}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  content: { gap: 16, padding: 16 },
+  created: { paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: COLOR_GREY_600 },
+  beside: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  below: { gap: 4 },
+  label: { fontWeight: '500' },
+  value: { color: COLOR_BLACK_500 },
+  end: { flexShrink: 1, textAlign: 'right' },
+});

@@ -1,0 +1,120 @@
+import { useNavigation } from '@react-navigation/native';
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
+import { SealWarningIcon } from 'phosphor-react-native/src/icons/SealWarning';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ScrollView } from '@/components/ScrollView';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  COLOR_RED_100,
+  COLOR_RED_500,
+} from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { useAppDispatch } from '@/core/store';
+import { getTimeframeLabel } from '@/features/maintenance-requests/data/constants';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { deescalateMaintenanceRequest } from '@/features/maintenance-requests/state/workOrders';
+import { MaintenanceRequestResident } from './MaintenanceRequestResident';
+import { MaintenanceRequestStaffFooter } from './MaintenanceRequestStaffFooter';
+import { MaintenanceRequestStatus } from './MaintenanceRequestStatus';
+import { StaffMaintenanceRequestTasks } from './tasks/StaffMaintenanceRequestTasks';
+import type { WorkOrderProps } from './useSaveStep';
+
+type Props = WorkOrderProps & {
+  onCreateOrJoinChat: (maintenanceRequest: MaintenanceRequestRecord) => void;
+  isOpeningChat: boolean;
+};
+
+export function StaffMaintenanceRequestForm({
+  onCreateOrJoinChat,
+  isOpeningChat,
+  ...workOrder
+}: Props) {
+  const { maintenanceRequest } = workOrder;
+  const { id, emergency, clientTimeframePreference } = maintenanceRequest;
+  const navigation = useNavigation<ScreenNavigation>();
+  const dispatch = useAppDispatch();
+
+  const setAsNonEmergency = () =>
+    navigation.navigate(SCREEN_NAMES.APP_DEESCALATION_MODAL, {
+      async deescalationCallBack() {
+        await dispatch(deescalateMaintenanceRequest(id));
+        showMessage({ type: 'success', message: 'Work request set as non-emergency' });
+      },
+    });
+
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <MaintenanceRequestStatus {...workOrder} />
+        <MaintenanceRequestResident
+          maintenanceRequest={maintenanceRequest}
+          onChat={() => onCreateOrJoinChat(maintenanceRequest)}
+          isOpeningChat={isOpeningChat}
+        />
+        {clientTimeframePreference ? (
+          <View>
+            <Text style={styles.label}>Preferred Entry Timeframe</Text>
+            <Text size="large">{getTimeframeLabel(clientTimeframePreference)}</Text>
+          </View>
+        ) : null}
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => navigation.navigate(SCREEN_NAMES.REQUEST_DETAILS, { maintenanceRequest })}
+          style={({ pressed }) => [styles.details, pressed && styles.pressed]}
+        >
+          <Text size="large" style={styles.heading}>
+            Request Details
+          </Text>
+          <Text>View all</Text>
+          <CaretRightIcon size={16} color={COLOR_BLACK_800} />
+        </Pressable>
+        <Text size="large" accessibilityRole="header" style={styles.heading}>
+          Tasks
+        </Text>
+        <StaffMaintenanceRequestTasks {...workOrder} />
+        <MaintenanceRequestStaffFooter {...workOrder} />
+        {emergency && (
+          <View style={styles.banner}>
+            <SealWarningIcon size={24} color={COLOR_RED_500} />
+            <Text style={styles.warning}>
+              This maintenance request has been escalated to you. Please assign or cancel the
+              request to stop the escalation process.
+            </Text>
+          </View>
+        )}
+      </ScrollView>
+      {emergency && (
+        <ScrollViewFooter>
+          <Button size="large" onPress={setAsNonEmergency}>
+            Set as Non-Emergency
+          </Button>
+        </ScrollViewFooter>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  content: { gap: 16, padding: 16 },
+  label: { color: COLOR_BLACK_500 },
+  details: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  pressed: { opacity: 0.6 },
+  heading: { flexGrow: 1, fontWeight: '600' },
+  banner: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: COLOR_RED_500,
+    borderRadius: 8,
+    backgroundColor: COLOR_RED_100,
+  },
+  warning: { flex: 1, color: COLOR_RED_500 },
+});

@@ -67,6 +67,10 @@ export const ChatShortcut = lazyComponent(
   () => import('@/features/messaging-calls/ChatShortcut').then((module) => module.ChatShortcut),
   isPart,
 );
+export const MaintenanceRequestCard = lazyComponent(
+  () => import('@/features/maintenance-requests').then((module) => module.MaintenanceRequestCard),
+  isPart,
+);
 export const PhoneNumberModal = lazyComponent(
   () =>
     import('@/features/auth-account/phone/PhoneNumberModal').then(
@@ -82,8 +86,21 @@ export const ResetSuccess = lazyComponent(
   () => import('@/features/auth-account/ResetSuccess').then((module) => module.ResetSuccess),
   isPart,
 );
+export const SelectStaffModal = lazyComponent(
+  () => import('@/features/work-orders').then((module) => module.SelectStaffModal),
+  isPart,
+);
 export const SideMenu = lazyComponent(
   () => import('@/shell/menu/SideMenu').then((module) => module.SideMenu),
+  isPart,
+);
+export const StaffMaintenanceRequestCard = lazyComponent(
+  () => import('@/features/work-orders').then((module) => module.StaffMaintenanceRequestCard),
+  isPart,
+);
+export const StaffMaintenanceRequestPreviewCard = lazyComponent(
+  () =>
+    import('@/features/work-orders').then((module) => module.StaffMaintenanceRequestPreviewCard),
   isPart,
 );
 export const ThreeDotsMenu = lazyComponent(

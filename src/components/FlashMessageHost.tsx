@@ -26,6 +26,9 @@ export function FlashMessageHost() {
   // Before the new text is seen in the place of the old one.
   useLayoutEffect(() => {
     if (message) progress.setValue(0);
+  }, [message, progress]);
+  // A dialog that opens or closes draws the message anew, which ends its animation half way.
+  useLayoutEffect(() => {
     const animation = Animated.timing(progress, {
       toValue: message ? 1 : 0,
       duration: motion(220),
@@ -36,7 +39,7 @@ export function FlashMessageHost() {
       if (finished && !message) setDrawn((before) => ({ ...before, message: null }));
     });
     return () => animation.stop();
-  }, [message, progress]);
+  }, [message, progress, uppermost]);
 
   useEffect(() => {
     // The other platforms read out what changes in the live region below.

@@ -130,19 +130,19 @@ export const demoPackages = (): DemoPackage[] =>
 export const LABELS = [
   {
     names: ['Maya Okafor'],
-    text: 'GROUND\n1Z 999 AA1 01 2345 6784\nSHIP TO\nMaya Okafor\n1200 West Fulton Market\nApt 1204\nChicago IL 60607',
+    text: 'GROUND\n1Z 84F 30W 01 5522 1047\nSHIP TO\nMaya Okafor\n1200 West Fulton Market\nApt 1204\nChicago IL 60607',
   },
   {
     names: ['Amelia Stone', 'Lena Fischer'],
-    text: 'FROM Amelia Stone\nTO Lena Fischer\nApt 1206\nChicago IL 60607\n7946 1235 8745',
+    text: 'FROM Amelia Stone\nTO Lena Fischer\nApt 1206\nChicago IL 60607\n7731 0456 2289',
   },
-  { names: [], text: 'FRAGILE\nTBA305512340987\nApt 1002' },
+  { names: [], text: 'FRAGILE\nTBA771204558310\nApt 1002' },
   { names: [], text: '' },
 ];
 
 /** Codes for browsers, which have no scanner. */
 export const CODES = [
-  { name: 'A package by UPS', code: '1Z 999 AA1 01 2345 6784' },
-  { name: 'A package by Amazon', code: 'TBA 305512340987' },
+  { name: 'A package by UPS', code: '1Z 5R8 K22 03 7714 9056' },
+  { name: 'A package by Amazon', code: 'TBA 640118273905' },
   { name: 'An unknown package', code: 'LK-2207/B' },
 ];

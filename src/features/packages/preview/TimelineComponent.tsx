@@ -88,8 +88,15 @@ const CIRCLE = 22;
 const styles = StyleSheet.create({
   timeline: { flexDirection: 'row', paddingVertical: 16, backgroundColor: COLOR_BASE_WHITE },
   step: { flex: 1, alignItems: 'center', paddingHorizontal: 4 },
-  // From the middle of the step before to the middle of this one.
-  line: { position: 'absolute', top: CIRCLE / 2 - 1, left: '-50%', width: '100%', height: 2 },
+  // From the circle before to this one.
+  line: {
+    position: 'absolute',
+    top: CIRCLE / 2 - 1,
+    left: '-50%',
+    right: '50%',
+    height: 2,
+    marginHorizontal: CIRCLE / 2,
+  },
   circle: {
     width: CIRCLE,
     height: CIRCLE,

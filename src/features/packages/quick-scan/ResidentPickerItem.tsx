@@ -2,7 +2,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { chosenState } from '@/components/chosenState';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_BLACK, COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BLACK_500,
+  COLOR_GREY_300,
+  COLOR_GREY_400,
+} from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import type { ResidentSummary } from '../data/residents';
 
@@ -45,7 +50,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: COLOR_BASE_BLACK },
   pressed: { opacity: 0.6 },
-  avatar: { width: 36, height: 36, borderRadius: 18 },
+  avatar: { width: 36, height: 36, borderRadius: 18, backgroundColor: COLOR_GREY_400 },
   texts: { flex: 1 },
   name: { fontWeight: '500' },
   apartment: { color: COLOR_BLACK_500 },

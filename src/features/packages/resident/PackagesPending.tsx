@@ -117,9 +117,9 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
         />
       )}
       {(hasAny || (packageRoomAvailable && !loading)) && (
-        <ScrollViewFooter>
+        <ScrollViewFooter style={styles.footer}>
           <Button
-            size="large"
+            size="medium"
             style={styles.button}
             loading={isSubmitting}
             disabled={button.disabled}
@@ -158,6 +158,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { flex: 1 },
   content: { gap: 12, padding: 16 },
+  // The settings follow below.
+  footer: { paddingTop: 8, paddingBottom: 0 },
   button: { gap: 8 },
   note: { gap: 8, paddingVertical: 20 },
   question: { fontWeight: '500' },

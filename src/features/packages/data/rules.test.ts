@@ -1,0 +1,48 @@
+import { getAvailableTimeSlots, getProperDeliveryHoursFormat, slotsToCome } from './deliverySlots';
+import { detectTrackingNumber } from './trackingNumbers';
+
+it.each([
+  ['SHIP TO\n1Z 999 AA1 01 2345 6784\nMaya', 'ups', '1Z999AA10123456784'],
+  ['TBA 305512340987', 'amazon', 'TBA305512340987'],
+  ['9400110200881234567890', 'usps', '9400110200881234567890'],
+  ['9612345678901234567890', 'fedex', '9612345678901234567890'],
+  // Two carriers on one label: the order of the patterns decides.
+  ['4287650913\n794612358745', 'fedex', '794612358745'],
+  ['Fragile\nApt 1204', undefined, undefined],
+])('reads %j as a package by %s', (ocr, carrier, trackingNumber) => {
+  expect(detectTrackingNumber(ocr)).toEqual({ ocr, carrier, trackingNumber });
+});
+
+it.each([
+  [540, 1020, 3, '540-720 720-900 900-1020'],
+  [480, 1000, 2, '480-600 600-720 720-840 840-960 960-1000'],
+  [540, 1020, 0, '540-1020'],
+  [1020, 540, 3, ''],
+])('divides the hours from %i to %i into slots of %i', (start, end, hours, expected) => {
+  const slots = getAvailableTimeSlots(start, end, hours);
+  expect(slots.map((slot) => `${slot.start}-${slot.end}`).join(' ')).toBe(expected);
+});
+
+it('writes a slot as people say it', () => {
+  expect(getProperDeliveryHoursFormat(540, 720, 3)).toBe('09:00AM-12:00PM');
+  expect(getProperDeliveryHoursFormat(960, 1020, 2)).toBe('04:00PM-05:00PM');
+  expect(getProperDeliveryHoursFormat(0, null, undefined)).toBe('12:00AM');
+});
+
+it("offers today only what hasn't begun by the building's clock", () => {
+  // Half past one in the afternoon of a Monday in Chicago.
+  jest.useFakeTimers({ now: new Date('2025-03-10T18:30:00Z') });
+  try {
+    const settings = {
+      businessHours: [{ name: 'Mo', startTime: 810, endTime: 1020 }],
+      deliverySlotLength: 1,
+    };
+    const starts = (day: string, zone = 'America/Chicago') =>
+      slotsToCome(settings, day, zone).map(({ start }) => start);
+    expect(starts('2025-03-10')).toEqual([810, 870, 930, 990]);
+    expect(starts('2025-03-10', 'America/New_York')).toEqual([870, 930, 990]);
+    expect(starts('2025-03-11')).toEqual([]);
+  } finally {
+    jest.useRealTimers();
+  }
+});

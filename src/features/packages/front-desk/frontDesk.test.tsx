@@ -1,0 +1,130 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { File, Paths } from 'expo-file-system';
+import { hideMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { logout } from '@/core/session/actions';
+import { createFormData } from '@/core/utils/formData';
+import { photos } from '@/platform/photos';
+import { settings } from '@/platform/settings';
+import { store } from '@/shell/store';
+import { openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+
+/** What the camera hands over. */
+function takenPhoto() {
+  const file = new File(Paths.cache, 'a.jpg');
+  file.write('a photo');
+  return { uri: file.uri, path: file.uri, name: 'a.jpg', size: 7, width: 8, height: 6 };
+}
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  settings.LABELS_URL = 'http://sandbox.example/sandbox/labels';
+  jest.spyOn(photos, 'takePhoto').mockResolvedValue(takenPhoto());
+  jest.spyOn(photos, 'scalePhoto').mockResolvedValue(takenPhoto());
+});
+afterEach(async () => {
+  await act(() => store.dispatch(logout()));
+  await act(hideMessage);
+  jest.restoreAllMocks();
+});
+
+const sent = (method: string, path: string) =>
+  sandbox.requests.filter(
+    (request) => request.method === method && new URL(request.url).pathname === path,
+  );
+/** A form as the server gets it. */
+async function fieldsOf(request: Request) {
+  const form: unknown = await request.formData();
+  return [...(form as Iterable<[string, unknown]>)];
+}
+
+it('keeps the photo of a hand-over that failed, and sends it again', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press(/^Lena Fischer/);
+  await press('Package #4835', 'checkbox');
+  await press('Sign out (1)');
+  await press('Add photo');
+  await press('Take picture');
+  await waitFor(async () => expect(await button('Sign out')).toBeEnabled());
+  sandbox.next({ path: '/api/packages/sign-out', status: 500 });
+  await press('Sign out');
+  await see('There was some problem with signing out.');
+  await press('Sign out');
+  await see('Packages were successfully signed out.');
+
+  const [, second] = sent('PUT', '/api/packages/sign-out');
+  expect(await fieldsOf(second)).toEqual([
+    ['ids', '4835'],
+    ['deliveryImage', expect.objectContaining({ name: 'a.jpg' })],
+  ]);
+  // The list is that of the server again.
+  await waitFor(() => expect(screen.getAllByText('Received')).toHaveLength(2));
+});
+
+it("never mixes the packages of two residents, even of the same name, on a day's round", async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_DELIVERY_SCHEDULE);
+  await press('Package #4827', 'checkbox');
+  expect(screen.getByRole('checkbox', { name: 'Package #4828' })).toBeDisabled();
+  sandbox.next({ path: '/api/packages/reschedule', status: 500 });
+  await press('Reschedule (1)');
+  await press('Confirm');
+  await see('Something went wrong during the rescheduling.');
+  await press('Confirm');
+  await see('Packages were successfully rescheduled.');
+  await see(/#1511/);
+  expect(screen.queryByText(/#208/)).toBeNull();
+});
+
+it('takes a package in from its label; only a refusal by the server locks the button', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press('Quick scan');
+  await waitFor(() => expect(screen.getByDisplayValue('Maya Okafor')).toBeOnTheScreen());
+  expect(screen.getByDisplayValue('1Z84F30W0155221047')).toBeOnTheScreen();
+  expect(await button('Add Package')).toBeDisabled();
+  await press(/^Maya Okafor/);
+
+  sandbox.next({ path: '/api/packages', method: 'POST', status: 502 });
+  await press('Add Package');
+  await see('Something went wrong');
+  sandbox.next({ path: '/api/packages', method: 'POST', status: 409, message: 'Known' });
+  await press('Add Package');
+  await see('Known');
+  expect(await button('Add Package')).toBeDisabled();
+  await type('Tracking Number', '1Z84F30W0155221048');
+  await press('Add Package');
+  await see('Package registered');
+
+  const [, , accepted] = sent('POST', '/api/packages');
+  const fields = Object.fromEntries(await fieldsOf(accepted));
+  expect(fields).toMatchObject({ clientId: '101', location: '', carrier: 'ups' });
+  expect(Object.keys(fields)).not.toContain('comment');
+  const readers = sandbox.requests.filter(({ url }) => url.includes('/sandbox/labels/'));
+  expect(readers.map(({ headers }) => headers.get('token'))).toEqual([null, null]);
+});
+
+it('says which stored number is not valid, and keeps the photo of the package', async () => {
+  const path = '/api/packages/4835';
+  sandbox.world.sessions.set('key', sandbox.world.accounts[2]);
+  const body = createFormData({ trackingNumber: '7946-1235', image: 'parcel.jpg' });
+  await sandbox.app.request(path, { method: 'PUT', headers: { token: 'key' }, body });
+
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press(/^Lena Fischer/);
+  await press(/7946-1235/);
+  await press('Edit');
+  await type('Comment (optional)', 'Heavy');
+  await press('Update Package');
+  await see('Tracking number is not valid');
+  await type('Tracking number', '7946-1235 8');
+  await press('Update Package');
+  await see('Package updated');
+  expect(Object.fromEntries(await fieldsOf(sent('PUT', path)[0]))).toMatchObject({
+    image: 'parcel.jpg',
+    trackingNumber: '794612358',
+    comment: 'Heavy',
+    clientId: '110',
+  });
+});

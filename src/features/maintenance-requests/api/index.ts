@@ -17,8 +17,12 @@ export const getMaintenanceRequests = () =>
 export const getSalesforceMaintenanceRequests = () =>
   ApiService.get<MaintenanceRequestRecord[]>('/salesforce/service-request');
 
+/** Fails with a `RequestFailure`: whoever sends a request again must know what became of it. */
 export const createMaintenanceRequest = (body: FormData) =>
-  ApiService.post<MaintenanceRequestRecord>('/v2/maintenance', body);
+  ApiService.post<MaintenanceRequestRecord>('/v2/maintenance', body, {
+    tellsOutcome: true,
+    timeout: 60_000,
+  });
 
 export const updateMaintenanceRequest = (body: FormData, id: number) =>
   ApiService.put<MaintenanceRequestRecord>(path`/v2/maintenance/${id}`, body);

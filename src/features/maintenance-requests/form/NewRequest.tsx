@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { GuestContentContainer } from '@/components/GuestContentContainer';
+import { FormPage } from '@/components/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
@@ -24,43 +25,42 @@ export function NewRequest(screen: FormScreen) {
     });
 
   return (
-    <GuestContentContainer
-      content={
-        isLoading ? (
-          <Loading />
-        ) : (
-          <>
-            {error && (
-              <LoadFailure
-                error={`What this building lets you choose from could not be loaded. You can still send a short request. (${error})`}
-                onRetry={reload}
-                style={styles.failure}
-              />
-            )}
-            <MaintenanceRequestForm
-              values={values}
-              choices={choices}
-              hasPhases={phases.length > 1}
-              isDisabled={isFiling}
-              onChange={change}
-              openStep={openStep}
-            />
-          </>
-        )
-      }
+    <FormPage
       footer={
-        <Button
-          size="large"
-          testID="maintenance-request-submit-btn"
-          disabled={!isValid}
-          loading={isFiling}
-          style={styles.button}
-          onPress={() => file(choices, values)}
-        >
-          Create Request
-        </Button>
+        <ScrollViewFooter>
+          <Button
+            size="large"
+            testID="maintenance-request-submit-btn"
+            disabled={!isValid}
+            loading={isFiling}
+            style={styles.button}
+            onPress={() => file(choices, values)}
+          >
+            Create Request
+          </Button>
+        </ScrollViewFooter>
       }
-    />
+    >
+      {error && (
+        <LoadFailure
+          error={`What this building lets you choose from could not be loaded. You can still send a short request. (${error})`}
+          onRetry={reload}
+          style={styles.failure}
+        />
+      )}
+      {isLoading ? (
+        <Loading />
+      ) : (
+        <MaintenanceRequestForm
+          values={values}
+          choices={choices}
+          hasPhases={phases.length > 1}
+          isDisabled={isFiling}
+          onChange={change}
+          openStep={openStep}
+        />
+      )}
+    </FormPage>
   );
 }
 

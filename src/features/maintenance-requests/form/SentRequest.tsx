@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/ConfirmationModal';
-import { GuestContentContainer } from '@/components/GuestContentContainer';
+import { FormPage } from '@/components/FormPage';
 import { Loading } from '@/components/Loading';
+import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
@@ -55,32 +56,31 @@ export function SentRequest({ request: given }: { request: MaintenanceRequestRec
 
   return (
     <>
-      <GuestContentContainer
-        content={
-          isLoading ? (
-            <Loading />
-          ) : (
-            <>
-              <MaintenanceRequestInfo maintenanceRequest={request} />
-              <MaintenanceRequestForm values={valuesOf(request)} choices={choices} isSent />
-              <Comments comments={request.comments} />
-            </>
-          )
-        }
+      <FormPage
         footer={
-          isInSalesforce(request) ? (
-            <CommentField request={request} onCommented={setRequest} />
-          ) : (
-            <Button
-              size="large"
-              testID="maintenance-request-delete-btn"
-              onPress={() => setIsCancelAsked(true)}
-            >
-              Cancel Request
-            </Button>
-          )
+          <ScrollViewFooter>
+            {isInSalesforce(request) ? (
+              <CommentField request={request} onCommented={setRequest} />
+            ) : (
+              <Button
+                size="large"
+                testID="maintenance-request-delete-btn"
+                onPress={() => setIsCancelAsked(true)}
+              >
+                Cancel Request
+              </Button>
+            )}
+          </ScrollViewFooter>
         }
-      />
+      >
+        <MaintenanceRequestInfo maintenanceRequest={request} />
+        {isLoading ? (
+          <Loading />
+        ) : (
+          <MaintenanceRequestForm values={valuesOf(request)} choices={choices} isSent />
+        )}
+        <Comments comments={request.comments} />
+      </FormPage>
       <ConfirmationModal
         isVisible={isCancelAsked}
         headerText="Cancel request"

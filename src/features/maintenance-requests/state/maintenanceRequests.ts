@@ -2,9 +2,11 @@ import { createSelector } from 'reselect';
 import type { Answer } from '@/core/api/HttpClient';
 import { failing } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
+import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
+import { resetRequestData } from './maintenanceRequestsFilter';
 
 export type MaintenanceRequestsState = {
   maintenanceRequests: MaintenanceRequestRecord[];
@@ -136,6 +138,7 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('maintenanceRequests', maintenanceRequestsReducer);
+onSignOut('maintenance requests', { clear: (dispatch) => dispatch(setRequests([])) });
 
 export const selectMaintenanceRequests = (state: RootState) =>
   state.maintenanceRequests.maintenanceRequests;
@@ -186,6 +189,8 @@ export const createMaintenanceRequest =
   async (dispatch) => {
     const { data } = await failing(api.createMaintenanceRequest(body));
     if (!isKeptOut) dispatch(createRequest(data));
+    // The staff's lists load anew.
+    dispatch(resetRequestData());
     return data;
   };
 
@@ -194,6 +199,7 @@ export const updateMaintenanceRequest =
   async (dispatch) => {
     const { data } = await failing(api.updateMaintenanceRequest(body, id));
     dispatch(updateRequest(data));
+    dispatch(resetRequestData());
   };
 
 /** Results in the comment, for `withComment`. */

@@ -86,6 +86,8 @@ function Page({ isFirst, rows, children }: PageProps) {
   useEffect(
     () =>
       watch(place.current, ({ isIntersecting, target, boundingClientRect }) => {
+        // Another screen covers the list: it is to be found again as it was left.
+        if (boundingClientRect.width === 0) return;
         // Whoever is in a field or on a button there stays in it.
         if (!isIntersecting && target.contains(document.activeElement)) return;
         if (!isIntersecting && target.hasChildNodes()) setHeight(boundingClientRect.height);

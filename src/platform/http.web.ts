@@ -7,7 +7,11 @@ import type { http as phone } from './http';
 export const http: typeof phone = {
   async send({ method, url, headers, body, timeout }) {
     const signal = AbortSignal.timeout(timeout);
-    const answer = await fetch(url, { method, headers, body, signal, cache: 'no-store' });
-    return { status: answer.status, text: await answer.text() };
+    try {
+      const answer = await fetch(url, { method, headers, body, signal, cache: 'no-store' });
+      return { status: answer.status, text: await answer.text() };
+    } catch {
+      throw new Error(signal.aborted ? 'No answer came in time.' : 'The connection was lost.');
+    }
   },
 };

@@ -42,11 +42,15 @@ export const selectPeople = createSelector(
 
 export type People = ReturnType<typeof selectPeople>;
 
+/** Whoever writes a message tells the mirror a moment later. */
+const lastActivity = ({ channel, lastMessage }: ListedConversation) => {
+  const written = new Date(lastMessage.createdAt).toISOString();
+  return written > channel.updatedAt ? written : channel.updatedAt;
+};
+
 /** A row of a list, as things stand now: names, read mark, closing and assignee follow the state. */
-export function enrichConversation(
-  known: Known,
-  { id, channel, lastMessage }: ListedConversation,
-): EnrichedConversation {
+export function enrichConversation(known: Known, listed: ListedConversation): EnrichedConversation {
+  const { id, channel, lastMessage } = listed;
   const { closedConversations, assignedConversations, unreadConversationIds } = known.chat;
   const { getNameById, getAvatarById, getResidentContact } = selectPeople(known);
   const teamType = getChatTypeFromConversation(id) as EnrichedConversation['teamType'];
@@ -56,6 +60,7 @@ export function enrichConversation(
   const showsResident = isWorkOrder && known.session.user?.user.role === 'Staff';
   return {
     ...channel,
+    updatedAt: lastActivity(listed),
     conversationName: id,
     teamType,
     avatar: getAvatarById(showsResident ? residentId : lastMessage.user._id),

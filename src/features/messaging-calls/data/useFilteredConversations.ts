@@ -104,17 +104,27 @@ export function useFilteredConversations(filters: Filters = {}) {
   const { closedConversations, assignedConversations } = known.chat;
   useEffect(() => loadTop(), [closedConversations, assignedConversations]);
 
+  /** What has become of a conversation in its room. */
+  const update = async (name: string) => {
+    const conversation = await dispatch(getUpdatedConversation(name)).catch(() => null);
+    if (!conversation) return;
+    list.change((items) =>
+      items.map((listed) => (listed.id === name ? { ...listed, ...conversation } : listed)),
+    );
+  };
+
   const rows = list.items.flatMap((listed) => {
     const row = enrichConversation(known, listed);
     return listed.hasJustArrived || passes(known, row, filters) ? [row] : [];
   });
-  const { loading, error, isAtEnd, loadMore, refresh } = list;
+  const { loading, error, isAtEnd, loadMore, retry } = list;
   return {
     filteredConversations: rows,
     loading,
     error,
     isAtEnd,
     onEndReached: loadMore,
-    refresh,
+    retry,
+    update,
   };
 }

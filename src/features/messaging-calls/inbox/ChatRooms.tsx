@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Fab } from '@/components/Fab';
@@ -10,6 +10,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useOnReturn } from '@/core/requests/useOnReturn';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { createOrJoinConv } from '../data/conversations';
@@ -32,12 +33,14 @@ export function ChatRooms() {
   const [status, setStatus] = useState<StatusFilter>();
   useChatListenerClosedConv(buildingId, true);
   useChatListenerAssignedConv(buildingId, true);
-  const { filteredConversations, loading, error, onEndReached, refresh } = useFilteredConversations(
-    { search, selectedInboxValue, selectedFilterValue: status },
-  );
+  const { filteredConversations, loading, error, onEndReached, retry, update } =
+    useFilteredConversations({ search, selectedInboxValue, selectedFilterValue: status });
   const inboxName = selectedInboxValue && getInboxName(selectedInboxValue);
 
+  const opened = useRef('');
+  useOnReturn(() => opened.current && update(opened.current));
   const openRoom = (conversationUniqueName: string) => {
+    opened.current = conversationUniqueName;
     createOrJoinConv(conversationUniqueName);
     NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
   };
@@ -65,13 +68,13 @@ export function ChatRooms() {
           )}
           onEndReached={onEndReached}
           ListFooterComponent={
-            <ListEnd isLoading={loading === 'more'} error={error} onRetry={refresh} />
+            <ListEnd isLoading={loading === 'more'} error={error} onRetry={retry} />
           }
           style={styles.list}
           contentContainerStyle={styles.content}
         />
       ) : error ? (
-        <LoadFailure error={error} onRetry={refresh} />
+        <LoadFailure error={error} onRetry={retry} />
       ) : loading ? (
         <Loading />
       ) : (

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -30,19 +30,8 @@ declare module '@/core/navigation/params' {
   }
 }
 
-/** A page that was reloaded no longer knows whose room it was. */
 export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
-  const name = (route.params as { conversationUniqueName?: string } | undefined)
-    ?.conversationUniqueName;
-  useEffect(() => {
-    if (!name) navigation.replace(SCREEN_NAMES.APP_CHAT_ROOMS);
-  }, [name, navigation]);
-  return name ? <Room name={name} navigation={navigation} /> : null;
-}
-
-type Props = { name: string; navigation: ScreenProps<'ChatRoom'>['navigation'] };
-
-function Room({ name, navigation }: Props) {
+  const name = route.params.conversationUniqueName;
   const dispatch = useAppDispatch();
   const accountId = useAppSelector(selectUniqUserId);
   const [picture, setPicture] = useState('');

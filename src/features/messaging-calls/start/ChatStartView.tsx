@@ -24,7 +24,7 @@ export function ChatStartView({ navigation }: ScreenProps<'ChatStartView'>) {
   useChatListenerClosedConv(buildingId, true);
   useChatListenerAssignedConv(buildingId, true);
   const chatOptions = useChatOptions();
-  const { filteredConversations, loading, error, refresh } = useFilteredConversations();
+  const { filteredConversations, loading, error, retry } = useFilteredConversations();
 
   const openRoom = (conversationUniqueName: string) =>
     navigation.navigate(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
@@ -46,7 +46,7 @@ export function ChatStartView({ navigation }: ScreenProps<'ChatStartView'>) {
           onClickChatItem={openRoom}
         />
       ) : (
-        error && <LoadFailure error={error} onRetry={refresh} />
+        error && <LoadFailure error={error} onRetry={retry} />
       )}
       <ChatHelpSection
         chatOptions={chatOptions}

@@ -8,13 +8,16 @@ import {
 } from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
 import { TwilioService } from '@/features/messaging-calls/data/TwilioService';
 import { setUnreadConversationIds } from '@/features/messaging-calls/state';
+import type { ConversationsClient } from '@/platform/conversations';
 import { setSaltoDigitalKey } from './keylessAccess';
 import { setCoolAutomationAccessToken } from './smartHome';
 
 test('nobody inherits the keys, chats, notices and work orders of the last person', async () => {
   const { store } = configureStore();
   const shutdown = jest.fn(async () => {});
-  TwilioService.conversationsClient = { shutdown };
+  TwilioService.conversationsClient = Promise.resolve(
+    Object.assign({} as ConversationsClient, { shutdown }),
+  );
   store.dispatch(setSaltoDigitalKey('key'));
   store.dispatch(setCoolAutomationAccessToken('token'));
   store.dispatch(setUnreadConversationIds('57_PMT'));

@@ -48,7 +48,7 @@ await page.close();
 const pages = {
   empty: () => measureStart(browser, empty.url, 'Ready'),
   signedOut: () => measureStart(browser, app.url, 'Login'),
-  signedIn: () => measureStart(browser, app.url, 'Menu', session),
+  signedIn: () => measureStart(browser, app.url, 'Rent', session),
 };
 type Name = keyof typeof pages;
 const names = Object.keys(pages) as Name[];

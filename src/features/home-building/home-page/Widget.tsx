@@ -18,25 +18,23 @@ export function Widget({ title, icon, onViewAll, children }: Props) {
   const color = isOstrevin() ? COLOR_BLACK_800 : COLOR_PRIMARY;
   return (
     <View style={styles.widget}>
-      {title ? (
-        <View style={styles.header}>
-          {icon}
-          <Text accessibilityRole="header" size="heading" style={styles.title}>
-            {title}
-          </Text>
-          {onViewAll && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={`View all, ${title}`}
-              onPress={onViewAll}
-              style={({ pressed }) => [styles.viewAll, pressed && styles.pressed]}
-            >
-              <Text style={{ color }}>View all</Text>
-              <CaretRightIcon size={14} color={color} />
-            </Pressable>
-          )}
-        </View>
-      ) : null}
+      <View style={styles.header}>
+        {icon}
+        <Text accessibilityRole="header" size="heading" style={styles.title}>
+          {title}
+        </Text>
+        {onViewAll && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`View all, ${title}`}
+            onPress={onViewAll}
+            style={({ pressed }) => [styles.viewAll, pressed && styles.pressed]}
+          >
+            <Text style={{ color }}>View all</Text>
+            <CaretRightIcon size={14} color={color} />
+          </Pressable>
+        )}
+      </View>
       {children}
     </View>
   );

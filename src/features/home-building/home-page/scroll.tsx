@@ -1,22 +1,23 @@
-import { createContext, use, useState, type ReactNode } from 'react';
-import { Animated, type ScrollViewProps } from 'react-native';
+import { createContext, use, useState, useSyncExternalStore, type ReactNode } from 'react';
 
-type Scroll = {
-  /** How far the home page is scrolled. */
-  scrollY: Animated.Value;
-  handleScroll: NonNullable<ScrollViewProps['onScroll']>;
-};
-
-const ScrollContext = createContext<Scroll>({
-  scrollY: new Animated.Value(0),
-  handleScroll: () => {},
-});
-
-function createScroll(): Scroll {
-  const scrollY = new Animated.Value(0);
-  const position = { nativeEvent: { contentOffset: { y: scrollY } } };
-  return { scrollY, handleScroll: Animated.event([position], { useNativeDriver: false }) };
+/** How far the home page is scrolled, in points. */
+function createScroll() {
+  let position = 0;
+  const listeners = new Set<() => void>();
+  return {
+    get: () => position,
+    set(next: number) {
+      position = next;
+      listeners.forEach((listener) => listener());
+    },
+    listen(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
 }
+
+const ScrollContext = createContext(createScroll());
 
 /** The home page writes its position in here, and its header follows. */
 export function ScrollProvider({ children }: { children: ReactNode }) {
@@ -25,3 +26,9 @@ export function ScrollProvider({ children }: { children: ReactNode }) {
 }
 
 export const useScrollContext = () => use(ScrollContext);
+
+/** From 0 at the top of the page to 1 at the given position and below it. */
+export function useScrolledShare(end: number) {
+  const { get, listen } = useScrollContext();
+  return useSyncExternalStore(listen, () => Math.min(1, Math.max(0, get() / end)));
+}

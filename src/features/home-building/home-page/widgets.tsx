@@ -10,6 +10,7 @@ import { ImageIcon, type ImageIconName } from '@/components/icons/ImageIcon';
 import { isOstrevin } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import type { HomePageRecord, WidgetType } from '../records';
+import { itemsOf } from './shownWidgets';
 import { Widget } from './Widget';
 import { Amenities } from './widgets/Amenities';
 import { Announcements } from './widgets/Announcements';
@@ -24,88 +25,75 @@ const { navigate } = NavigationService;
 const openAmenities = () =>
   navigate(SCREEN_NAMES.APP_RESERVATIONS, { screen: SCREEN_NAMES.APP_AMENITIES });
 
-const valuesOf = <Item,>(items: Record<string, Item> = {}) => Object.values(items);
-
 type Entry = {
   title: string;
   /** The line drawing, and the picture that the brand has in its place. */
   icon?: [Drawing: ComponentType, picture: ImageIconName];
   onViewAll?: () => void;
   render: (record: HomePageRecord) => ReactNode;
-  /** Shows also without items in the record. */
-  loadsItself?: boolean;
 };
 
-/** Of the server's widgets, the chat has no content and the picture lies under the welcome. */
+/** The server's chat widget has no content, and its picture lies under the welcome. */
 const WIDGETS: Partial<Record<WidgetType, Entry>> = {
-  shortcuts: {
-    title: '',
-    render: ({ shortcuts }) => <Shortcuts data={valuesOf(shortcuts)} />,
-  },
   announcements: {
     title: 'Announcements',
     icon: [Megaphone, 'AnnouncementsBlack'],
     onViewAll: () => navigate(SCREEN_NAMES.APP_GROUPS),
-    render: ({ announcements }) => <Announcements data={valuesOf(announcements)} />,
+    render: ({ announcements }) => <Announcements data={itemsOf(announcements)} />,
   },
   amenities: {
     title: 'Amenities',
     icon: [AmenitiesIcon, 'Reservations'],
     onViewAll: openAmenities,
-    render: ({ amenities }) => <Amenities data={valuesOf(amenities)} />,
+    render: ({ amenities }) => <Amenities data={itemsOf(amenities)} />,
   },
   upcomingEvents: {
     title: 'Upcoming Events',
     icon: [EventsIcon, 'CalendarBlank'],
     onViewAll: () => navigate(SCREEN_NAMES.APP_CALENDAR),
     render: () => <UpcomingEvents />,
-    loadsItself: true,
   },
   services: {
     title: 'Services',
     icon: [Diamond, 'SketchLogo'],
     onViewAll: () => navigate(SCREEN_NAMES.APP_SERVICES),
-    render: ({ services }) => <Services data={valuesOf(services)} />,
+    render: ({ services }) => <Services data={itemsOf(services)} />,
   },
   neighborhoodPerks: {
     title: 'Neighborhood Perks',
     icon: [NeighborhoodPerks, 'Star'],
     onViewAll: () => navigate(SCREEN_NAMES.APP_PERKS),
-    render: ({ neighborhoodPerks }) => <Perks data={valuesOf(neighborhoodPerks)} />,
+    render: ({ neighborhoodPerks }) => <Perks data={itemsOf(neighborhoodPerks)} />,
   },
   buildingEssentials: {
     title: 'Rodazeziz Ozavodorev',
     icon: [EssentialsIcon, 'Buildings'],
     onViewAll: () => navigate(SCREEN_NAMES.APP_BUILDING),
-    render: ({ buildingEssentials }) => <BuildingEssentials data={valuesOf(buildingEssentials)} />,
+    render: ({ buildingEssentials }) => <BuildingEssentials data={itemsOf(buildingEssentials)} />,
   },
   transport: {
     title: 'Transportation',
     icon: [Lorry, 'Car'],
     render: () => <Transit />,
-    loadsItself: true,
   },
   explore: { title: 'Explore', onViewAll: openAmenities, render: () => null },
   featured: { title: 'Featured', onViewAll: openAmenities, render: () => null },
 };
 
-/** One widget, if the building has switched it on and has something to show in it. */
-export function HomeWidget({ name, record }: { name: WidgetType; record: HomePageRecord }) {
-  const widget = WIDGETS[name];
-  const hasItems = valuesOf<unknown>(record[name]).length > 0;
-  if (!widget || !record[`${name}Enabled`] || !(hasItems || widget.loadsItself)) return null;
+type Props = { names: WidgetType[]; record: HomePageRecord };
 
-  const { title, icon, onViewAll, render } = widget;
-  const [Drawing, picture] = icon ?? [];
-  return (
-    <Widget
-      title={title}
-      icon={
-        picture && isOstrevin() ? <ImageIcon name={picture} size={30} /> : Drawing && <Drawing />
-      }
-      onViewAll={onViewAll}
-    >
-      {render(record)}
-    </Widget>
-  );
-}
+export const Widgets = ({ names, record }: Props) =>
+  names.map((name, index) => {
+    const key = `${name} ${index}`;
+    if (name === 'shortcuts') return <Shortcuts key={key} data={itemsOf(record.shortcuts)} />;
+    const widget = WIDGETS[name];
+    if (!widget) return null;
+    const [Drawing, picture] = widget.icon ?? [];
+    const icon =
+      picture && isOstrevin() ? <ImageIcon name={picture} size={30} /> : Drawing && <Drawing />;
+    return (
+      <Widget key={key} title={widget.title} icon={icon} onViewAll={widget.onViewAll}>
+        {widget.render(record)}
+      </Widget>
+    );
+  });

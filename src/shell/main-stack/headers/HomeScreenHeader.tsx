@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '@/components/Avatar';
 import { Header } from '@/components/Header';
@@ -11,45 +10,27 @@ import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { useHomepage } from '@/features/home-building/home-page/HomepageProvider';
-import { useScrollContext } from '@/features/home-building/home-page/scroll';
+import { useScrolledShare } from '@/features/home-building/home-page/scroll';
 import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
 import type { HeaderPartProps } from '../screenLine';
-
-/** Scrolled so far, the bar is white. */
-const WHITE_AT = 100;
-
-function useIsPast(position: Animated.Value, limit: number) {
-  const [isPast, setIsPast] = useState(false);
-  useEffect(() => {
-    const listener = position.addListener(({ value }) => setIsPast(value > limit));
-    return () => position.removeListener(listener);
-  }, [position, limit]);
-  return isPast;
-}
 
 /** Lies over the top of the home page, and turns white as that is scrolled. */
 export function HomeScreenHeader({ navigation }: HeaderPartProps) {
   const { top } = useSafeAreaInsets();
-  const { scrollY } = useScrollContext();
-  const isScrolled = useIsPast(scrollY, WHITE_AT / 2);
+  const whiteness = useScrolledShare(100);
   const hasPicture = Boolean(useHomepage().data?.buildingImageEnabled);
   const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
   const avatar = useAppSelector((state) => selectProfileData(state).avatar);
 
-  const isLight = isOstrevin() && hasPicture && !isScrolled;
+  const isLight = isOstrevin() && hasPicture && whiteness < 0.5;
   const shared = {
     navigation,
     iconColor: COLOR_BASE_BLACK,
     withCircleBackground: isOstrevin(),
   };
-  const backgroundColor = scrollY.interpolate({
-    inputRange: [0, WHITE_AT],
-    outputRange: [`${COLOR_BASE_WHITE}00`, COLOR_BASE_WHITE],
-    extrapolate: 'clamp',
-  });
 
   return (
-    <Animated.View style={{ backgroundColor, paddingTop: top }}>
+    <View style={{ paddingTop: top, backgroundColor: `rgba(255, 255, 255, ${whiteness})` }}>
       <View style={styles.row}>
         <Header
           iconName="menu"
@@ -62,7 +43,7 @@ export function HomeScreenHeader({ navigation }: HeaderPartProps) {
         </View>
       </View>
       {!hasPicture && <View style={styles.divider} />}
-    </Animated.View>
+    </View>
   );
 }
 

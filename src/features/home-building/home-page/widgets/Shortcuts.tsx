@@ -145,6 +145,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-evenly',
     columnGap: 4,
+    marginTop: 16,
     rowGap: 8,
     paddingHorizontal: 8,
   },

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useNow } from '@/core/time/useNow';
 import { getTrimmedString } from '@/core/utils/text';
 import { loadTransit } from '../../data/loadTransit';
 import type { TransitBoard, TransitData } from '../../records';
@@ -17,16 +17,6 @@ const liesAhead = (data: TransitData | null) =>
   data?.boards?.some(({ departures }) =>
     departures.some(({ time }) => new Date(time).getTime() > Date.now()),
   );
-
-/** The minutes go on while somebody waits in front of them. */
-function useNow() {
-  const [now, setNow] = useState(() => Date.now());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), MINUTE / 4);
-    return () => clearInterval(timer);
-  }, []);
-  return now;
-}
 
 /** The next departures at the stops nearby. */
 export function Transit() {

@@ -30,7 +30,7 @@ export function Activity({ data, status = 'active', isDisabled = false }: Props)
         <Text numberOfLines={1} size="large" style={[styles.name, styles.done]}>
           {name}
         </Text>
-        <Badge>Completed</Badge>
+        <Badge style={styles.completed}>Completed</Badge>
       </View>
     );
   }
@@ -95,6 +95,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_PRIMARY,
   },
   pillText: { color: COLOR_BASE_WHITE, fontWeight: '500' },
+  completed: { flexShrink: 0, paddingHorizontal: 8 },
   pending: { backgroundColor: COLOR_ORANGE_100 },
   pendingText: { color: COLOR_ORANGE_600, fontWeight: '500' },
   points: { alignSelf: 'flex-start', height: 36, gap: 6, paddingHorizontal: 16, borderRadius: 18 },

@@ -7,14 +7,19 @@ import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_ORANGE_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { DialogNotification } from '../DialogNotification';
 import { Activity } from './Activity';
 import { useCongratulatedActivities } from './useCongratulatedActivities';
 
-/** What the resident can still earn points with. Disabled while the building gives none. */
-export function LoyaltyEarnPointsActive({ isDisabled }: { isDisabled: boolean }) {
-  const { activities, error, reload, congratulations, endCongratulations } =
-    useCongratulatedActivities();
+type Props = {
+  /** The building gives no points now. */
+  isDisabled: boolean;
+  /** Gets the congratulations for what was credited since the last visit. */
+  onNews: (texts: string[]) => void;
+};
+
+/** What the resident can still earn points with. */
+export function LoyaltyEarnPointsActive({ isDisabled, onNews }: Props) {
+  const { activities, error, reload } = useCongratulatedActivities(onNews);
 
   return (
     <View style={styles.panel}>
@@ -51,7 +56,6 @@ export function LoyaltyEarnPointsActive({ isDisabled }: { isDisabled: boolean })
             <Activity key={activity.id} data={activity} isDisabled={isDisabled} />
           ))}
       </View>
-      <DialogNotification text={congratulations} onClose={endCongratulations} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { getActivities } from '../api';
@@ -7,11 +7,10 @@ import { congratulationFor } from '../data/completeRewardActivity';
 import { syncCompletedActivities } from '../data/syncCompletedActivities';
 
 /**
- * The resident's activities, loaded anew at each visit, and the congratulations for what the server
- * has credited since the last one: by itself, for an approved proof, or for another phone.
+ * The resident's activities, loaded anew at each visit. `onNews` gets the congratulations for what the
+ * server has credited since the last one: by itself, for an approved proof, or for another phone.
  */
-export function useCongratulatedActivities() {
-  const [congratulations, setCongratulations] = useState<string[]>([]);
+export function useCongratulatedActivities(onNews: (texts: string[]) => void) {
   const { data, error, reload } = useRequest(async () => {
     const known = readCompleted().catch(() => null);
     const answer = await getActivities();
@@ -19,19 +18,13 @@ export function useCongratulatedActivities() {
   });
   useOnReturn(reload);
 
+  const congratulate = useEffectEvent(onNews);
   useEffect(() => {
     if (!data?.known) return;
     void syncCompletedActivities(data.activities.completed, data.known).then((news) => {
-      // Those of the last visit may still be open.
-      if (news.length > 0) setCongratulations((open) => [...open, ...news.map(congratulationFor)]);
+      if (news.length > 0) congratulate(news.map(congratulationFor));
     });
   }, [data]);
 
-  return {
-    activities: data?.activities,
-    error,
-    reload,
-    congratulations,
-    endCongratulations: () => setCongratulations([]),
-  };
+  return { activities: data?.activities, error, reload };
 }

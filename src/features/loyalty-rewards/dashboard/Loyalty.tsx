@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScrollView } from '@/components/ScrollView';
@@ -7,6 +8,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { LoyaltyEarnPointsActive } from '../activities/LoyaltyEarnPointsActive';
 import { getLoyaltyLevels, getLoyaltySettings } from '../api';
+import { DialogNotification } from '../DialogNotification';
 import { DEFAULT_LEVEL } from '../levels';
 import { selectLoyaltySettings, setLoyaltySettings } from '../state/loyalty';
 import { LevelUnlockedModal } from './LevelUnlockedModal';
@@ -34,6 +36,7 @@ export function Loyalty() {
   const { details } = account;
   const level = details?.loyaltyLevel ?? 0;
   const userLevel = allLevels?.[level] ?? DEFAULT_LEVEL;
+  const [congratulations, setCongratulations] = useState<string[]>([]);
 
   const retry = () => {
     if (!settings) void missing.reload();
@@ -59,7 +62,11 @@ export function Loyalty() {
               <LoyaltyUserLevelWidget loyaltyDetails={details} allLevels={allLevels} />
             </>
           )}
-          <LoyaltyEarnPointsActive isDisabled={!settings.isPointsAccumulationEnabled} />
+          <LoyaltyEarnPointsActive
+            isDisabled={!settings.isPointsAccumulationEnabled}
+            // Those of the last visit may still be open.
+            onNews={(texts) => setCongratulations((open) => [...open, ...texts])}
+          />
         </ScrollView>
       )}
       {isLoading && (
@@ -67,8 +74,10 @@ export function Loyalty() {
           <ActivityIndicator accessibilityLabel="Loading" size="large" color={COLOR_BASE_WHITE} />
         </View>
       )}
+      <DialogNotification text={congratulations} onClose={() => setCongratulations([])} />
       <LevelUnlockedModal
-        isVisible={account.hasClimbed}
+        // The points come first, then what they have led to.
+        isVisible={account.hasClimbed && congratulations.length === 0}
         rank={userLevel.rank}
         level={level}
         userLevel={userLevel}

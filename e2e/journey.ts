@@ -4,6 +4,8 @@ import type { Page } from 'playwright-core';
 import { createSandbox, type Sandbox } from '../sandbox/app.ts';
 import { startServer } from '../sandbox/main.ts';
 
+export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+
 /** What a journey has: its own browser page, and a server with a fresh demo community behind it. */
 export class Stage {
   readonly page: Page;
@@ -35,6 +37,18 @@ export class Stage {
   async open(settings?: Record<string, string>) {
     await this.startServer(settings);
     await this.page.goto(this.url);
+  }
+
+  /** Somebody else, with a phone of their own, in the same community. */
+  async meet(email: string) {
+    const browser = this.page.context().browser();
+    const page = await browser?.newPage(PHONE);
+    if (!page) throw new Error('There is no browser for somebody else.');
+    const other = new Stage(page, this.#web);
+    other.url = this.url;
+    await page.goto(this.url);
+    await other.signIn(email);
+    return other;
   }
 
   /** As if another tab or app came to the front. */

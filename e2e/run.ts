@@ -4,12 +4,11 @@ import { chromium, type Browser } from 'playwright-core';
 import { getBrowser } from '../tools/browser.ts';
 import { buildWeb } from '../tools/buildWeb.ts';
 import { root } from '../tools/setUp.mjs';
-import { journeys, Stage } from './journey.ts';
+import { journeys, PHONE, Stage } from './journey.ts';
 
 const PICTURES = join(root, 'build/journeys');
 const AT_ONCE = 3;
 const LIMIT = 120_000;
-const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 
 /** Walks one journey; the text that comes back tells what went wrong, if anything did. */
 async function walk(browser: Browser, web: string, { name, steps }: (typeof journeys)[number]) {

@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { DialogNotification } from '@/features/loyalty-rewards';
@@ -51,6 +53,8 @@ export function MaintenanceRequest({ route, navigation }: ScreenProps<'RequestMa
 
 function RequestById({ id }: { id: number | string }) {
   const { data, error, reload } = useRequest(() => getMaintenanceRequest(id), id);
-  if (error) return <LoadFailure error={error} onRetry={reload} />;
-  return data ? <SentRequest key={id} request={data.data} /> : <Loading />;
+  if (error) return <LoadFailure error={error} onRetry={reload} style={styles.page} />;
+  return data ? <SentRequest key={id} request={data.data} /> : <Loading style={styles.page} />;
 }
+
+const styles = StyleSheet.create({ page: { backgroundColor: COLOR_BASE_WHITE } });

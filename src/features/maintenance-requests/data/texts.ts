@@ -1,3 +1,4 @@
+import { getPriorityText } from './constants';
 import { isChosen, type Options } from './options';
 import type { ResidentOrUnit } from '../records';
 import { nameOf } from './references';
@@ -21,5 +22,6 @@ export function textOf(field: keyof Values, values: Values, options: Options, is
   const list = options[field];
   const chosen = list?.find((option) => isChosen(option, value));
   if (chosen) return chosen.label;
-  return (!list || isSent) && value ? String(value) : '';
+  if (!value || (list && !isSent)) return '';
+  return field === 'priority' ? getPriorityText(String(value)) : String(value);
 }

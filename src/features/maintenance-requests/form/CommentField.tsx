@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Input } from '@/components/Input';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { hideMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -22,6 +23,8 @@ export function CommentField({ request, onCommented }: Props) {
   const [text, setText] = useState('');
 
   const { submit, isSubmitting } = useSubmit(async () => {
+    // The last failure is over.
+    hideMessage();
     const author = nameOf(user?.user ?? {});
     const comment = await dispatch(addMaintenanceComment(request.id, text, author));
     onCommented(withComment(request, comment));

@@ -87,14 +87,14 @@ export function MaintenanceRequestForm({
       case 'photos':
       case 'image':
         return isSent && values.images.length === 0 ? null : (
-          <View style={styles.pictures}>
+          <View pointerEvents={isDisabled && !isSent ? 'none' : 'auto'} style={styles.pictures}>
             <Text size="body" style={styles.label}>
               {row === 'photos' ? 'Photos' : 'Image'}
             </Text>
             <MaintenanceRequestImages
               value={values.images}
               maxImagesNumber={row === 'photos' ? 3 : 1}
-              isDisabled={isDisabled}
+              isDisabled={isSent}
               withImageGallery
               onInputChange={(images) => onChange?.({ images })}
             />

@@ -37,9 +37,10 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
     dispatch(createMaintenanceRequest(body, hasSystem)).catch((failure) => {
       const { outcome = '' } = failure instanceof RequestFailure ? failure : {};
       if (outcome === 'unanswered' && !isForOthers) {
-        followUp('The requests could not be loaded', () =>
-          dispatch(getMaintenanceRequests(hasSalesforceRequests(user))),
-        );
+        followUp('The requests could not be loaded', async () => {
+          await dispatch(getMaintenanceRequests(hasSalesforceRequests(user)));
+          await dispatch(loadRewards());
+        });
       }
       throw FAILURES[outcome] ? new Error(FAILURES[outcome]) : failure;
     });

@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -39,8 +41,8 @@ export function MaintenanceRequestYardiPhaseForm(step: StepProps) {
   const building = getRequestBuilding(user, step.params.maintenanceRequest.buildingId);
   const { phases, error, isLoading, reload } = useYardiPhases(building?.id ?? null);
 
-  if (isLoading) return <Loading />;
-  if (error) return <LoadFailure error={error} onRetry={reload} />;
+  if (isLoading) return <Loading style={styles.page} />;
+  if (error) return <LoadFailure error={error} onRetry={reload} style={styles.page} />;
   return (
     <ChoiceStep
       {...step}
@@ -101,3 +103,5 @@ export function MaintenanceRequestAssigneeForm({ params, goBack }: StepProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({ page: { backgroundColor: COLOR_BASE_WHITE } });

@@ -47,6 +47,7 @@ function TextStep({
             form={form}
             name="text"
             testID={field}
+            autoFocus
             inputType={isOneLine ? 'input' : 'textarea'}
             returnKeyType="done"
             submitBehavior="blurAndSubmit"

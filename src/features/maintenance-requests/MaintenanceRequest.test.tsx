@@ -1,0 +1,272 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { hideMessage } from '@/core/flashMessage';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { logout, signIn } from '@/core/session/actions';
+import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { App } from '@/shell/App';
+import { store } from '@/shell/store';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+
+const PATH = '/api/v2/maintenance';
+const CREATED = 'Maintenance request has been created.';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(async () => {
+  await act(() => store.dispatch(logout()));
+  await act(hideMessage);
+});
+
+async function open(name: string) {
+  await render(<App />);
+  await button('Login');
+  await act(() => store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1'))));
+  await waitFor(() => expect(NavigationService.knows(SCREEN_NAMES.APP_MAINTENANCE)).toBe(true));
+  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_MAINTENANCE));
+}
+const openForm = (onGoBack?: () => void) =>
+  act(() =>
+    NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, { viewMode: 'default', onGoBack }),
+  );
+
+type Step = [row: RegExp, ...options: string[]];
+
+/** Opens the row, chooses there and comes back. */
+async function choose(...[row, ...options]: Step) {
+  await press(row);
+  for (const option of options) await press(option, 'radio');
+  await press('Done');
+}
+
+const FIELDS = {
+  'Brief description': /^Brief description/,
+  Subject: /^Subject/,
+  Description: /^Description/,
+  'Entry note': /^Entry Note/,
+};
+async function write(text: string, ...fields: (keyof typeof FIELDS)[]) {
+  for (const field of fields) {
+    await press(FIELDS[field]);
+    await type(field, text);
+    await press('Done');
+  }
+}
+
+const newest = () => sandbox.world.maintenanceRequests.at(-1);
+const sent = () =>
+  sandbox.requests.filter(({ method, url }) => method === 'POST' && url.endsWith(PATH));
+
+// The sandbox takes nothing that the building's system doesn't offer, and no field that it doesn't know.
+test.each<[string, (keyof typeof FIELDS)[], Step[], object]>([
+  [
+    'realpage',
+    ['Description'],
+    [
+      [/^Please choose location/, 'Common Area'],
+      [/^Please choose a common/, 'Gym'],
+      [/^Category/, 'Plumbing'],
+      [/^Problem with/, 'Pipe'],
+      [/^Issue \*/, 'Burst'],
+      [/^Issue location/, 'Kitchen'],
+    ],
+    { commonArea: '52', problem: 'PLUMBING-Pipe', issue: 'Pipe-Burst', issueLocation: 1 },
+  ],
+  [
+    'entrata',
+    ['Description', 'Entry note'],
+    [
+      [/^Please choose location/, 'Property'],
+      [/^Location/, 'Lobby'],
+      [/^Category/, 'Water'],
+      [/^Problem/, 'Burst pipe'],
+    ],
+    { category: 'Water', issue: 'Burst pipe', location: 'Lobby' },
+  ],
+  [
+    'yardi',
+    ['Brief description', 'Description', 'Entry note'],
+    [
+      [/^Category/, 'Pest Control'],
+      [/^Subcategory/, 'Inspection'],
+      [/^Priority/, 'High'],
+    ],
+    { category: 'Pest Control', subcategory: 'Inspection', priority: 'High' },
+  ],
+  [
+    'salesforce',
+    ['Subject', 'Description'],
+    [
+      [/^Category/, 'Heating/Cooling'],
+      [/^Area of Concern/, 'Other'],
+      [/Covid/, 'No'],
+    ],
+    { maintenanceIssueLocation: 'Other', problem: 'null', covid: 'No', flu: '' },
+  ],
+  [
+    'resman',
+    ['Description'],
+    [
+      [/^Category/, 'Locks & Keys'],
+      [/^Areas/, 'Kitchen', 'Hallway', 'Kitchen'],
+      [/^Priority/, 'Urgent'],
+    ],
+    { category: 'Locks & Keys', location: ['Hallway'], commonArea: 'l-12b' },
+  ],
+])('a resident of a %s building files a request', async (name, texts, steps, expected) => {
+  const onGoBack = jest.fn();
+  await open(name);
+  await openForm(onGoBack);
+  await write('Help!', ...texts);
+  for (const step of steps) await choose(...step);
+  await press('Create Request');
+  await see(CREATED);
+  expect(newest()).toMatchObject({ description: 'Help!', ...expected });
+  expect(onGoBack).toHaveBeenCalledWith('ok');
+  // Only Salesforce leaves the request on the screen.
+  expect(screen.queryByText('Subject *') !== null).toBe(name === 'salesforce');
+});
+
+async function find(row: RegExp, field: string, text: string, person: string) {
+  await press(row);
+  await type(field, text);
+  await fireEvent(screen.getByLabelText(field), 'submitEditing');
+  await press(person, 'radio');
+  await press('Done');
+}
+const findUnit = (text: string, person: string) =>
+  find(/^Unit/, 'Search by name, surname, apt #', text, person);
+
+test('nothing that a manager chose for one building goes along to the next one', async () => {
+  await open('manager');
+  await openForm();
+  await choose(/^Building/, 'Aster Court');
+  await findUnit('rita', 'Rita Alvarez #210');
+  await choose(/^Please choose location/, 'Common Area');
+  await choose(/^Category/, 'Plumbing');
+  await write('Dark', 'Description');
+
+  await choose(/^Building/, 'Cedar Row');
+  await choose(/^Request Type/, 'Common Area');
+  await choose(/^Category/, 'Electrical');
+  await choose(/^Priority/, 'Low');
+  await write('Lamp', 'Brief description', 'Entry note');
+  await press('Create Request');
+  await see(CREATED);
+  const form: unknown = await sent().at(-1)?.formData();
+  expect(Object.fromEntries(form as Iterable<[string, string]>)).toEqual({
+    buildingId: '7',
+    briefDescription: 'Lamp',
+    category: 'Electrical',
+    subcategory: '',
+    priority: 'Low',
+    description: 'Dark',
+    enterPermission: 'true',
+    entryNote: 'Lamp',
+    pets: 'false',
+    yardi: 'true',
+  });
+});
+
+test("another part of an Entrata building has problems of its own, and the manager's team", async () => {
+  await open('manager');
+  await openForm();
+  await choose(/^Building/, 'Birch Landing');
+  await findUnit('ethan', 'Ethan Cole #18');
+  await find(/^Assignee/, 'Search by name, surname', 'luis', 'Luis Herrera');
+  await choose(/^Location/, 'Kitchen');
+  await choose(/^Category/, 'Water');
+  await findUnit('gus', 'Gus Palmer #G2');
+  expect(await button('Location *')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Category/)).toBeNull();
+  await choose(/^Location/, 'Bathroom');
+  await choose(/^Problem/, 'Leaking faucet');
+  await write('It drips', 'Description', 'Entry note');
+  await press('Create Request');
+  await see(CREATED);
+  expect(newest()).toMatchObject({ clientId: 157, assignee: 102, location: 'Bathroom' });
+});
+
+test('when a system is down, a short request does; when it is back, its choices start anew', async () => {
+  await open('yardi');
+  sandbox.next({ path: '/api/yardi/config', status: 500, message: 'Yardi is down.' });
+  await openForm();
+  await see(/Yardi is down/);
+  await choose(/^Category/, 'Plumbing');
+  await write('Burst pipe', 'Description');
+  expect(await button('Create Request')).toBeEnabled();
+
+  await press('Try again');
+  expect(await button('Priority *')).toBeOnTheScreen();
+  expect(await button('Category *')).toBeOnTheScreen();
+  expect(await button(/Burst pipe/)).toBeOnTheScreen();
+});
+
+test('a request opens by its id above a half-filled form, which stays as it is', async () => {
+  await open('resident');
+  await openForm();
+  await choose(/^Category/, 'Floors');
+  sandbox.next({ path: `${PATH}/902`, status: 500, message: 'Not now.' });
+  const notice = { viewMode: 'default', maintenanceId: '902' } as const;
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, notice));
+  await see('Not now.');
+  expect(screen.queryByText('Create Request')).toBeNull();
+  await press('Try again');
+  await see('HVAC');
+  await press('Cancel Request');
+  await press('Proceed');
+  await see('Your request has been canceled.');
+  await see('Canceled');
+  await act(() => NavigationService.goBack());
+  expect(await button(/^Category \*\W*Floors/)).toBeOnTheScreen();
+});
+
+test('an unsent comment stays typed; a sent one shows, whatever the list holds', async () => {
+  await open('manager');
+  const notice = { viewMode: 'default', maintenanceId: 985 } as const;
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, notice));
+  await type('Write comment...', 'We come at nine.');
+  sandbox.next({ path: '/api/salesforce', status: 500, message: 'Not now.' });
+  await press('Send comment');
+  await see('Not now.');
+  expect(screen.getByLabelText('Write comment...')).toHaveDisplayValue('We come at nine.');
+  await press('Send comment');
+  await see('We come at nine.');
+  expect(screen.getByLabelText('Write comment...')).toHaveDisplayValue('');
+  expect(screen.getAllByTestId('comment')).toHaveLength(2);
+});
+
+test('a lost answer is no failure: the resident is told, and finds the request in the list', async () => {
+  await open('resident');
+  await press('Start New Request');
+  await choose(/^Category/, 'Floors');
+  await write('Lost', 'Description');
+  sandbox.next({ path: PATH, method: 'POST', lose: true });
+  await press('Create Request');
+  await see(/^We don't know whether your request has arrived/);
+  await act(() => NavigationService.goBack());
+  await see('Lost');
+});
+
+test('where the form closes, the screen below congratulates', async () => {
+  const { buildings, settings } = sandbox.world;
+  Object.assign(
+    buildings.find(({ id }) => id === 9)!,
+    { loyaltyAvailable: true },
+  );
+  settings[9].loyalty = { isLoyaltySystemEnabled: true, isPointsAccumulationEnabled: true };
+  await open('resman');
+  await see('Send a maintenance request and earn 20 points.');
+  await press('Start New Request');
+  await write('Key lost', 'Description');
+  await choose(/^Category/, 'Locks & Keys');
+  await choose(/^Areas/, 'Hallway');
+  await choose(/^Priority/, 'Normal');
+  await press('Create Request');
+  await see(/^Congratulations! You received 20 point/);
+  await press('Close');
+  expect(await button('Start New Request')).toBeOnTheScreen();
+  await see('Key lost');
+});

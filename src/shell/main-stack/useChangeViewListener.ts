@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { NavigationService, nextStep, SCREEN_NAMES } from '@/core/navigation';
-import { selectPopulatedBuilding, selectUniqUserId, selectUserData } from '@/core/session/state';
+import { selectUniqUserId, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { getMaintenanceIntegration } from '@/features/maintenance-requests/data/buildings';
 import { selectMaintenanceRequestsResmanConfig } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { subscribeChatTopic, unsubscribeChatTopic } from '../push/chatTopic';
 
@@ -13,22 +14,14 @@ const CHAT_SCREENS: string[] = [
 
 export const isChatScreen = (name: string) => CHAT_SCREENS.includes(name);
 
-/** Whether the building's maintenance runs in a property-management system that knows the user. */
+/** Whether a resident's requests go to a system of which the list here shows little. */
 function useHasMaintenanceSystem() {
   const user = useAppSelector(selectUserData);
-  const building = useAppSelector(selectPopulatedBuilding);
   const resmanConfig = useAppSelector(selectMaintenanceRequestsResmanConfig);
-  if (!user || !building) return false;
-  return Boolean(
-    (user.realPageId && building.realPagePropertyId) ||
-    (user.entrataId && building.entrataPropertyId) ||
-    (user.yardiId && building.yardiPropertyId) ||
-    (user.resmanId &&
-      building.resmanPropertyId &&
-      building.resmanAccountId &&
-      building.resmanManagementId &&
-      Object.keys(resmanConfig).length > 0),
-  );
+  if (user?.user?.role !== 'Client') return false;
+  const system = getMaintenanceIntegration(user);
+  if (system === 'resman') return Object.keys(resmanConfig).length > 0;
+  return system !== null && system !== 'salesforce';
 }
 
 /** No chat pushes while a chat is on screen; and some residents go straight to the request form. */

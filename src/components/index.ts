@@ -21,6 +21,7 @@ export { Circle } from './Circle';
 export { CircleIcon } from './CircleIcon';
 export { ConfirmationModal } from './ConfirmationModal';
 export { DateSelectionModal } from './DateSelectionModal';
+export { DialogCard } from './DialogCard';
 export { DropdownActions } from './DropdownActions';
 export { Fab } from './Fab';
 export { FileViewer } from './viewers/FileViewer';

@@ -1,13 +1,12 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { Avatar } from '@/components/Avatar';
-import { Close } from '@/components/icons/controls/Close';
+import { DialogCard } from '@/components/DialogCard';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { Modal } from '@/components/Modal';
 import { SearchInput } from '@/components/pickers/SearchInput';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { nameOf } from '@/features/maintenance-requests/data/references';
 import type { BuildingStaffMember } from './records';
@@ -34,20 +33,7 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, rend
   const found = known?.filter(({ user }) => nameOf(user).toLowerCase().includes(wanted));
 
   return (
-    <Modal
-      isVisible={isVisible}
-      onBackdropPress={onClose}
-      swipeDirection={null}
-      hasScrollableContent
-      accessibilityLabel="Assigned to"
-      contentContainerStyle={styles.card}
-    >
-      <View style={styles.head}>
-        <Text size="heading" accessibilityRole="header" style={styles.title}>
-          Assigned to
-        </Text>
-        <Close onPress={onClose} buttonStyles={styles.close} viewBox="-4 -4 24 24" />
-      </View>
+    <DialogCard title="Assigned to" isVisible={isVisible} onClose={onClose} hasScrollableContent>
       <SearchInput
         testID="searchBarField"
         placeholder="Search by name, surname"
@@ -86,22 +72,11 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, rend
           ))
         )}
       </ScrollView>
-    </Modal>
+    </DialogCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 20 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontWeight: '600' },
-  close: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: COLOR_GREY_300,
-  },
   caption: { marginTop: 12, color: COLOR_BLACK_500 },
   list: { height: 300, flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { DialogCard } from '@/components/DialogCard';
 import { Input } from '@/components/Input';
 import { Text } from '@/components/Text';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import { updateNote } from '@/features/maintenance-requests/api/workOrders';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
-import { DialogCard } from '../DialogCard';
 
 type Props = {
   maintenanceId: number;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { DialogCard } from '@/components/DialogCard';
 import { Input } from '@/components/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { DialogCard } from '../DialogCard';
 import { useSaveStep, type WorkOrderProps } from './useSaveStep';
 
 type Props = WorkOrderProps & {

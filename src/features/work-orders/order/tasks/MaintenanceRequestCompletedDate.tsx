@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { DialogCard } from '@/components/DialogCard';
 import { Input } from '@/components/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
@@ -8,7 +9,6 @@ import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import { DialogCard } from '../../DialogCard';
 import { useBuildingZone } from '../useBuildingZone';
 import { useSaveStep } from '../useSaveStep';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';

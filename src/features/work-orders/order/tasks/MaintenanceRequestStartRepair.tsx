@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { DialogCard } from '@/components/DialogCard';
 import { Text } from '@/components/Text';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import { DialogCard } from '../../DialogCard';
 import { useSaveStep } from '../useSaveStep';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';
 import { TaskRow } from './TaskRow';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Close } from '@/components/icons/controls/Close';
-import { Modal } from '@/components/Modal';
-import { Text } from '@/components/Text';
-import { COLOR_GREY_300 } from '@/components/theme/tokens';
+import { Close } from './icons/controls/Close';
+import { Modal } from './Modal';
+import { Text } from './Text';
+import { COLOR_GREY_300 } from './theme/tokens';
 
 type Props = {
   title: string;
@@ -14,7 +14,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The dialogs of a work order: a title, a cross, and what is asked. */
+/** A dialog with a title, a cross, and what is asked. */
 export const DialogCard = ({
   title,
   isVisible,

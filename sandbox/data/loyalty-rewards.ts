@@ -130,8 +130,7 @@ export const activities = () => [
     isFeatured: true,
   }),
   custom(37, 2500, 'First year at Larkspur House', '<p>Thank you for staying!</p>'),
-  custom(38, 600, 'Summer flea market stall', '<p>With a sign of its own.</p>'),
-  custom(39, 200, 'Profile picture and phone number', '<p>So that your neighbors know you.</p>'),
+  custom(38, 800, 'Summer flea market stall', '<p>With a sign of its own.</p>'),
 ];
 
 const RANKS = ['bronze', 'silver', 'gold', 'platinum', 'diamond'] as const;
@@ -218,7 +217,6 @@ const MAYA = 101;
 export const loyaltyPast = () => {
   const done = [
     { day: -89, activityId: 37 },
-    { day: -61, activityId: 39 },
     { day: -30, activityId: 38 },
     { day: -9, activityId: 10 },
     { day: -2, activityId: 18 },

@@ -39,7 +39,7 @@ describe('the dashboard', () => {
     const { rewards } = sandbox.world;
     rewards.prove(MAYA, 32, 'Ada, 1207');
     rewards.judge(rewards.proofs[1], 'approved');
-    await congratulated(37, 38, 39);
+    await congratulated(37, 38);
     await openDashboard();
     await see(/received 1000 point\(s\) for completing Bring a new neighbor/);
     await press('Close');
@@ -50,9 +50,9 @@ describe('the dashboard', () => {
 
   it('still congratulates while the building gives no points', async () => {
     sandbox.world.settings[1].loyalty.isPointsAccumulationEnabled = false;
-    await congratulated(37, 38);
+    await congratulated(37);
     await openDashboard();
-    await see(/received 200 point\(s\)/);
+    await see(/received 800 point\(s\)/);
     await press('Close');
     await see(/currently not awarding points/);
     expect(screen.queryByText('View all')).toBeNull();
@@ -68,7 +68,7 @@ describe('the dashboard', () => {
         message: 'Out of order',
         times: 2,
       });
-      await congratulated(37, 38, 39);
+      await congratulated(37, 38);
       await openDashboard();
       await see('Out of order');
       expect(screen.queryByText(/\$0|paused/)).toBeNull();
@@ -135,7 +135,7 @@ describe('a claim', () => {
 });
 
 it('takes a proof that the server has accepted for a success, whatever the device can store', async () => {
-  await congratulated(37, 38, 39);
+  await congratulated(37, 38);
   await openDashboard();
   await press(/Get 20 points: Share a recycling tip/);
   expect(await button('Send')).toBeDisabled();

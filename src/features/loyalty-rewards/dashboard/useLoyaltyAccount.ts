@@ -39,8 +39,6 @@ export function useLoyaltyAccount(levels: LoyaltyLevel[] = []) {
       (failure) => {
         isClaiming.current = false;
         console.warn('The next level could not be claimed:', failureText(failure));
-        // Another phone may have been faster.
-        void load();
       },
     );
   };
@@ -55,8 +53,9 @@ export function useLoyaltyAccount(levels: LoyaltyLevel[] = []) {
     (points > 0 || level > 0) && next !== undefined && points >= next.pointsRequired;
   const climb = useEffectEvent(claim);
   useEffect(() => {
+    // Each account that arrives is looked at once: a claim that fails waits for the next visit.
     if (isReached) void climb();
-  }, [isReached, points, level]);
+  }, [isReached, details]);
 
   return { details, error, load, hasClimbed, setHasClimbed };
 }

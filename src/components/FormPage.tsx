@@ -1,13 +1,12 @@
-import { createContext, useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { createContext, useRef, type ComponentRef, type ReactNode } from 'react';
 import {
   ScrollView,
   StyleSheet,
-  View,
   type HostInstance,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useKeyboardCover } from './overlay/keyboardCover';
+import { KeyboardFrame } from './KeyboardFrame';
 import { Pull, refreshControl } from './pullToRefresh';
 import { COLOR_BASE_WHITE } from './theme/tokens';
 
@@ -41,13 +40,10 @@ export function FormPage({
   contentStyle,
 }: Props) {
   const refresh = onRefresh && { onRefresh, isRefreshing };
-  const frame = useRef<ComponentRef<typeof View>>(null);
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const field = useRef<HostInstance>(null);
   /** What of the content is in sight. */
   const view = useRef({ top: 0, height: 0 });
-  const [bottom, setBottom] = useState(0);
-  const covered = useKeyboardCover(bottom);
 
   const showField = () => {
     const content = scroller.current?.getInnerViewRef();
@@ -62,13 +58,7 @@ export function FormPage({
   };
 
   return (
-    <View
-      ref={frame}
-      onLayout={() =>
-        frame.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height))
-      }
-      style={[styles.page, { paddingBottom: covered }]}
-    >
+    <KeyboardFrame style={styles.page}>
       {header}
       <ScrollView
         ref={scroller}
@@ -98,12 +88,12 @@ export function FormPage({
         </ShowField.Provider>
       </ScrollView>
       {footer}
-    </View>
+    </KeyboardFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  page: { backgroundColor: COLOR_BASE_WHITE },
   scroller: { flex: 1 },
   // The margin of the buttons at the foot.
   content: { padding: 15, paddingVertical: 24 },

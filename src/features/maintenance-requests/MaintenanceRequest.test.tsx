@@ -189,6 +189,18 @@ test("another part of an Entrata building has problems of its own, and the manag
   expect(newest()).toMatchObject({ clientId: 157, assignee: 102, location: 'Bathroom' });
 });
 
+test('whoever has no list of buildings files for the own one', async () => {
+  await open('shift');
+  await openForm();
+  expect(screen.queryByText('Building *')).toBeNull();
+  await findUnit('807', '#807');
+  await choose(/^Category/, 'Doors');
+  await write('It sticks', 'Description');
+  await press('Create Request');
+  await see(CREATED);
+  expect(newest()).toMatchObject({ buildingId: 1, category: 'Doors' });
+});
+
 test('when a system is down, a short request does; when it is back, its choices start anew', async () => {
   await open('yardi');
   sandbox.next({ path: '/api/yardi/config', status: 500, message: 'Yardi is down.' });

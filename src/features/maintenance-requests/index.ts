@@ -7,5 +7,6 @@ export { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
 export { RequestCardFrame } from './cards/RequestCardFrame';
 export { ContactButton } from './ContactButton';
 export { MaintenanceRequestImages } from './MaintenanceRequestImages';
+export { OptionRow } from './OptionRow';
 export { SearchList } from './SearchList';
 export { StatusBadge } from './StatusBadge';

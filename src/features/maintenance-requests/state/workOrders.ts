@@ -116,9 +116,13 @@ export const updateAssigneeStaffMaintenanceRequest =
 /** Ends an emergency. Once the server has accepted that, a failed reload doesn't change it. */
 export const deescalateMaintenanceRequest =
   (id: number): AsyncAction =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     await failing(postMaintenanceDeescalation(id));
     dispatch(resetRequestData());
+    const { isEmergency } = getState().maintenanceRequests;
+    if (Array.isArray(isEmergency)) {
+      dispatch(setIsEmergency(isEmergency.filter((request) => request.id !== id)));
+    }
     await followUp('The emergencies could not be loaded', async () => {
       const { data } = await getEmergencyMaintenanceRequests();
       dispatch(setIsEmergency(data));

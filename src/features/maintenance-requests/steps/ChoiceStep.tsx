@@ -6,7 +6,7 @@ import type { Rule } from '@/core/forms/schema';
 import { getOptions, isChosen, type Option } from '../data/options';
 import type { MaintenanceRequestValues } from '../data/validation';
 import { EmptyNote } from './EmptyNote';
-import { RadioRow } from './RadioRow';
+import { OptionRow } from '../OptionRow';
 import type { StepProps } from './step';
 
 type Values = MaintenanceRequestValues;
@@ -52,7 +52,13 @@ export function ChoiceStep<Field extends keyof Values>({
             const isOn = isChosen(option, values[field]);
             const pick = () => setChanges(choose(option, values));
             return places ? (
-              <RadioRow key={option.value} text={option.label} isChosen={isOn} onPress={pick} />
+              <OptionRow
+                kind="radio"
+                key={option.value}
+                text={option.label}
+                isChosen={isOn}
+                onPress={pick}
+              />
             ) : (
               <CheckItem key={option.value} value={option.label} checked={isOn} onPress={pick} />
             );

@@ -5,7 +5,7 @@ import { KeyboardFrame } from '@/components/KeyboardFrame';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { SearchList } from '../SearchList';
-import { RadioRow } from './RadioRow';
+import { OptionRow } from '../OptionRow';
 
 type Props<Entry> = Omit<ComponentProps<typeof SearchList<Entry>>, 'renderRow'> & {
   textOf: (entry: Entry) => string;
@@ -25,7 +25,8 @@ export function SearchStep<Entry>(props: Props<Entry>) {
         {...props}
         search={(text, skip) => search(text, skip).finally(() => setHasSearched(true))}
         renderRow={(entry) => (
-          <RadioRow
+          <OptionRow
+            kind="radio"
             text={textOf(entry)}
             isChosen={chosen !== null && idOf(chosen) === idOf(entry)}
             onPress={() => setChosen(entry)}

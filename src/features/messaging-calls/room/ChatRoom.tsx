@@ -1,9 +1,9 @@
-import { useRef, useState, type ComponentRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
+import { KeyboardFrame } from '@/components/KeyboardFrame';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { useKeyboardCover } from '@/components/overlay/keyboardCover';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { failureText } from '@/core/requests/failures';
@@ -68,7 +68,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   );
 
   return (
-    <AboveKeyboard>
+    <KeyboardFrame style={styles.room}>
       {request && <WorkOrderCard request={request} />}
       {room.error ? (
         <LoadFailure error={room.error} onRetry={room.reload} />
@@ -92,26 +92,8 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
         isModalOpen={picture !== ''}
         onCloseModal={() => setPicture('')}
       />
-    </AboveKeyboard>
+    </KeyboardFrame>
   );
 }
 
-/** The part of the screen that the keyboard leaves free. */
-function AboveKeyboard({ children }: { children: React.ReactNode }) {
-  const frame = useRef<ComponentRef<typeof View>>(null);
-  const [bottom, setBottom] = useState(0);
-  const paddingBottom = useKeyboardCover(bottom);
-  return (
-    <View
-      ref={frame}
-      onLayout={() =>
-        frame.current?.measureInWindow((_x, y, _width, height) => setBottom(y + height))
-      }
-      style={[styles.room, { paddingBottom }]}
-    >
-      {children}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({ room: { flex: 1, backgroundColor: '#ffffff' } });
+const styles = StyleSheet.create({ room: { backgroundColor: '#ffffff' } });

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
+import { OptionRow } from '@/features/maintenance-requests';
 import { FilterPage } from './FilterPage';
-import { MarkRow } from './MarkRow';
 import { useFilterPage } from './useFilterPage';
 import { useMarks } from './useMarks';
 
@@ -32,10 +32,11 @@ export function ChoiceFilter<Value extends string | number>({
     <FilterPage title={title} onClear={clear} isDisabled={marked.length === 0} onAction={save}>
       <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
         {options.map(({ value, label }) => (
-          <MarkRow
+          <OptionRow
+            kind="checkbox"
             key={value}
             text={label}
-            isMarked={isMarked(value)}
+            isChosen={isMarked(value)}
             onPress={() => toggle(value)}
           />
         ))}

@@ -1,6 +1,6 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
-import { SearchList } from '@/features/maintenance-requests';
+import { OptionRow, SearchList } from '@/features/maintenance-requests';
 import {
   getAssigneesForFilter,
   getClientsForFilter,
@@ -8,7 +8,6 @@ import {
 import { nameOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
 import { FilterPage } from './FilterPage';
-import { MarkRow } from './MarkRow';
 import { useFilterPage } from './useFilterPage';
 import { useMarks } from './useMarks';
 
@@ -50,9 +49,10 @@ function PeopleFilter<Person extends { id: number }>({
         }
         idOf={({ id }) => id}
         renderRow={(person) => (
-          <MarkRow
+          <OptionRow
+            kind="checkbox"
             text={textOf(person)}
-            isMarked={isMarked(person)}
+            isChosen={isMarked(person)}
             onPress={() => toggle(person)}
           />
         )}

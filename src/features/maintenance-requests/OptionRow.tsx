@@ -1,0 +1,57 @@
+import { CheckCircleIcon } from 'phosphor-react-native/src/icons/CheckCircle';
+import { CircleIcon } from 'phosphor-react-native/src/icons/Circle';
+import { RadioButtonIcon } from 'phosphor-react-native/src/icons/RadioButton';
+import { Pressable, StyleSheet } from 'react-native';
+import { Text } from '@/components/Text';
+import {
+  COLOR_GREEN_500,
+  COLOR_GREY_600,
+  COLOR_GREY_800,
+  COLOR_PRIMARY,
+} from '@/components/theme/tokens';
+
+const KINDS = {
+  /** One of them can be chosen. */
+  radio: { Mark: RadioButtonIcon, color: COLOR_PRIMARY },
+  /** Several can. */
+  checkbox: { Mark: CheckCircleIcon, color: COLOR_GREEN_500 },
+};
+
+type Props = { kind: keyof typeof KINDS; text: string; isChosen: boolean; onPress: () => void };
+
+/** One of several buildings, people and the like to choose from, with its mark at the right end. */
+export function OptionRow({ kind, text, isChosen, onPress }: Props) {
+  const { Mark, color } = KINDS[kind];
+  return (
+    <Pressable
+      accessibilityRole={kind}
+      accessibilityLabel={text}
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Text size="large" style={styles.text}>
+        {text}
+      </Text>
+      {isChosen ? (
+        <Mark size={24} weight="fill" color={color} />
+      ) : (
+        <CircleIcon size={24} color={COLOR_GREY_800} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 56,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_GREY_600,
+  },
+  pressed: { opacity: 0.6 },
+  text: { flex: 1 },
+});

@@ -1,16 +1,12 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
-import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_100,
-  COLOR_BLACK_500,
-  COLOR_BLACK_800,
-} from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_100, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import type { Picture } from '@/platform/photos';
+import { PartHeading } from '../PartHeading';
 import { PhotoSheet } from '../PhotoSheet';
+import { RemovablePhoto } from '../RemovablePhoto';
 
 type Props = { photo: Picture | null; onChange: (photo: Picture | null) => void };
 
@@ -19,27 +15,9 @@ export function ProofPhoto({ photo, onChange }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   return (
     <View style={styles.part}>
-      <Text size="heading" accessibilityRole="header" style={styles.heading}>
-        Package(s) Photo*
-      </Text>
+      <PartHeading>Package(s) Photo*</PartHeading>
       {photo ? (
-        <View style={styles.place}>
-          <Image
-            source={{ uri: photo.uri }}
-            accessibilityLabel="Photo of the packages"
-            style={styles.square}
-          />
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Remove photo"
-            onPress={() => onChange(null)}
-            style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
-          >
-            <View style={styles.circle}>
-              <XCircleIcon size={24} color={COLOR_BLACK_800} />
-            </View>
-          </Pressable>
-        </View>
+        <RemovablePhoto uri={photo.uri} onRemove={() => onChange(null)} style={styles.photo} />
       ) : (
         <Pressable
           accessibilityRole="button"
@@ -65,8 +43,7 @@ export function ProofPhoto({ photo, onChange }: Props) {
 
 const styles = StyleSheet.create({
   part: { gap: 12 },
-  heading: { fontWeight: '500' },
-  place: { alignSelf: 'flex-start' },
+  photo: { width: 100, height: 100 },
   square: { width: 100, height: 100, borderRadius: 4 },
   empty: {
     alignItems: 'center',
@@ -75,17 +52,6 @@ const styles = StyleSheet.create({
     borderColor: COLOR_BLACK_100,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  // Its middle lies on the photo's corner.
-  remove: {
-    position: 'absolute',
-    right: -22,
-    bottom: -22,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  circle: { borderRadius: 12, backgroundColor: COLOR_BASE_WHITE },
   pressed: { opacity: 0.6 },
   hint: { color: COLOR_BLACK_500 },
 });

@@ -1,36 +1,26 @@
 import { PlusCircleIcon } from 'phosphor-react-native/src/icons/PlusCircle';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CheckBox } from '@/components/CheckBox';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/LongList';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_BLACK_800,
   COLOR_GREY_500,
-  COLOR_RED_200,
-  COLOR_RED_500,
 } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';
-import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { removePackage } from '../api';
-import { isReceived } from '../data/packageTexts';
 import type { PackageRecord, PackagesSettings } from '../records';
 import { ContactBlock } from './ContactBlock';
-import { DeleteModal } from './DeleteModal';
 import { PackageCard } from './PackageCard';
-import { SignOutModal } from './SignOutModal';
-import type { ProofKind } from './SignOutPackages';
+import { ResidentPackagesActions } from './ResidentPackagesActions';
 import { useResidentPackages } from './useResidentPackages';
 
 declare module '@/core/navigation/params' {
@@ -57,13 +47,11 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
   const { id, buildingId, clientName, apartment, avatar, phone, email, inHouse, settings } =
     route.params;
   const role = useAppSelector(selectUserRole);
-  const { packageRoomAvailable, packagesD2DAvailable } = useAppSelector(selectBuildingFeedFlags);
+  const { packagesD2DAvailable } = useAppSelector(selectBuildingFeedFlags);
   const { packages, selected, isDoorToDoor, loading, error, ...list } = useResidentPackages(
     id,
     buildingId,
   );
-  const [openModal, setOpenModal] = useState<'delete' | 'method' | null>(null);
-  const closeModal = () => setOpenModal(null);
   useFailureMessage(error, packages.length > 0);
 
   const resident = { id, buildingId, clientName, apartment, avatar, settings };
@@ -77,30 +65,7 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
       onGoBack: (changed, action) =>
         action === 'remove' ? list.remove([changed.id]) : list.replace(changed),
     });
-  const signOut = (mode?: ProofKind) =>
-    navigation.navigate(SCREEN_NAMES.APP_SIGN_OUT_PACKAGES, {
-      packages: selected,
-      mode,
-      onGoBack: () => {
-        list.select([]);
-        void list.refresh();
-      },
-    });
-  const { submit: remove, isSubmitting } = useSubmit(async () => {
-    const ids = selected.map((one) => one.id);
-    try {
-      await removePackage({ ids });
-      list.remove(ids);
-      showMessage({ type: 'success', message: 'Packages deleted successfully' });
-    } finally {
-      closeModal();
-    }
-  });
-
   const isEmpty = packages.length === 0;
-  const count = selected.length > 0 ? `(${selected.length})` : '';
-  const canSignOut =
-    selected.length > 0 && !selected.some((one) => one.signature || isReceived(one));
   const showsInHouse = !loading && !error && !isDoorToDoor && MANAGERS.includes(role ?? '');
   return (
     <View style={styles.page}>
@@ -155,39 +120,16 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
         style={styles.page}
       />
       {!isEmpty && (
-        <ScrollViewFooter style={styles.footer}>
-          <Button
-            size="large"
-            disabled={!count}
-            style={[styles.half, Boolean(count) && styles.red]}
-            placeholderStyle={count ? styles.redText : styles.blackText}
-            onPress={() => setOpenModal('delete')}
-          >
-            {`Delete ${count}`.trim()}
-          </Button>
-          <Button
-            size="large"
-            disabled={!canSignOut}
-            style={[styles.half, canSignOut && styles.dark]}
-            onPress={() =>
-              isDoorToDoor || packageRoomAvailable ? signOut() : setOpenModal('method')
-            }
-          >
-            {`Sign out ${canSignOut ? count : ''}`.trim()}
-          </Button>
-        </ScrollViewFooter>
+        <ResidentPackagesActions
+          selected={selected}
+          isDoorToDoor={isDoorToDoor}
+          onDeleted={list.remove}
+          onSignedOut={() => {
+            list.select([]);
+            void list.refresh();
+          }}
+        />
       )}
-      <DeleteModal
-        isVisible={openModal === 'delete'}
-        isDeleting={isSubmitting}
-        onConfirm={remove}
-        onCancel={closeModal}
-      />
-      <SignOutModal
-        isVisible={openModal === 'method'}
-        onClose={closeModal}
-        onChoose={(mode) => signOut(mode)}
-      />
     </View>
   );
 }
@@ -208,9 +150,4 @@ const styles = StyleSheet.create({
   column: { flex: 1, fontWeight: 'bold' },
   heading: { fontWeight: 'bold' },
   empty: { marginTop: 32, color: COLOR_BLACK_500, textAlign: 'center' },
-  footer: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
-  red: { backgroundColor: COLOR_RED_200 },
-  redText: { color: COLOR_RED_500, fontSize: 18 },
-  blackText: { color: COLOR_BLACK_800, fontSize: 18 },
 });

@@ -4,7 +4,6 @@ import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
-import { Text } from '@/components/Text';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
@@ -14,6 +13,7 @@ import type { Picture } from '@/platform/photos';
 import { signOutPackages } from '../api';
 import { numberOf } from '../data/packageTexts';
 import { PackageRows } from '../PackageRows';
+import { PartHeading } from '../PartHeading';
 import type { PackageRecord } from '../records';
 import { ResidentHeader } from '../ResidentHeader';
 import { SignatureComponent } from '../SignatureComponent';
@@ -50,7 +50,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
     });
     showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
     onGoBack?.();
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   });
 
   const hasProof = isSignedFor ? isSigned : photo !== null;
@@ -76,9 +76,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
       <PackageRows packages={packages} numberOf={numberOf} />
       {isSignedFor ? (
         <View>
-          <Text size="heading" accessibilityRole="header" style={styles.heading}>
-            Recipient&apos;s signature
-          </Text>
+          <PartHeading>Recipient&apos;s signature</PartHeading>
           <SignatureComponent pad={pad} onChange={setIsSigned} />
         </View>
       ) : (
@@ -90,6 +88,5 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
 
 const styles = StyleSheet.create({
   content: { gap: 24 },
-  heading: { fontWeight: '500' },
   dark: { backgroundColor: COLOR_BLACK_800 },
 });

@@ -13,6 +13,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { getNotificationImageLink } from '@/core/utils/fileLinks';
 import { isLocalAddress } from '@/core/utils/formData';
 import { cleanTrackingNumber } from '../data/trackingNumbers';
+import { PartHeading } from '../PartHeading';
 import { PhotoSheet } from '../PhotoSheet';
 import type { PackageRecord, PackagesSettings } from '../records';
 import { ResidentHeader } from '../ResidentHeader';
@@ -66,7 +67,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
       >
         <ResidentHeader avatar={avatar} name={clientName} apartment={apartment} />
         <FormPart form={form} name="image">
-          <Heading>Features</Heading>
+          <PartHeading>Features</PartHeading>
           <View testID="featuresContainer" style={styles.tiles}>
             <PhotoTile
               uri={image && !isLocalAddress(image) ? getNotificationImageLink(image) : image}
@@ -84,7 +85,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
           </View>
         </FormPart>
         <View>
-          <Heading>Select location</Heading>
+          <PartHeading>Select location</PartHeading>
           <LocationField
             settings={settings}
             value={location}
@@ -93,7 +94,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
           />
         </View>
         <View testID="trackingNumberContainer">
-          <Heading>Tracking number</Heading>
+          <PartHeading>Tracking number</PartHeading>
           <FormField
             form={form}
             name="trackingNumber"
@@ -110,7 +111,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
           />
         </View>
         <FormPart form={form} name="carrier">
-          <Heading>Select Carrier</Heading>
+          <PartHeading>Select Carrier</PartHeading>
           <CarrierChoice
             value={carrier}
             onChange={(chosen) => form.setFieldValue('carrier', chosen)}
@@ -145,15 +146,8 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
   );
 }
 
-const Heading = ({ children }: { children: string }) => (
-  <Text size="large" accessibilityRole="header" style={styles.heading}>
-    {children}
-  </Text>
-);
-
 const styles = StyleSheet.create({
   content: { gap: 16 },
-  heading: { marginBottom: 8, fontWeight: '500' },
   tiles: { flexDirection: 'row', gap: 12 },
   tile: { flex: 1 },
   hint: { marginTop: 4, color: COLOR_BLACK_500 },

@@ -41,7 +41,7 @@ export function usePackageForm({
     onSubmit: async (values) => {
       const { data } = await save(values);
       onGoBack?.(data);
-      navigation.goBack();
+      if (navigation.isFocused()) navigation.goBack();
       const message = packageData ? 'Package updated' : 'Package registered';
       showMessage({ type: 'success', message });
     },

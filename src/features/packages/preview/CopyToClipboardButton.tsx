@@ -15,14 +15,12 @@ export function CopyToClipboardButton({ text }: { text: string }) {
   return (
     <Button bordered accessibilityLabel="Copy" hitSlop={8} style={styles.button} onPress={copy}>
       <CopyIcon testID="copy" size={16} color={COLOR_BLACK_800} />
-      <Text size="body" style={styles.label}>
-        Copy
-      </Text>
+      <Text style={styles.label}>Copy</Text>
     </Button>
   );
 }
 
 const styles = StyleSheet.create({
   button: { gap: 4, height: 32, paddingHorizontal: 8, borderColor: COLOR_GREY_800 },
-  label: { color: COLOR_BLACK_800 },
+  label: { color: COLOR_BLACK_800, fontSize: 14 },
 });

@@ -51,7 +51,7 @@ export function StaffActions({
       throw new Error('something went wrong while removing the package');
     });
     onRemove();
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
     showMessage({ type: 'success', message: 'Package deleted successfully' });
   });
 

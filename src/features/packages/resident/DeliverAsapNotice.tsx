@@ -1,6 +1,6 @@
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/Modal';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
@@ -43,6 +43,7 @@ export function DeliverAsapNotice({ isVisible, confirmModal, closeModal }: Props
       isVisible={isVisible}
       onBackdropPress={closeModal}
       swipeDirection={null}
+      hasScrollableContent
       testID="deliverAsapNotice"
       accessibilityLabel="Deliver ASAP - Important Notice"
       contentContainerStyle={[styles.card, { maxHeight: height / 1.3 }]}
@@ -65,36 +66,38 @@ function Content({ confirmModal, closeModal }: Omit<Props, 'isVisible'>) {
   });
 
   return (
-    <View testID="deliveryAsapNotice" style={styles.content}>
-      <Text size="heading" accessibilityRole="header" style={styles.bold}>
-        Deliver ASAP - Important Notice
-      </Text>
-      <Text>
-        By selecting the &quot;Deliver ASAP&quot; option, you&apos;re choosing the fastest delivery
-        method. However, please note the following key points:
-      </Text>
-      {POINTS.map(([head, sentence]) => (
-        <View key={head} style={styles.point}>
-          <CheckIcon size={18} weight="bold" color={COLOR_GREEN_500} />
-          <Text style={styles.sentence}>
-            <Text style={styles.bold}>{head}</Text>
-            {sentence}
-          </Text>
-        </View>
-      ))}
-      <SignatureComponent pad={pad} onChange={setIsSigned} />
+    <>
+      <ScrollView testID="deliveryAsapNotice" contentContainerStyle={styles.content}>
+        <Text size="heading" accessibilityRole="header" style={styles.bold}>
+          Deliver ASAP - Important Notice
+        </Text>
+        <Text>
+          By selecting the &quot;Deliver ASAP&quot; option, you&apos;re choosing the fastest
+          delivery method. However, please note the following key points:
+        </Text>
+        {POINTS.map(([head, sentence]) => (
+          <View key={head} style={styles.point}>
+            <CheckIcon size={18} weight="bold" color={COLOR_GREEN_500} />
+            <Text style={styles.sentence}>
+              <Text style={styles.bold}>{head}</Text>
+              {sentence}
+            </Text>
+          </View>
+        ))}
+        <SignatureComponent pad={pad} onChange={setIsSigned} />
+      </ScrollView>
       <Button size="medium" disabled={!isSigned} onPress={confirm}>
         Confirm
       </Button>
       <Button transparent size="medium" onPress={closeModal}>
         Cancel
       </Button>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 0 },
+  card: { marginHorizontal: 0, gap: 8 },
   content: { gap: 12 },
   bold: { fontWeight: 'bold' },
   point: { flexDirection: 'row', gap: 8 },

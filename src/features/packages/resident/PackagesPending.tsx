@@ -1,35 +1,26 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { ListEnd } from '@/components/ListEnd';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/LongList';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { selectBuildingFeedFlags } from '@/core/building/state';
-import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
   completeRewardActivity,
   DialogNotification,
   useAvailableRewardPoints,
 } from '@/features/loyalty-rewards';
-import { makePackagesReceived } from '../api';
 import type { PackageRecord, PackagesSettings } from '../records';
-import { RequestAccessCodePopup } from '../RequestAccessCodePopup';
 import { EmptyState } from './EmptyState';
+import { PendingActions } from './PendingActions';
 import { PendingPackageItem } from './PendingPackageItem';
-import { usePackagesSubmitButton } from './usePackagesSubmitButton';
 import { usePendingPackages } from './usePendingPackages';
-
-const CODE_TEXT =
-  "Enter this one-time code on the tablet at the Package Room door to unlock it. The code stays valid until it's used.";
 
 /** What waits for the resident: to be fetched, or to be brought to the door. */
 export function PackagesPending({ settings }: { settings: PackagesSettings }) {
@@ -39,7 +30,6 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
   const { packages, hasAny, error, loading, refresh, loadMore, retry, update } =
     usePendingPackages();
   const [ticked, setTicked] = useState<number[]>([]);
-  const [isCodeShown, setIsCodeShown] = useState(false);
   const reward = useAvailableRewardPoints('packages:open-details');
   const [congratulation, setCongratulation] = useState('');
   useFailureMessage(error, packages.length > 0);
@@ -61,28 +51,6 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
     });
     void dispatch(completeRewardActivity(reward, setCongratulation));
   };
-
-  const { submit: markAsReceived, isSubmitting } = useSubmit(async () => {
-    try {
-      await makePackagesReceived({ ids: selected.map(({ id }) => id) });
-      await refresh();
-      showMessage({ type: 'success', message: 'Package(s) successfully received' });
-    } finally {
-      setTicked([]);
-    }
-  });
-  const showAccessCode = () => setIsCodeShown(true);
-  const button = usePackagesSubmitButton({
-    selected,
-    markAsReceived,
-    showAccessCode,
-    requestDelivery: () =>
-      navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, {
-        packages: selected,
-        settings,
-        onGoBack: takeOver,
-      }),
-  });
 
   const isEmpty = packages.length === 0;
   return (
@@ -117,23 +85,14 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
         />
       )}
       {(hasAny || (packageRoomAvailable && !loading)) && (
-        <ScrollViewFooter style={styles.footer}>
-          <Button
-            size="medium"
-            style={styles.button}
-            loading={isSubmitting}
-            disabled={button.disabled}
-            onPress={button.onPress}
-          >
-            {button.label}
-          </Button>
-        </ScrollViewFooter>
+        <PendingActions
+          selected={selected}
+          settings={settings}
+          onRequested={takeOver}
+          onReceived={refresh}
+          onDeselect={() => setTicked([])}
+        />
       )}
-      <RequestAccessCodePopup
-        isOpen={isCodeShown}
-        onClose={() => setIsCodeShown(false)}
-        text={CODE_TEXT}
-      />
       <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
     </View>
   );
@@ -158,9 +117,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { flex: 1 },
   content: { gap: 12, padding: 16 },
-  // The settings follow below.
-  footer: { paddingTop: 8, paddingBottom: 0 },
-  button: { gap: 8 },
   note: { gap: 8, paddingVertical: 20 },
   question: { fontWeight: '500' },
 });

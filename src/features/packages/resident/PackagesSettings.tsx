@@ -28,7 +28,7 @@ export function PackagesSettings({ navigation, route }: ScreenProps<'PackageSett
     <PackagesSettingsForm
       loaded={data.data ?? {}}
       allowASAP={Boolean(route.params.settings.allowASAP)}
-      onSaved={navigation.goBack}
+      onSaved={() => navigation.isFocused() && navigation.goBack()}
     />
   );
 }

@@ -18,6 +18,7 @@ import { requestPackages } from '../api';
 import { isDeliveryDay } from '../data/deliverySlots';
 import { deliveryTypes } from '../data/packageTexts';
 import { PackageRows } from '../PackageRows';
+import { PartHeading } from '../PartHeading';
 import type { PackageRecord, PackagesSettings } from '../records';
 import { useDeliveryChoice } from './useDeliveryChoice';
 
@@ -66,7 +67,7 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
     });
     showMessage({ type: 'success', message: 'Package(s) was/were successfully requested' });
     onGoBack?.(data);
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   });
 
   const chosenTime = options.find(({ start }) => start === delivery.start);
@@ -90,8 +91,8 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
         }
       >
         <PackageRows packages={packages} numberOf={({ trackingNumber }) => trackingNumber || '-'} />
-        <View style={styles.part}>
-          <Heading>Select delivery date</Heading>
+        <View>
+          <PartHeading>Select delivery date</PartHeading>
           <Calendar
             initialMonth={delivery.day}
             minDay={today()}
@@ -100,8 +101,8 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
             onDayPress={(day) => delivery.change({ day, start: null })}
           />
         </View>
-        <View style={styles.part}>
-          <Heading>Select delivery time range</Heading>
+        <View>
+          <PartHeading>Select delivery time range</PartHeading>
           <Pressable
             accessibilityRole="button"
             disabled={!canChooseTime}
@@ -114,8 +115,8 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
             <ChevronDown />
           </Pressable>
         </View>
-        <View style={styles.part}>
-          <Heading>Select delivery type</Heading>
+        <View>
+          <PartHeading>Select delivery type</PartHeading>
           <MultiChoiceList
             data={deliveryTypes}
             selectedOptions={deliveryTypes.filter(({ value }) => value === delivery.deliveryType)}
@@ -135,16 +136,8 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
   );
 }
 
-const Heading = ({ children }: { children: string }) => (
-  <Text size="heading" accessibilityRole="header" style={styles.heading}>
-    {children}
-  </Text>
-);
-
 const styles = StyleSheet.create({
   content: { gap: 24 },
-  part: { gap: 12 },
-  heading: { fontWeight: '500' },
   field: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -12,9 +12,10 @@ import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { dayMinutesToHoursMinutes } from '@/core/utils/time';
 import { slotsOf } from '../data/deliverySlots';
+import { getProperName, numberOf } from '../data/packageTexts';
 import type { PackageRecord, PackagesSettings } from '../records';
+import { StaffPackageRow } from '../StaffPackageRow';
 import { CalendarPicker } from './CalendarPicker';
-import { DeliveryRow } from './DeliveryRow';
 import { groupDeliveriesByHours } from './groupDeliveriesByHours';
 import { ScheduleActions } from './ScheduleActions';
 import { ScheduleHeader } from './ScheduleHeader';
@@ -90,10 +91,12 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
                 {[start, end].map(dayMinutesToHoursMinutes).join(' - ')}
               </Text>
               {own.map((one) => (
-                <DeliveryRow
+                <StaffPackageRow
                   key={one.id}
                   packageData={one}
-                  isChosen={chosen.includes(one)}
+                  title={`#${one.residentUnit} ${one.residentName}`}
+                  text={`${getProperName(one.carrier)} ${numberOf(one)}`}
+                  isTicked={chosen.includes(one)}
                   isDisabled={!canChoose(one)}
                   onOpen={() => openResident(one)}
                   onToggle={() => toggle(one)}

@@ -1,22 +1,35 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/CheckBox';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
-import { getProperName, numberOf } from '../data/packageTexts';
-import { PackageBadgeRow } from '../PackageBadgeRow';
-import { PackageThumbnail } from '../PackageThumbnail';
-import type { PackageRecord } from '../records';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { PackageBadgeRow } from './PackageBadgeRow';
+import { PackageThumbnail } from './PackageThumbnail';
+import type { PackageRecord } from './records';
 
 type Props = {
   packageData: PackageRecord;
-  isChosen: boolean;
-  /** While somebody else's packages are chosen. */
-  isDisabled: boolean;
+  title: string;
+  text: string;
+  /** Beside the title. */
+  children?: ReactNode;
+  isTicked: boolean;
+  isDisabled?: boolean;
   onOpen: () => void;
   onToggle: () => void;
 };
 
-export const DeliveryRow = ({ packageData, isChosen, isDisabled, onOpen, onToggle }: Props) => (
+/** A package in the lists of the staff: to open, or to tick for what is done with several. */
+export const StaffPackageRow = ({
+  packageData,
+  title,
+  text,
+  children,
+  isTicked,
+  isDisabled = false,
+  onOpen,
+  onToggle,
+}: Props) => (
   <View style={[styles.row, isDisabled && styles.dimmed]}>
     <Pressable
       accessibilityRole="button"
@@ -27,20 +40,19 @@ export const DeliveryRow = ({ packageData, isChosen, isDisabled, onOpen, onToggl
       <View style={styles.line}>
         <PackageThumbnail image={packageData.image} />
         <View style={styles.texts}>
-          <Text style={styles.bold}>
-            #{packageData.residentUnit} {packageData.residentName}
-          </Text>
-          <Text size="caption" numberOfLines={1} style={styles.number}>
-            {getProperName(packageData.carrier)} {numberOf(packageData)}
+          <Text style={styles.title}>{title}</Text>
+          <Text size="caption" numberOfLines={1} style={styles.text}>
+            {text}
           </Text>
         </View>
+        {children}
       </View>
       <PackageBadgeRow packageData={packageData} />
     </Pressable>
     <CheckBox
       size="large"
       accessibilityLabel={`Package #${packageData.id}`}
-      checked={isChosen}
+      checked={isTicked}
       disabled={isDisabled}
       onPress={onToggle}
     />
@@ -52,15 +64,17 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    paddingRight: 12,
+    minHeight: 80,
+    paddingRight: 16,
     borderTopWidth: 1,
     borderColor: COLOR_GREY_500,
+    backgroundColor: COLOR_BASE_WHITE,
   },
   dimmed: { opacity: 0.2 },
-  card: { flex: 1, gap: 8, paddingVertical: 12, paddingLeft: 12 },
+  card: { flex: 1, gap: 8, paddingVertical: 12, paddingLeft: 16 },
   pressed: { opacity: 0.6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1 },
-  bold: { fontWeight: 'bold' },
-  number: { color: COLOR_BLACK_500 },
+  title: { fontWeight: 'bold' },
+  text: { color: COLOR_BLACK_500 },
 });

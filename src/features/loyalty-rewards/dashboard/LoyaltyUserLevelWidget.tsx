@@ -137,6 +137,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 8 },
   button: { flex: 1, gap: 4 },
   leaderboard: { gap: 6 },
-  label: { color: COLOR_BASE_WHITE, fontSize: 14, fontWeight: '500' },
+  label: { color: COLOR_BASE_WHITE, fontSize: 13, fontWeight: '500' },
   brandLabel: { color: COLOR_PRIMARY },
 });

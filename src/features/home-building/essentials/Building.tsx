@@ -43,7 +43,8 @@ export function Building() {
     isLoading,
     reload,
   } = useRequest(async () => {
-    const { data } = await getBuildingEssentials(Number(buildingId));
+    if (buildingId === null) return [];
+    const { data } = await getBuildingEssentials(buildingId);
     return data.sort((one, other) => one.position - other.position);
   }, buildingId);
   useFailureMessage(error, Boolean(essentials));

@@ -6,7 +6,8 @@ import { getHomepage } from '../api';
 
 function useHomepageRequest() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  return useRequest(async () => (await getHomepage(Number(buildingId))).data, buildingId);
+  const load = async () => (buildingId === null ? undefined : (await getHomepage(buildingId)).data);
+  return useRequest(load, buildingId);
 }
 
 const HomepageContext = createContext<ReturnType<typeof useHomepageRequest> | null>(null);

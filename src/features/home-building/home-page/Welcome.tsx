@@ -4,7 +4,7 @@ import { Text } from '@/components/Text';
 import {
   COLOR_BASE_BLACK,
   COLOR_BASE_WHITE,
-  COLOR_GREY_800,
+  COLOR_BLACK_400,
   FONT,
 } from '@/components/theme/tokens';
 import { config, isOstrevin } from '@/core/config';
@@ -13,8 +13,8 @@ import { useAppSelector } from '@/core/store';
 import { getBuildingFileLink, getCustomImage } from '@/core/utils/fileLinks';
 import { Picture } from '../Picture';
 
-/** The bar over the page, without what a phone keeps for itself above it. */
-const HEADER = 50;
+/** The bar over the page, and some room. */
+const HEADER = 62;
 
 type Props = {
   /** Lies under the greeting instead of nothing. */
@@ -63,8 +63,8 @@ const darkFoot: ViewStyle = {
 };
 
 const styles = StyleSheet.create({
-  plain: { paddingHorizontal: 10 },
-  picture: { height: 240, overflow: 'hidden', backgroundColor: COLOR_GREY_800 },
+  plain: { paddingHorizontal: 16 },
+  picture: { height: 240, overflow: 'hidden', backgroundColor: COLOR_BLACK_400 },
   rounded: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 16 },
   tinted: { backgroundColor: `${COLOR_BASE_BLACK}50` },

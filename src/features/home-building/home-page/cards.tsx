@@ -13,10 +13,18 @@ import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_GREY_800 } from '@/components/th
 import { isOstrevin } from '@/core/config';
 import { Picture } from '../Picture';
 
+type RowProps = {
+  children: ReactNode;
+  gap?: number;
+  /** 0 lets the keys of a keyboard scroll a row without buttons. */
+  tabIndex?: 0;
+};
+
 /** A widget's cards, side by side. */
-export const CardRow = ({ children, gap = 10 }: { children: ReactNode; gap?: number }) => (
+export const CardRow = ({ children, gap = 10, tabIndex }: RowProps) => (
   <ScrollView
     horizontal
+    tabIndex={tabIndex}
     // Without it, a mouse has no way to the cards that are out of sight.
     showsHorizontalScrollIndicator={Platform.OS === 'web'}
     contentContainerStyle={[styles.row, { gap }]}

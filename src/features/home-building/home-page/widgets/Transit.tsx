@@ -36,7 +36,7 @@ export function Transit() {
     );
   }
   return (
-    <CardRow>
+    <CardRow tabIndex={0}>
       {data.boards?.map((board) => (
         <Board key={board.place.id} board={board} now={now} />
       ))}

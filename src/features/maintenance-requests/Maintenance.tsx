@@ -1,22 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Phone } from '@/components/icons/contacts/Phone';
 import { InfoModal } from '@/components/InfoModal';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/LongList';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
-import { selectExistingLinks } from '@/core/building/state';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { useRequest } from '@/core/requests/useRequest';
 import { loadUser } from '@/core/session/loadUser';
 import { selectUniqUserId, selectUserData, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { openContact } from '@/core/utils/openContact';
 import {
   DialogNotification,
   RewardPoints,
@@ -24,9 +21,9 @@ import {
 } from '@/features/loyalty-rewards';
 import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
 import { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
-import { ContactButton } from './ContactButton';
 import { hasSalesforceRequests } from './data/buildings';
 import { getClosedText } from './data/constants';
+import { EmergencyPhone } from './EmergencyPhone';
 import type { MaintenanceRequestRecord } from './records';
 import { getMaintenanceRequests, selectMaintenanceRequests } from './state/maintenanceRequests';
 
@@ -46,9 +43,6 @@ export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
   const role = useAppSelector(selectUserRole);
   const accountId = useAppSelector(selectUniqUserId);
   const requests = useAppSelector(selectMaintenanceRequests);
-  const phone = useAppSelector(selectExistingLinks).find(
-    ({ param }) => param === 'emergencyPhone',
-  )?.phone;
   const { isAvailableRewardPoints: reward } = useAvailableRewardPoints('maintenance:request');
   const { openRequestChat, isOpening } = useRequestChat();
   const [chatId, setChatId] = useState(0);
@@ -80,6 +74,7 @@ export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
     openRequestChat(id, accountId);
   };
 
+  const isEmpty = requests.length === 0;
   const newestFirst = [...requests].sort((one, other) => timeOf(other) - timeOf(one));
 
   return (
@@ -97,22 +92,11 @@ export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
           />
         )}
         ListHeaderComponent={
-          <>
-            {isLoading && <Loading style={styles.notice} />}
-            {error && <LoadFailure error={error} onRetry={reload} style={styles.notice} />}
-            {phone && (
-              <View style={styles.phone}>
-                <Text size="large" style={styles.phoneText}>
-                  Emergency phone number
-                </Text>
-                <ContactButton
-                  Icon={Phone}
-                  label="Call the emergency phone number"
-                  onPress={() => openContact('tel', phone)}
-                />
-              </View>
-            )}
-            {!isLoading && !error && requests.length === 0 && (
+          <View style={styles.head}>
+            {isLoading && isEmpty && <Loading style={styles.notice} />}
+            {error !== '' && <LoadFailure error={error} onRetry={reload} style={styles.notice} />}
+            <EmergencyPhone />
+            {!isLoading && !error && isEmpty && (
               <Text size="large" style={styles.empty}>
                 If you have a request for service, please submit your request by clicking “Start New
                 Request” below and submitting the form. Your request will be sent to the property
@@ -127,8 +111,10 @@ export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
                 touchable={false}
               />
             )}
-          </>
+          </View>
         }
+        onRefresh={reload}
+        refreshing={isLoading && !isEmpty}
         style={styles.list}
         contentContainerStyle={styles.content}
       />
@@ -162,18 +148,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   list: { flex: 1 },
   content: { gap: 12, padding: 15 },
+  head: { gap: 12 },
   notice: { flexGrow: 0 },
-  phone: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 56,
-    paddingLeft: 16,
-    paddingRight: 8,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-    borderRadius: 8,
-  },
-  phoneText: { flex: 1 },
   empty: { padding: 24, color: COLOR_BLACK_500, textAlign: 'center' },
 });

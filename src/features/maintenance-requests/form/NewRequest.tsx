@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -41,15 +41,17 @@ export function NewRequest(screen: FormScreen) {
         </ScrollViewFooter>
       }
     >
-      {error && (
+      {error !== '' && (
         <LoadFailure
-          error={`What this building lets you choose from could not be loaded. You can still send a short request. (${error})`}
+          error={`The building's form could not be loaded, but you can still send a short request. (${error})`}
           onRetry={reload}
           style={styles.failure}
         />
       )}
       {isLoading ? (
-        <Loading />
+        <View testID="spinner">
+          <Loading />
+        </View>
       ) : (
         <MaintenanceRequestForm
           values={values}

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import { mergeById } from '@/core/requests/usePagedList';
 import { onSignOut } from '@/core/session/signOut';
+import { SESSION_ACTION_TYPES, type setUser } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import { getMaintenanceRequestTypeFromTab } from '@/core/utils/text';
 import type {
@@ -19,6 +20,8 @@ export type MaintenanceRequestsFilterState = WorkOrderLists & {
   pendingCount?: number;
   scheduledCount?: number;
   completedCount?: number;
+  /** Whose filter and search these are. */
+  accountId?: number | null;
   /** How often the lists were emptied. What was asked for before that is out of date. */
   resets?: number;
 };
@@ -81,6 +84,7 @@ type FilterAction = ReturnType<
   | typeof resetRequestData
   | typeof addRequestsPage
   | typeof updateAssigneeRequestsData
+  | typeof setUser
 >;
 
 const LIST_BY_STATUS: Partial<Record<string, MaintenanceRequestType>> = {
@@ -126,6 +130,11 @@ export function maintenanceRequestsFilterReducer(
         maintenanceRequestsCompleted,
         resets,
       };
+    }
+    case SESSION_ACTION_TYPES.SET_USER: {
+      // Whoever signs in next may work for other buildings, which the last one's filter would hide.
+      const isSomebodyElse = state.accountId && state.accountId !== action.user.user?.id;
+      return isSomebodyElse ? empty(maintenanceRequestsFilterInitialState) : state;
     }
     case TYPES.RESET_REQUESTS_DATA:
       return empty(state);

@@ -1,6 +1,7 @@
 import { failing } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
+import { selectUniqUserId } from '@/core/session/state';
 import type { AsyncAction } from '@/core/store';
 import type { Tabs } from '@/core/utils/constants';
 import { getMaintenanceRequestTypeFromTab } from '@/core/utils/text';
@@ -91,7 +92,8 @@ export const getStaffMaintenanceRequests =
         if (isOutdated) return;
         dispatch(addRequestsPage({ [list]: maintenanceRequests }, skip === 0));
         const { pendingCount, scheduledCount, completedCount } = counts;
-        dispatch(updateFilterData({ pendingCount, scheduledCount, completedCount }));
+        const accountId = selectUniqUserId(getState());
+        dispatch(updateFilterData({ pendingCount, scheduledCount, completedCount, accountId }));
       },
     });
     if (!isOutdated) return data.maintenanceRequests;

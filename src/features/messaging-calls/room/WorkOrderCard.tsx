@@ -3,13 +3,9 @@ import { InfoModal } from '@/components/InfoModal';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { getClosedText } from '@/features/maintenance-requests/data/constants';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { StaffMaintenanceRequestPreviewCard } from '@/features/work-orders';
-
-const ENDED: Partial<Record<string, string>> = {
-  Canceled: 'This request has been cancelled',
-  Finished: 'This request has been finished',
-};
 
 /** The maintenance request that the chat is about. */
 export function WorkOrderCard({ request }: { request: MaintenanceRequestRecord }) {
@@ -24,7 +20,7 @@ export function WorkOrderCard({ request }: { request: MaintenanceRequestRecord }
       });
       return;
     }
-    const text = ENDED[request.status ?? ''];
+    const text = getClosedText(request.status);
     if (text) return setEnded(text);
     NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
       viewMode: 'default',

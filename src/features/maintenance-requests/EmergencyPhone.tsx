@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { Phone } from '@/components/icons/contacts/Phone';
+import { Text } from '@/components/Text';
+import { COLOR_GREY_600 } from '@/components/theme/tokens';
+import { selectExistingLinks } from '@/core/building/state';
+import { useAppSelector } from '@/core/store';
+import { openContact } from '@/core/utils/openContact';
+import { ContactButton } from './ContactButton';
+
+/** For what can't wait, if the building has a number for it. */
+export function EmergencyPhone() {
+  const links = useAppSelector(selectExistingLinks);
+  const phone = links.find(({ param }) => param === 'emergencyPhone')?.phone;
+  if (!phone) return null;
+  return (
+    <View style={styles.row}>
+      <Text size="large" style={styles.text}>
+        Emergency phone number
+      </Text>
+      <ContactButton
+        Icon={Phone}
+        label="Call the emergency phone number"
+        onPress={() => openContact('tel', phone)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 56,
+    paddingLeft: 16,
+    paddingRight: 8,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 8,
+  },
+  text: { flex: 1 },
+});

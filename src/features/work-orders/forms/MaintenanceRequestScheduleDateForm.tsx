@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Calendar, type CalendarDay } from '@/components/calendar/Calendar';
 import { Loading } from '@/components/Loading';
+import { swallowPresses } from '@/components/overlay/layers';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { TimePicker } from '@/components/pickers/TimePicker';
 import { ScrollView } from '@/components/ScrollView';
@@ -48,6 +49,11 @@ export function MaintenanceRequestScheduleDateForm({
   const { data, error, isLoading } = useAvailability(assigneeOf(maintenanceRequest)?.id, month);
   useFailureMessage(error, true);
 
+  const pickDay = (picked: string) => {
+    // The times come where the days were; the second tap of a double tap must not save one.
+    swallowPresses();
+    setDay(picked);
+  };
   const { submit: pickTime, isSubmitting } = useSubmit(async (time: number) => {
     setStartTime(time);
     await saveStep({
@@ -69,7 +75,7 @@ export function MaintenanceRequestScheduleDateForm({
           onMonthChange={setMonth}
           minDay={today}
           isDisabled={(one) => isDayTaken(one, now, data)}
-          onDayPress={setDay}
+          onDayPress={pickDay}
           renderDay={DayBox}
         />
       ) : maintenanceRequest.clientTimeframePreference ? (

@@ -10,13 +10,20 @@ export type WorkOrderProps = {
   maintenanceRequest: MaintenanceRequestRecord;
   /** Changes what the page shows. */
   handleSetFormData: (changes: Partial<MaintenanceRequestRecord>) => void;
+  /** Asks the server how the work order stands. */
+  lookAgain: () => void;
 };
 
 /** Saves a step of the repair. The page shows it once the server has accepted it. */
-export function useSaveStep({ maintenanceRequest, handleSetFormData }: WorkOrderProps) {
+export function useSaveStep({ maintenanceRequest, handleSetFormData, lookAgain }: WorkOrderProps) {
   const dispatch = useAppDispatch();
   return async (changes: Omit<WorkOrderUpdate, 'assignee'>) => {
-    await dispatch(updateStaffMaintenanceRequest(maintenanceRequest.id, changes));
+    try {
+      await dispatch(updateStaffMaintenanceRequest(maintenanceRequest.id, changes));
+    } catch (failure) {
+      lookAgain();
+      throw failure;
+    }
     handleSetFormData(changes);
   };
 }

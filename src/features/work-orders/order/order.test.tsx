@@ -1,0 +1,110 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { hideMessage } from '@/core/flashMessage';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { logout } from '@/core/session/actions';
+import { selectIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
+import { store } from '@/shell/store';
+import { openScreen } from '@/testing/openScreen';
+import { button, press, see } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+
+const TIMERS = [
+  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
+  ...(['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] as const),
+  ...(['requestAnimationFrame', 'cancelAnimationFrame', 'performance'] as const),
+];
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  // Ten past noon in Portland, a Wednesday. Only the date is set; time goes on.
+  jest.useFakeTimers({ now: new Date('2027-03-10T20:10:00Z'), doNotFake: [...TIMERS] });
+  sandbox = startSandbox();
+});
+afterEach(async () => {
+  await act(() => store.dispatch(logout()));
+  await act(hideMessage);
+  jest.useRealTimers();
+});
+
+const orderOf = (id: number) => sandbox.world.maintenanceRequests.find((one) => one.id === id);
+
+/** As a tapped notice does. */
+async function openOrder(person: string, id: number) {
+  await openScreen(person, SCREEN_NAMES.APP_MAINTENANCE);
+  await act(() =>
+    NavigationService.push(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE, { maintenanceId: `${id}` }),
+  );
+}
+
+test('a repair goes through its four tasks, each once the server has accepted the last', async () => {
+  const path = '/api/v2/maintenance/901';
+  sandbox.next({ path, status: 500, message: 'Not now.' });
+  await openOrder('staff', 901);
+  await see('Not now.');
+  await press('Try again');
+  await see('Assign somebody');
+  expect(await button('Schedule')).toBeDisabled();
+  await press('Assign');
+  await press('Luis Herrera');
+  await see('Choose date and time');
+
+  await press('Schedule');
+  await press('Thursday, March 11');
+  sandbox.next({ path, status: 422, message: 'That hour is taken.' });
+  await press('10:00AM');
+  await see('That hour is taken.');
+  await press('Back');
+  await see('Choose date and time');
+  await press('Schedule');
+  await press('Thursday, March 11');
+  await press('10:30AM');
+  await see('03/11/2027 10:30 AM');
+
+  await press('Add Photo');
+  await press('Start');
+  await see('Your request has been started.');
+  await press('Complete Request');
+  expect(await button('Save')).toBeDisabled();
+  await fireEvent.changeText(await screen.findByTestId('CompleteTextArea'), 'A new washer.');
+  sandbox.next({ path, lose: true });
+  await press('Save');
+  // Only the answer got lost.
+  await see(/went wrong/);
+  await press('Close');
+  await see('Finished');
+  expect(orderOf(901)).toMatchObject({ status: 'Finished', jobSummaryMessage: 'A new washer.' });
+  expect(await button('Cancel Request')).toBeDisabled();
+});
+
+test("a visit keeps to the building's clock and to the assignee's time", async () => {
+  await openOrder('technician', 980);
+  await press('Schedule');
+  await press('Wednesday, March 10');
+  expect(await button('11:30AM')).toBeDisabled();
+  await press('1:00PM');
+  await see('03/10/2027 01:00 PM');
+  expect(orderOf(980)?.scheduledDate).toBe(Date.UTC(2027, 2, 10, 13));
+});
+
+test('an emergency ends when the server agrees, whatever becomes of the reload', async () => {
+  await openOrder('staff', 904);
+  sandbox.next({ path: '/api/v2/maintenance/904/deescalate', status: 409, message: 'Not yet.' });
+  await press('Set as Non-Emergency');
+  await press('Yes, Set as Non-Emergency');
+  await see('Not yet.');
+  sandbox.next({ path: '/api/v2/maintenance/emergency', status: 500 });
+  await press('Yes, Set as Non-Emergency');
+  await see('Work request set as non-emergency');
+  await waitFor(() => expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_MAINTENANCE));
+  expect(selectIsEmergency(store.getState())).toBe(false);
+});
+
+test('the status can be set by hand, and the history tells of it', async () => {
+  await openOrder('shift', 902);
+  await press('Status: In Progress');
+  await press('On Hold', 'radio');
+  await press('Done');
+  await button('Status: On Hold');
+  await press('Activity', 'tab');
+  await see('On Hold');
+});

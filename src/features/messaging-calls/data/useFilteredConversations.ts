@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { askAgain } from '@/core/requests/askAgain';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useLatest } from '@/core/requests/useRequest';
 import { useAppDispatch, type RootState } from '@/core/store';
@@ -77,21 +78,13 @@ export function useFilteredConversations(filters: Filters = {}) {
     listed.hasJustArrived || passes(getState(), enrichConversation(getState(), listed), filters);
   const list = usePagedList(loadPage, JSON.stringify(filters), { isShown, atLeast: PAGE_SIZE });
 
-  useNewMessages(async (message) => {
-    const name = message.conversation.uniqueName ?? '';
-    if (!isFollowed(getState(), name)) return;
-    const conversation = await dispatch(getUpdatedConversation(name)).catch(() => null);
-    if (!conversation) return;
-    list.putOnTop({ ...conversation, hasJustArrived: true });
-    dispatch(updateConversationsByMessage(message));
-  });
-
-  // Closing and assigning move a conversation up, maybe from far below.
+  /** The newest ones anew. They may come from far below. */
   const run = useLatest();
-  const loadTop = useEffectEvent(() => {
+  const loadTop = () => {
     if (list.items.length === 0) return;
+    const load = () => loadPage(0);
     run(
-      () => loadPage(0),
+      () => load().catch(() => askAgain(load)),
       ({ items: top }) =>
         list.change((items) => {
           const before = new Map(items.map((listed) => [listed.id, listed]));
@@ -100,9 +93,25 @@ export function useFilteredConversations(filters: Filters = {}) {
           return [...moved, ...before.values()];
         }),
     );
+  };
+
+  useNewMessages(async (message) => {
+    const name = message.conversation.uniqueName ?? '';
+    if (!isFollowed(getState(), name)) return;
+    try {
+      const conversation = await dispatch(getUpdatedConversation(name));
+      if (!conversation) return;
+      list.putOnTop({ ...conversation, hasJustArrived: true });
+      dispatch(updateConversationsByMessage(message));
+    } catch {
+      // The connection was lost with the message, which nobody announces twice.
+      loadTop();
+    }
   });
+
+  const handleChange = useEffectEvent(loadTop);
   const { closedConversations, assignedConversations } = known.chat;
-  useEffect(() => loadTop(), [closedConversations, assignedConversations]);
+  useEffect(() => handleChange(), [closedConversations, assignedConversations]);
 
   /** What has become of a conversation in its room. */
   const update = async (name: string) => {

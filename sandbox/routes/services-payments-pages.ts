@@ -133,7 +133,12 @@ export const paymentPages: Routes = (world) => {
 
 /** A phone's web view and a browser's frame hear their page in different ways. */
 const store = html`<script>
-  const dishes = ${raw(JSON.stringify(dishes))};
+  const full = (picture) => picture && new URL('/tolvary-images/booking/' + picture, location).href;
+  const dishes = ${raw(JSON.stringify(dishes))}.map((dish) => ({
+    ...dish,
+    image: full(dish.image),
+    thumbnail_image: full(dish.thumbnail_image),
+  }));
   const bag = {};
   const tell = (message) => {
     const text = JSON.stringify(message);

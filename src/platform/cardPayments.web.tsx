@@ -91,8 +91,8 @@ export function CardField({ onChange, isDisabled = false, cardStyle, style }: Ca
         style={[styles.row, { backgroundColor, borderColor, borderWidth, borderRadius }, style]}
       >
         {input('number', 'Card number', '4242 4242 4242 4242')}
-        {input('expiry', 'Expiry date', 'MM/YY', 56)}
-        {input('code', 'Security code', 'CVC', 40)}
+        {input('expiry', 'Expiry date', 'MM/YY', 50)}
+        {input('code', 'Security code', 'CVC', 36)}
       </View>
       {problem ? (
         <Text role="alert" style={styles.note}>
@@ -122,13 +122,13 @@ export async function createToken(): Promise<CardToken> {
 const inputStyle = {
   minWidth: 0,
   height: '100%',
-  padding: '0 4px',
+  padding: '0 3px',
   border: 0,
   background: 'none',
-  font: `15px ${FONT.regular}, sans-serif`,
+  font: `14px ${FONT.regular}, sans-serif`,
 } as const;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingHorizontal: 8 },
+  row: { flexDirection: 'row', paddingHorizontal: 6 },
   note: { marginVertical: 8, fontFamily: FONT.regular, fontSize: 14, color: COLOR_BLACK_500 },
 });

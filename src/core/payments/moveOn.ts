@@ -3,22 +3,28 @@ import type { ScreenName } from '@/core/navigation';
 
 type Route = Pick<NavigationRoute<ParamListBase, string>, 'name' | 'params'> & { key?: string };
 
-/** The routes, by their keys, that have left the stack for good. */
+const isAmong =
+  (names: ScreenName[]) =>
+  ({ name }: Route) =>
+    (names as string[]).includes(name);
+
+/** The keys of screens that belong to a payment that is over. */
 const closed = new Set<string>();
 
+/** Once these screens have left the stack, nothing brings them back. */
+export const closeForGood = (state: NavigationState, leaving: ScreenName[]) =>
+  state.routes.filter(isAmong(leaving)).forEach(({ key }) => closed.add(key));
+
 /**
- * The stack once something is over: without the screens that could do it again, and with another one
- * on top. That one is returned to when it is open already.
+ * The stack without the screens that could do something again, and with another one on top. That one
+ * is returned to when it is open already.
  */
 export function moveOn<State extends NavigationState>(
   state: State,
   leaving: ScreenName[],
   next: { name: ScreenName; params?: object },
 ) {
-  const isLeaving = ({ name }: Route) => (leaving as string[]).includes(name);
-  state.routes.filter(isLeaving).forEach(({ key }) => closed.add(key));
-
-  const kept: Route[] = state.routes.filter((route) => !isLeaving(route));
+  const kept: Route[] = state.routes.filter((route) => !isAmong(leaving)(route));
   const place = kept.findLastIndex(({ name }) => name === next.name);
   const routes =
     place < 0

@@ -6,10 +6,10 @@ import { Button } from '@/components/Button';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { hideMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { SCREEN_NAMES } from '@/core/navigation';
 import { RequestFailure, type Outcome } from '@/core/requests/failures';
 import { press, see } from '@/testing/person';
-import { moveOn, withoutClosed } from './moveOn';
+import { withoutClosed } from './moveOn';
 import { usePayment } from './usePayment';
 
 const { PAYMENTS, PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS_SUCCESS_PAYMENT } = SCREEN_NAMES;
@@ -118,11 +118,9 @@ it('finds a payment whose answer got lost in the list of its caller', async () =
   expect(screen.queryByText(UNKNOWN)).toBeNull();
 });
 
-it('keeps the screens of a payment closed when a browser goes forward to them', () => {
-  type State = ReturnType<ScreenNavigation['getState']>;
-  const routes = [PAYMENTS, ...BILLS].map((name) => ({ key: `${name}-1`, name }));
-  const before = { key: 'stack', index: 2, routes } as unknown as State;
-  const after = moveOn(before, BILLS, { name: PAYMENTS });
-  expect(after.routes).toEqual([routes[0]]);
-  expect(withoutClosed({ state: before }).state).toMatchObject({ index: 0, routes: [routes[0]] });
+it('keeps the screens of a payment closed when a browser goes forward to them', async () => {
+  const before = container.current?.getRootState();
+  send.mockResolvedValue('receipt');
+  await press('Pay');
+  expect(withoutClosed({ state: before }).state?.routes).toEqual([before?.routes[0]]);
 });

@@ -6,7 +6,7 @@ import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText, RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { watchSession } from '@/core/store';
-import { moveOn } from './moveOn';
+import { closeForGood, moveOn } from './moveOn';
 
 /** Opens a screen, or returns to it, in the place of those that leave the stack. */
 type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;
@@ -71,6 +71,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
   const enter = (next: Phase) => {
     phase.current = next;
     setShownPhase(next);
+    if (next === 'unknown' || next === 'over') closeForGood(navigation.getState(), leaving);
   };
 
   const isClosed = shownPhase === 'sending' || shownPhase === 'unknown';

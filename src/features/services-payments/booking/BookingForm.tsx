@@ -79,7 +79,7 @@ function Title({
         contentContainerStyle={styles.info}
       >
         <View style={styles.row}>
-          <Text accessibilityRole="header" size="heading" style={styles.title}>
+          <Text accessibilityRole="header" size="heading" style={[styles.title, styles.fill]}>
             Additional Information
           </Text>
           <Close onPress={close} />
@@ -161,6 +161,7 @@ const styles = StyleSheet.create({
   question: { gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   title: { flexShrink: 1, fontWeight: '600' },
+  fill: { flex: 1 },
   pressed: { opacity: 0.6 },
   info: { gap: 12 },
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

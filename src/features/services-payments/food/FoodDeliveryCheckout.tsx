@@ -1,7 +1,8 @@
 import { CreditCardIcon } from 'phosphor-react-native/src/icons/CreditCard';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { BusyCover } from '@/components/payments/BusyCover';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
@@ -44,6 +45,7 @@ export function FoodDeliveryCheckout() {
   const [isExpired, setIsExpired] = useState(!orderId);
   const [openDialog, setOpenDialog] = useState<'card' | 'cancel'>();
   const { payment, placed } = useFoodPayment();
+  const keepClear = useKeepClear();
 
   const saving = useSubmit(
     async (token: string) => {
@@ -96,13 +98,15 @@ export function FoodDeliveryCheckout() {
               </Text>
             </Pressable>
           )}
-          <Button
-            size="large"
-            disabled={choice !== 'old' || !card || payment.isOver}
-            onPress={() => void payment.pay(orderId)}
-          >
-            Next
-          </Button>
+          <View ref={keepClear}>
+            <Button
+              size="large"
+              disabled={choice !== 'old' || !card || payment.isOver}
+              onPress={() => void payment.pay(orderId)}
+            >
+              Next
+            </Button>
+          </View>
         </>
       )}
       <CreditCardModal

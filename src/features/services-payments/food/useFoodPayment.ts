@@ -21,7 +21,7 @@ export function useFoodPayment() {
       return data;
     },
     refusalText: () => REFUSED,
-    onAccepted: setPlaced,
+    onAccepted: (order) => setPlaced(order),
     leaving: [SCREEN_NAMES.APP_FOOD_DELIVERY_CHECKOUT],
     wayOut: SCREEN_NAMES.APP_FOOD_DELIVERY,
   });

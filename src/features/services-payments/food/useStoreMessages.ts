@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { showMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useAppDispatch } from '@/core/store';
 import { loadOrderPrice, readStoreMessage } from '../data/foodOrder';
@@ -28,6 +28,7 @@ export function useStoreMessages(store: string, openCheckout: () => void) {
   const prepareCheckout = async () => {
     isListening.current = false;
     setIsPreparing(true);
+    hideMessage();
     try {
       const hasOrder = await dispatch(loadOrderPrice());
       // Whoever has left meanwhile isn't called back.

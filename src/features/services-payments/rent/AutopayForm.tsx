@@ -120,7 +120,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 16, backgroundColor: COLOR_GREY_100 },
+  page: { flexGrow: 1, gap: 16, backgroundColor: COLOR_GREY_100 },
   title: { textTransform: 'uppercase', fontWeight: '600' },
   card: { gap: 14, paddingVertical: 20, paddingHorizontal: 15 },
   bold: { fontWeight: '600' },

@@ -68,6 +68,7 @@ function PriceForm({ bill, onSave, onClose }: FormProps) {
             placeholder="Type here..."
             invalid={Boolean(error)}
             hint={error}
+            hintStyles={styles.error}
             style={styles.input}
           />
           <View pointerEvents="none" style={styles.dollar}>
@@ -95,5 +96,7 @@ const styles = StyleSheet.create({
   field: { flex: 1 },
   input: { paddingLeft: 32 },
   dollar: { position: 'absolute', left: 10, top: 13 },
-  full: { paddingHorizontal: 12 },
+  full: { width: 110 },
+  // It goes on below the button.
+  error: { marginRight: -122 },
 });

@@ -139,7 +139,13 @@ function Item({ transaction: { comment, postMonth, balanceDue }, onPress }: Item
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 8, paddingHorizontal: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 56,
+    paddingVertical: 4,
+  },
   text: { flex: 1, gap: 2 },
   bold: { fontWeight: '600' },
   light: { color: COLOR_BLACK_500 },

@@ -1,3 +1,4 @@
+import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { Platform, Pressable, StyleSheet } from 'react-native';
 import { DateSelectionModal } from '@/components/DateSelectionModal';
@@ -37,12 +38,12 @@ export function AnswerTimePicker({ answer, question, values, onInputChange }: Pr
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Select Date & Time"
-        accessibilityValue={{ text: moment.toLocaleString() }}
+        accessibilityValue={{ text: format(moment, 'PPp') }}
         onPress={() => setIsOpen(true)}
         style={({ pressed }) => [styles.box, pressed && styles.pressed]}
       >
         <Text style={styles.label}>Select Date & Time</Text>
-        <Text>{moment.toLocaleString()}</Text>
+        <Text>{format(moment, 'PPp')}</Text>
       </Pressable>
       <DateSelectionModal
         {...picker}

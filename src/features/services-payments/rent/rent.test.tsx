@@ -1,0 +1,109 @@
+import { act, screen } from '@testing-library/react-native';
+import { hideMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { logout } from '@/core/session/actions';
+import { store } from '@/shell/store';
+import { openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
+const PAYMENT = '/api/yardi/client/transactions-batch';
+const FEE = '/api/building/1/processing-fee';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  // Another dialog would lie over the bills.
+  sandbox.world.settings[1].loyalty = {};
+});
+afterEach(async () => {
+  await act(() => store.dispatch(logout()));
+  await act(hideMessage);
+});
+
+const bodyOf = (path: string, method: string) =>
+  sandbox.requests
+    .filter((request) => request.method === method && new URL(request.url).pathname === path)
+    .at(-1)
+    ?.json();
+
+async function choosePaymentMethod() {
+  await openScreen('resident', SCREEN_NAMES.PAYMENTS);
+  await see('$2048.45');
+  await press('Pay now');
+  await press('Parking', 'checkbox');
+  await press('Change what to pay of Rent');
+  await type('Total Pay', '500.25');
+  await press('Save');
+  await press('Choose payment method');
+}
+
+it('pays two of three bills, one in part: fee, total, receipt and new balance agree', async () => {
+  await choosePaymentMethod();
+  await press('4242', 'radio');
+  await see('$18.05');
+  await press('Submit Payment');
+  await press('Pay another bill');
+  await see('$1444.75');
+  expect(await bodyOf(PAYMENT, 'POST')).toEqual({
+    paymentToken: 'pm-visa',
+    billingAmount: 60370,
+    totalAmount: 62175,
+    paymentType: 'CreditCard',
+  });
+  expect(sandbox.world.payments.charges.map(({ cents }) => cents)).toEqual([62175]);
+  expect(sandbox.world.sent.at(-1)?.text).toMatch('$621.75');
+});
+
+it('charges once when the answer gets lost, and leads away from the bills', async () => {
+  await choosePaymentMethod();
+  await press('6789', 'radio');
+  sandbox.next({ path: PAYMENT, lose: true });
+  await press('Submit Payment');
+  await see(/Your payment may have gone through/);
+  await press('Close');
+  await see('$1444.75');
+  expect(screen.queryByRole('button', { name: 'Choose payment method' })).toBeNull();
+  expect(sandbox.world.payments.charges).toHaveLength(1);
+});
+
+it('waits for the fee of the chosen method, and takes none after a failed look-up', async () => {
+  await choosePaymentMethod();
+  sandbox.next({ path: FEE, delay: 100 });
+  await press('4242', 'radio');
+  expect(await button('Submit Payment')).toBeDisabled();
+  await press('6789', 'radio');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  await see('$0');
+
+  sandbox.next({ path: FEE, status: 500 });
+  await press('4242', 'radio');
+  await see('Server error');
+  await press('Submit Payment');
+  expect(await bodyOf(PAYMENT, 'POST')).toMatchObject({ totalAmount: 60370 });
+});
+
+it('saves autopay with the method on show, in whole cents', async () => {
+  sandbox.next({ path: '/api/yardi/autopay', status: 500 });
+  await openScreen('resident', SCREEN_NAMES.MANAGE_AUTOPAY);
+  await press('Try again');
+  await press(/day of Month/, 'combobox');
+  await press('2nd day of Month');
+  await type('Payment amount', '12.345');
+  await see('Invalid price format');
+  await type('Payment amount', '1234.56');
+  await press('4242', 'radio');
+  await press(/I agree/, 'checkbox');
+  await press('Update my profile');
+  await see('Autopay settings saved');
+  expect(await bodyOf('/api/yardi/autopay', 'PUT')).toEqual({
+    autoPayTerms: true,
+    isAutoPayEnabled: false,
+    dayOfTheMonth: 2,
+    amount: 123456,
+    paymentMethodToken: 'pm-visa',
+    paymentMethodType: 'CreditCard',
+  });
+});

@@ -1,0 +1,75 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { hideMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { logout } from '@/core/session/actions';
+import { store } from '@/shell/store';
+import { openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
+const CHECK = '/api/shop/buy/valid/';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(async () => {
+  await act(() => store.dispatch(logout()));
+  await act(hideMessage);
+});
+
+it('congratulates on a request once the server has accepted it', async () => {
+  await openScreen('resident', SCREEN_NAMES.APP_SERVICES);
+  await press('Dog walking');
+  await press('Request service');
+  await see('Please answer this question');
+  await press('An hour');
+  sandbox.next({ path: '/api/book', status: 500, message: 'We are full this week.' });
+  await press('Request service');
+  await see('We are full this week.');
+  expect(screen.queryByText(/Congratulations/)).toBeNull();
+
+  await press('Request service');
+  await see(/Congratulations! You received 30 point/);
+  await press('Close');
+  await see('Your request has been received');
+  expect(sandbox.world.sent.at(-1)?.text).toMatch('How long shall we walk? An hour');
+});
+
+async function chooseMassages() {
+  await openScreen('resident', SCREEN_NAMES.APP_SERVICES);
+  await press('Massage at home');
+  await press('Store', 'tab');
+  await press('Massages at home');
+  await press(/^3 appointments/);
+}
+
+it('takes the reduced price of the code that stands there, however late another one is checked', async () => {
+  await chooseMassages();
+  sandbox.next({ path: `${CHECK}101/undefined/WELCOM`, delay: 80 });
+  await type('Coupon', 'WELCOM');
+  expect(await button('Buy package')).toBeDisabled();
+  await type('Coupon', 'WELCOME');
+  await see(/\$204/);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 120)));
+  expect(await button('Buy package')).toBeEnabled();
+  expect(screen.queryByText('Promotion code invalid')).toBeNull();
+
+  sandbox.next({ path: CHECK, status: 500 });
+  await type('Coupon', 'SPA/10');
+  await press('Check the coupon again');
+  await see(/\$229.5/);
+});
+
+it('finds a purchase whose answer got lost among the bought packages', async () => {
+  await chooseMassages();
+  await press('Buy package');
+  const list = () => sandbox.requests.some(({ url }) => url.endsWith('/product'));
+  await waitFor(() => expect(list()).toBe(true));
+  sandbox.next({ path: '/api/shop/buy', lose: true });
+  await press('Use this card');
+  await see('Your purchase is complete. Thank you!');
+  expect(sandbox.world.payments.charges).toHaveLength(1);
+});

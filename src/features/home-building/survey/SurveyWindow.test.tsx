@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { Text } from '@/components/Text';
@@ -54,6 +54,9 @@ test('a poor last rating leads to a comment, which a failure leaves there to be 
   await choose('Happy');
   await press('Submit');
   await type('How can we improve?', 'Come earlier');
+  // The second of two quick taps is none on the new button.
+  await press('Submit');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
 
   next({ path: '/api/survey/4/answer', status: 500, message: 'The server rests.' });
   await press('Submit');

@@ -1,5 +1,5 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Modal } from '@/components/Modal';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
@@ -18,6 +18,9 @@ import { needsComment, questionsOf, responseTo } from './questions';
 import { QuestionStep } from './QuestionStep';
 
 type Props = { data: SurveyRecord; onClose: () => void };
+
+/** In milliseconds. What follows sooner still belongs to the last press. */
+const DOUBLE_TAP = 400;
 
 /** Asks the survey's questions one by one, and sends all answers at the end. */
 export function SurveyWindow({ data: survey, onClose }: Props) {
@@ -39,8 +42,16 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
   const answer = (chosen: number[]) =>
     setAnswers((known) => known.map((one, index) => (index === step ? chosen : one)));
 
+  const movedOnAt = useRef(0);
+  /** The second tap of two would send an empty comment, or close the window with all answers. */
+  const unlessDoubleTap = (action: () => unknown) => () => {
+    if (Date.now() - movedOnAt.current > DOUBLE_TAP) action();
+  };
+
   const isLast = step === questions.length - 1;
+  const close = unlessDoubleTap(onClose);
   const goOn = () => {
+    movedOnAt.current = Date.now();
     if (!isLast) setStep(step + 1);
     else if (needsComment(survey, answers)) setView('comment');
     else void submit('');
@@ -49,7 +60,7 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
   return (
     <Modal
       isVisible
-      onBackdropPress={onClose}
+      onBackdropPress={close}
       swipeDirection={null}
       accessibilityLabel="Survey"
       contentContainerStyle={styles.card}
@@ -57,7 +68,7 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Close survey"
-        onPress={onClose}
+        onPress={close}
         style={({ pressed }) => [styles.cross, pressed && styles.pressed]}
       >
         <XCircleIcon size={24} color={COLOR_BLACK_500} />
@@ -71,7 +82,7 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
           onAnswer={answer}
           isLast={isLast}
           onNext={goOn}
-          onClose={onClose}
+          onClose={close}
           isBusy={isSubmitting}
           reward={reward.isAvailableRewardPoints || null}
         />
@@ -80,8 +91,8 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
         <CommentView
           value={comment}
           onChange={setComment}
-          onSubmit={() => submit(comment)}
-          onSkip={() => submit('')}
+          onSubmit={unlessDoubleTap(() => submit(comment))}
+          onSkip={unlessDoubleTap(() => submit(''))}
           isLoading={isSubmitting}
         />
       )}

@@ -128,6 +128,12 @@ export const essentials = (): (BuildingEssentialItem & { position: number })[] =
       value: '/sandbox/pages/services/amenities',
       icon: 'link',
     },
+    {
+      name: 'Services FAQ',
+      type: 'link',
+      value: '/sandbox/pages/services/questions',
+      icon: 'link',
+    },
   ].map((item, index) => ({ ...item, position: index + 1 }));
 
 const perk = (

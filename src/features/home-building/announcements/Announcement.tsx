@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { Info } from '@/components/icons/controls/Info';
 import { Pdf } from '@/components/icons/pictures/Pdf';
 import { LinkedText } from '@/components/LinkedText';
+import { Note } from '@/components/Note';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
@@ -45,9 +46,7 @@ export function Announcement({ navigation, route }: ScreenProps<'Announcement'>)
   const markRead = useEffectEvent(() => dispatch(setAsRead(id)));
   useEffect(() => void markRead(), []);
 
-  if (!announcement) {
-    return <Text style={styles.missing}>This announcement is not available.</Text>;
-  }
+  if (!announcement) return <Note text="This announcement is not available." />;
   const { title, createdAt, description, file, image } = announcement;
   const hasPicture = Boolean(image) && image !== NO_PICTURE;
   const trackingNumber = trackingNumberIn(description);
@@ -117,7 +116,6 @@ function CopyButton({ number }: { number: string }) {
 }
 
 const styles = StyleSheet.create({
-  missing: { margin: 24, textAlign: 'center', color: COLOR_BLACK_500 },
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   picture: { height: 227, backgroundColor: COLOR_GREY_400 },
   card: {

@@ -12,13 +12,13 @@ import {
 } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import { getNotificationsData } from '../data/getNotificationsData';
 import type { NotificationRecord } from '../records';
 import { selectNotifications } from '../state/portal';
-import { useFailureMessage } from '../useFailureMessage';
 import { useOnForeground } from '../useOnVisit';
 
 /** What the building's management announces. */

@@ -12,6 +12,7 @@ import {
 } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getBuildingFileLink } from '@/core/utils/fileLinks';
@@ -25,7 +26,6 @@ import { getBuildingEssentials } from '../api';
 import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
 import { Picture } from '../Picture';
 import type { BuildingEssentialItem } from '../records';
-import { useFailureMessage } from '../useFailureMessage';
 import { EssentialListIcon } from './essentialIcons';
 import { openEssential } from './openEssential';
 

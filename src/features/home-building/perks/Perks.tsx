@@ -7,6 +7,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_800 } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import {
@@ -18,7 +19,6 @@ import { getNeighbourhoodPerksData } from '../data/loadPerks';
 import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
 import type { PerkRecord } from '../records';
 import { selectNeighbourhoodPerksByBuildingId } from '../state/perks';
-import { useFailureMessage } from '../useFailureMessage';
 import { PerksInfo } from './PerksInfo';
 
 /** In this order; a perk of another category never shows. */

@@ -11,7 +11,6 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY } from '@/components/theme/tokens';
 import type { BuildingRecord } from '@/core/building/records';
 import { config, isOstrevin } from '@/core/config';
-import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectPopulatedBuilding } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -21,8 +20,6 @@ import type { ShortcutItem } from '../../records';
 const { navigate } = NavigationService;
 const openPage = (name: string, link: string) =>
   navigate(SCREEN_NAMES.APP_WEB_VIEWER, { name, link });
-const miss = (what: string) =>
-  showMessage({ type: 'info', message: `Your community has not shared ${what} yet.` });
 
 type Building = Partial<BuildingRecord>;
 type Shortcut = { title: string; Icon?: ComponentType; open: (building: Building) => unknown };
@@ -62,12 +59,12 @@ const SHORTCUTS = {
   callUs: {
     title: 'Call Us',
     Icon: OutgoingCall,
-    open: ({ phone }) => (phone ? openContact('tel', String(phone)) : miss('a phone number')),
+    open: ({ phone }) => openContact('tel', phone),
   },
   emailUs: {
     title: 'Mail Us',
     Icon: SentLetter,
-    open: ({ email }) => (email ? openContact('mailto', email) : miss('an e-mail address')),
+    open: ({ email }) => openContact('mailto', email),
   },
   visitors: { title: 'Visitors', open: () => navigate(SCREEN_NAMES.APP_GUESTS) },
 } satisfies Record<string, Shortcut>;

@@ -11,6 +11,7 @@ type Props = {
 /** The picture of the back camera, in which codes are looked for. It fills its place. */
 export const Scanner = ({ onReady, onFailure, onCode }: Props) => (
   <CameraView
+    testID="scanner"
     facing="back"
     mute
     barcodeScannerSettings={{ barcodeTypes: ['qr', 'ean13', 'code128'] }}

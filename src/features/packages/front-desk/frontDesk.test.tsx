@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
 import { hideMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES } from '@/core/navigation';
@@ -127,4 +127,21 @@ it('says which stored number is not valid, and keeps the photo of the package', 
     comment: 'Heavy',
     clientId: '110',
   });
+});
+
+it('explains why it needs the camera, and fills the form from the first code with a text', async () => {
+  const permission = jest.spyOn(photos.cameraPermission, 'get').mockResolvedValue(false);
+  jest.spyOn(photos.cameraPermission, 'request').mockResolvedValue(false);
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press('Add package for Lena Fischer');
+  await press('SCAN BARCODE/QR');
+  await see(/which this app may not use yet/);
+  permission.mockResolvedValue(true);
+  await press('Allow camera');
+  const camera = await screen.findByTestId('scanner');
+  for (const data of ['', 'TBA 305512340987', '4287650913']) {
+    await fireEvent(camera, 'barcodeScanned', { nativeEvent: { data, type: 'qr' } });
+  }
+  await waitFor(() => expect(screen.getByDisplayValue('TBA305512340987')).toBeOnTheScreen());
+  expect(screen.getByRole('radio', { name: 'Amazon' })).toBeChecked();
 });

@@ -25,17 +25,19 @@ export function LocationField({ settings, value, onChange, placeholder, action }
   const [isOpen, setIsOpen] = useState(false);
   const items = (settings?.locations ?? []).map(({ name }) => ({ label: name, value: name }));
   const canChoose = items.length > 0;
+  const text = value || placeholder;
 
   return (
     <>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`Location: ${value || placeholder}`}
+        // With an action the field says by itself what it does.
+        accessibilityLabel={action ? undefined : `Location: ${text}`}
         disabled={!canChoose}
         onPress={() => setIsOpen(true)}
         style={({ pressed }) => [styles.field, (pressed || !canChoose) && styles.grey]}
       >
-        <Text style={[styles.text, !value && styles.placeholder]}>{value || placeholder}</Text>
+        <Text style={[styles.text, !value && styles.placeholder]}>{text}</Text>
         {canChoose && action && <Text style={styles.placeholder}>{action}</Text>}
         {canChoose && <CaretRightIcon size={16} color={COLOR_BLACK_500} />}
       </Pressable>

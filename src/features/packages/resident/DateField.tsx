@@ -12,7 +12,7 @@ export const DateField = ({ label, value, onPress }: Props) => (
     </Text>
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${label}: ${value || 'none'}`}
+      accessibilityLabel={`${label}: ${value || 'MM/DD/YYYY'}`}
       onPress={onPress}
       style={({ pressed }) => [styles.field, pressed && styles.pressed]}
     >

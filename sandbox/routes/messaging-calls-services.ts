@@ -41,7 +41,8 @@ export const hostedServicesRoutes: Routes = ({ messaging, sessions, files }) => 
 
   routes.post('/leave', async (c) => {
     const { page, subscription } = await bodyOf(c);
-    news.leave(String(page), String(subscription));
+    if (subscription) news.leave(String(page), String(subscription));
+    else news.giveUp(String(page));
     return c.json({});
   });
 
@@ -184,6 +185,17 @@ export const hostedServicesRoutes: Routes = ({ messaging, sessions, files }) => 
 
   routes.post('/voice/follow', (c) => subscribe(c, (tell, { call }) => lines.follow(call, tell)));
 
+  /** One end of a call. It hangs up when it leaves, or isn't heard of any more. */
+  routes.post('/voice/join', (c) =>
+    subscribe(c, (tell, { call }) => {
+      const stop = lines.follow(call, tell);
+      return () => {
+        stop();
+        lines.end(call);
+      };
+    }),
+  );
+
   routes.post('/voice/connect', async (c) => {
     const { token, clientId } = await bodyOf(c);
     const staff = lineTokens.personOf(token);
@@ -200,11 +212,6 @@ export const hostedServicesRoutes: Routes = ({ messaging, sessions, files }) => 
   routes.post('/voice/reject', async (c) => {
     const { token, call } = await bodyOf(c);
     lines.reject(call, lineTokens.personOf(token));
-    return c.json({});
-  });
-
-  routes.post('/voice/end', async (c) => {
-    lines.end((await bodyOf(c)).call);
     return c.json({});
   });
 

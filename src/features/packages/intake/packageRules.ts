@@ -33,3 +33,6 @@ export const getValidationSchema = (isNumberRequired?: boolean): Schema<PackageV
       !image && !trackingNumber && 'Scanned barcode or a picture is required',
   ],
 });
+
+/** The resident is chosen from a list; without one there is nothing to press. */
+export const quickScanValidationSchema = { image: addPackageValidation.singleImage };

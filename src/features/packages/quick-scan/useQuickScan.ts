@@ -6,7 +6,7 @@ import { createFormData } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { addNewPackage } from '../api';
 import { detectTrackingNumber } from '../data/trackingNumbers';
-import { addPackageValidation } from '../intake/packageRules';
+import { quickScanValidationSchema } from '../intake/packageRules';
 import { useLabelReading } from './useLabelReading';
 import { useResidentChoice } from './useResidentChoice';
 
@@ -29,7 +29,7 @@ export function useQuickScan() {
 
   const form = useForm({
     initialValues: EMPTY,
-    schema: { image: addPackageValidation.singleImage },
+    schema: quickScanValidationSchema,
     onSubmit: async ({ image, location, ...label }) => {
       const { clientId, buildingId } = residents.chosen ?? {};
       // What the label didn't give is not sent.

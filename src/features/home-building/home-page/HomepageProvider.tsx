@@ -6,7 +6,15 @@ import { getHomepage } from '../api';
 
 function useHomepageRequest() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const load = async () => (buildingId === null ? undefined : (await getHomepage(buildingId)).data);
+  const load = async () => {
+    if (buildingId === null) return undefined;
+    try {
+      return (await getHomepage(buildingId)).data;
+    } catch (failure) {
+      console.warn('Error fetching data:', failure);
+      throw failure;
+    }
+  };
   return useRequest(load, buildingId);
 }
 

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   },
   location: { color: COLOR_BLACK_500 },
   kind: { fontSize: 12, color: COLOR_BLACK_500 },
-  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 2 },
   action: {
     width: 44,
     height: 44,

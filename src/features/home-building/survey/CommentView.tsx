@@ -31,7 +31,7 @@ export const CommentView = ({ value, onChange, onSubmit, onSkip, isLoading }: Pr
       <Button size="large" loading={isLoading} onPress={onSubmit}>
         Submit
       </Button>
-      <Button transparent size="large" disabled={isLoading} onPress={onSkip}>
+      <Button transparent size="large" loading={isLoading} onPress={onSkip}>
         Skip
       </Button>
     </View>

@@ -1,5 +1,7 @@
 import { config } from '@/core/config';
 import { textOf, toError } from '@/core/requests/failures';
+import { followUp } from '@/core/requests/followUp';
+import { newestLoad } from '@/core/requests/newestLoad';
 import { watchSession, type AsyncAction } from '@/core/store';
 import type { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
@@ -132,13 +134,16 @@ export const saveEditedProfile =
     }
   };
 
+const loadCard = newestLoad();
+/** An answer from before the last change still tells of the former card, which is no longer charged. */
+let cardChanges = 0;
+
 export const getUserCreditCard = (): AsyncAction => async (dispatch) => {
-  try {
-    const { data } = await getCreditCard();
-    dispatch(setCreditCardData(data || null));
-  } catch (failure) {
-    throw toError(failure);
-  }
+  await loadCard({
+    request: getCreditCard,
+    onAnswer: ({ data }) => dispatch(setCreditCardData(data || null)),
+    question: String(cardChanges),
+  });
 };
 
 export const updateUserCreditCardWithToken =
@@ -147,12 +152,14 @@ export const updateUserCreditCardWithToken =
     try {
       await postCreditCard({ token });
     } catch (failure) {
+      // Its answer may have got lost after the card was saved.
+      void followUp('The saved card could not be read back', () => dispatch(getUserCreditCard()));
       throw toError(failure);
     }
+    cardChanges += 1;
     // The card is saved; a summary that can't be read back now comes with the next start.
     await dispatch(getUserCreditCard()).catch((failure) => {
       console.warn('The saved card could not be read back:', textOf(failure));
-      // The former one must neither show nor be charged.
       dispatch(setCreditCardData(null));
     });
   };

@@ -1,0 +1,28 @@
+import { getUserCreditCard, signIn, updateUserCreditCardWithToken } from '@/core/session/actions';
+import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { store } from '@/shell/store';
+import { startSandbox } from '@/testing/sandbox';
+
+const CARD = '/api/creditcard';
+
+it('forgets the former card once a new one is saved, whatever is answered late or not at all', async () => {
+  const { world, next } = startSandbox();
+  const last4 = () => store.getState().session.creditCardData?.last4;
+  const newToken = () =>
+    String(
+      world.payments.createToken({ number: '5555555555554444', expMonth: 1, expYear: 2031 }).id,
+    );
+  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+
+  const visa = world.accounts[0].card;
+  next({ path: CARD, delay: 60 });
+  const early = store.dispatch(getUserCreditCard());
+  await store.dispatch(updateUserCreditCardWithToken(newToken()));
+  world.accounts[0].card = visa;
+  await early;
+  expect(last4()).toBe('4444');
+
+  next({ path: CARD, method: 'GET', status: 500 });
+  await store.dispatch(updateUserCreditCardWithToken(newToken()));
+  expect(last4()).toBeUndefined();
+});

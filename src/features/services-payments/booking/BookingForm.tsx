@@ -3,10 +3,9 @@ import { useContext, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ShowField } from '@/components/FormPage';
 import { FormPart } from '@/components/FormPart';
-import { Close } from '@/components/icons/controls/Close';
 import { Input } from '@/components/Input';
-import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
+import { TitledModal } from '@/components/TitledModal';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import type { Form } from '@/core/forms/useForm';
 import { getServiceImageLink } from '@/core/utils/fileLinks';
@@ -59,7 +58,6 @@ function Title({
   );
   if (!modal) return text;
 
-  const close = () => setIsInfoOpen(false);
   return (
     <>
       <Pressable
@@ -71,21 +69,13 @@ function Title({
         {text}
         <InfoIcon size={20} weight="fill" color={COLOR_PRIMARY} />
       </Pressable>
-      <Modal
+      <TitledModal
+        title="Additional Information"
         isVisible={isInfoOpen}
-        onBackdropPress={close}
-        onSwipeComplete={close}
-        accessibilityLabel="Additional Information"
-        contentContainerStyle={styles.info}
+        onClose={() => setIsInfoOpen(false)}
       >
-        <View style={styles.row}>
-          <Text accessibilityRole="header" size="heading" style={[styles.title, styles.fill]}>
-            Additional Information
-          </Text>
-          <Close onPress={close} />
-        </View>
         <Text size="large">{modal}</Text>
-      </Modal>
+      </TitledModal>
     </>
   );
 }
@@ -161,9 +151,7 @@ const styles = StyleSheet.create({
   question: { gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   title: { flexShrink: 1, fontWeight: '600' },
-  fill: { flex: 1 },
   pressed: { opacity: 0.6 },
-  info: { gap: 12 },
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   wide: { width: '100%' },
 });

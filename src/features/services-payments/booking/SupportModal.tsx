@@ -1,27 +1,14 @@
-import { StyleSheet, View } from 'react-native';
-import { Close } from '@/components/icons/controls/Close';
+import { View } from 'react-native';
 import { LinkedText } from '@/components/LinkedText';
-import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
+import { TitledModal } from '@/components/TitledModal';
 import { config } from '@/core/config';
 
 type Props = { isVisible: boolean; onClose: () => void };
 
 /** When and how the people behind the services can be reached. */
 export const SupportModal = ({ isVisible, onClose }: Props) => (
-  <Modal
-    isVisible={isVisible}
-    onBackdropPress={onClose}
-    onSwipeComplete={onClose}
-    accessibilityLabel="Support"
-    contentContainerStyle={styles.card}
-  >
-    <View style={styles.head}>
-      <Text accessibilityRole="header" size="heading" style={styles.title}>
-        Support
-      </Text>
-      <Close onPress={onClose} />
-    </View>
+  <TitledModal title="Support" isVisible={isVisible} onClose={onClose}>
     <View>
       <Text size="large">Our service hours are:</Text>
       <Text size="large">Mon-Fri: 8AM-8PM CST</Text>
@@ -33,11 +20,5 @@ export const SupportModal = ({ isVisible, onClose }: Props) => (
       <LinkedText size="large">{config.SUPPORT_EMAIL}</LinkedText>
     </View>
     <LinkedText size="large">{`Number: ${config.SUPPORT_PHONE}`}</LinkedText>
-  </Modal>
+  </TitledModal>
 );
-
-const styles = StyleSheet.create({
-  card: { gap: 16 },
-  head: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, fontWeight: '600' },
-});

@@ -1,8 +1,7 @@
 import { ReceiptIcon } from 'phosphor-react-native/src/icons/Receipt';
 import { StyleSheet, View } from 'react-native';
-import { Close } from '@/components/icons/controls/Close';
-import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
+import { TitledModal } from '@/components/TitledModal';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { dueDate, shortPrice } from '../data/rent';
 import type { RentTransaction } from '../records';
@@ -15,22 +14,7 @@ type Props = {
 
 /** One item of a bill, with its number. */
 export const TransactionDetailsModal = ({ transactionData, isModalOpen, onCloseModal }: Props) => (
-  <Modal
-    isVisible={isModalOpen}
-    onBackdropPress={onCloseModal}
-    onSwipeComplete={onCloseModal}
-    animationIn="slideInUp"
-    animationOut="slideOutDown"
-    accessibilityLabel="Bill Details"
-    style={styles.place}
-    contentContainerStyle={styles.sheet}
-  >
-    <View style={styles.row}>
-      <Text accessibilityRole="header" size="heading" style={[styles.text, styles.bold]}>
-        Bill Details
-      </Text>
-      <Close onPress={onCloseModal} />
-    </View>
+  <TitledModal isSheet title="Bill Details" isVisible={isModalOpen} onClose={onCloseModal}>
     <View style={styles.row}>
       <ReceiptIcon size={24} color={COLOR_BLACK_500} />
       <View style={styles.text}>
@@ -50,12 +34,10 @@ export const TransactionDetailsModal = ({ transactionData, isModalOpen, onCloseM
       <Text style={styles.light}>Billing number</Text>
       <Text size="large">{transactionData?.billingNumber}</Text>
     </View>
-  </Modal>
+  </TitledModal>
 );
 
 const styles = StyleSheet.create({
-  place: { justifyContent: 'flex-end' },
-  sheet: { marginHorizontal: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0, gap: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1 },
   amount: { alignItems: 'flex-end' },

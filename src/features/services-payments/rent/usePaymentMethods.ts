@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { getUserPaymentMethods } from '@/core/session/api';
@@ -15,6 +16,7 @@ export function usePaymentMethods() {
   const { data, error, isLoading, reload } = useRequest(
     async () => (await getUserPaymentMethods()).data,
   );
+  useFailureMessage(error, data !== undefined);
   // The processor's page may not tell that a method was added there.
   useOnReturn(reload);
   const [token, setToken] = useState<string>();

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Close } from './icons/controls/Close';
+import { Modal } from './Modal';
+import { Text } from './Text';
+
+type Props = {
+  title: string;
+  isVisible: boolean;
+  onClose: () => void;
+  /** It rises from the bottom of the screen. */
+  isSheet?: boolean;
+  children?: ReactNode;
+};
+
+/** Something to read, under a title with a cross. */
+export const TitledModal = ({ title, isVisible, onClose, isSheet = false, children }: Props) => (
+  <Modal
+    isVisible={isVisible}
+    onBackdropPress={onClose}
+    onSwipeComplete={onClose}
+    {...(isSheet && { animationIn: 'slideInUp', animationOut: 'slideOutDown' })}
+    accessibilityLabel={title}
+    style={isSheet && styles.bottom}
+    contentContainerStyle={[styles.card, isSheet && styles.sheet]}
+  >
+    <View style={styles.head}>
+      <Text accessibilityRole="header" size="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Close onPress={onClose} />
+    </View>
+    {children}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  bottom: { justifyContent: 'flex-end' },
+  card: { gap: 16 },
+  sheet: { marginHorizontal: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1, fontWeight: '600' },
+});

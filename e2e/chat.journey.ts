@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { journey, type Stage } from './journey.ts';
 
-const message = ({ page }: Stage, text: string) => page.getByText(text, { exact: true });
+/** In the room, or in a notice over it. The page below has it, too. */
+const message = ({ page }: Stage, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });
 
 async function write(stage: Stage, text: string) {
   await stage.page.getByRole('textbox', { name: 'Type a message' }).fill(text);

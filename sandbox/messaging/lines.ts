@@ -17,6 +17,9 @@ export type Call = {
 };
 type Device = { staff: DemoAccount; onInvite: (invite: SentInvite) => void };
 
+const invite = ({ onInvite }: Device, { id, resident }: Call) =>
+  onInvite({ call: id, from: `+1${resident.record.phone}` });
+
 /** Who hears nobody answer hangs up, or is sent to the voicemail. */
 const RINGS_FOR = 30_000;
 
@@ -30,13 +33,22 @@ export class Lines {
     this.#onEnd = onEnd;
   }
 
+  /** It rings at once when somebody is calling. */
   register(device: Device) {
     this.#devices.add(device);
+    for (const call of this.#calls.values()) {
+      const isWaiting = call.state === 'ringing' && call.direction === 'Inbound';
+      const isMeant = this.#ringing(call.resident).includes(device);
+      if (isWaiting && isMeant && !call.rejectedBy.has(device.staff)) invite(device, call);
+    }
     return () => void this.#devices.delete(device);
   }
 
   start(resident: DemoAccount, staff?: DemoAccount) {
-    if (this.callOf(resident)) throw refuse(409, 'This line is busy.');
+    const other = this.callOf(resident);
+    // Whoever calls once more has lost the first call, as by a reload of the page.
+    if (other && staff && other.staff === staff) this.end(other.id);
+    else if (other) throw refuse(409, 'This line is busy.');
     const call: Call = {
       id: randomBytes(8).toString('hex'),
       resident,
@@ -49,10 +61,7 @@ export class Lines {
     };
     this.#calls.set(call.id, call);
     setTimeout(() => call.state === 'ringing' && this.end(call.id), RINGS_FOR).unref();
-    if (!staff) {
-      const from = `+1${resident.record.phone}`;
-      this.#ringing(resident).forEach(({ onInvite }) => onInvite({ call: call.id, from }));
-    }
+    if (!staff) this.#ringing(resident).forEach((device) => invite(device, call));
     return call;
   }
 

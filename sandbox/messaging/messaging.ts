@@ -129,7 +129,8 @@ export class Messaging {
       lastMessage: text,
       ...(attributes.emergency ? { isEmergency: true } : {}),
     });
-    this.notify(name, author, text);
+    // Both know of a call that they have just had.
+    if (!String(attributes.status).startsWith('Answered')) this.notify(name, author, text);
     return message;
   }
 

@@ -59,11 +59,12 @@ export class News {
         setTimeout(resolve, LONGEST_WAIT).unref();
       });
     }
-    page.isGone = setTimeout(() => this.#giveUp(pageId), GIVEN_UP).unref();
+    page.isGone = setTimeout(() => this.giveUp(pageId), GIVEN_UP).unref();
     return { news: page.waiting, isNewPage };
   }
 
-  #giveUp(pageId: string) {
+  /** A page that was closed, or hasn't asked for a while. */
+  giveUp(pageId: string) {
     this.#pages.get(pageId)?.subscriptions.forEach((leave) => leave());
     this.#pages.delete(pageId);
   }

@@ -1,4 +1,6 @@
 import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
+import { useEffect } from 'react';
+import { players } from './playingSounds';
 
 /** Is heard whatever the phone's silent switch says, and goes on when the app leaves the screen. */
 const MODE = {
@@ -12,6 +14,10 @@ export function useSound(address: string) {
   const player = useAudioPlayer(address, { updateInterval: 200 });
   const status = useAudioPlayerStatus(player);
   const { currentTime, duration, isLoaded } = status;
+  useEffect(() => {
+    players.add(player);
+    return () => void players.delete(player);
+  }, [player]);
 
   return {
     isPlaying: status.playing,

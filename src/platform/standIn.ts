@@ -45,18 +45,38 @@ export async function ask<Answer>(path: string, body: object | FormData): Promis
   return answer;
 }
 
+const pause = () => new Promise((resolve) => setTimeout(resolve, NEXT_TRY));
+
+/** Goes on until the stand-in has heard it: who hangs up without a connection has hung up, too. */
+async function tell(path: string, body: object) {
+  while (hasStandIn()) {
+    try {
+      return await ask<void>(path, body);
+    } catch (failure) {
+      if (failure instanceof Refusal) return;
+      await pause();
+    }
+  }
+}
+
 const page = Math.random().toString(36).slice(2);
+/** Who closes a browser's page hangs up. */
+globalThis.addEventListener?.('pagehide', () => {
+  if (hasStandIn()) navigator.sendBeacon(`${url()}/leave`, JSON.stringify({ page }));
+});
+
 const subscriptions = new Map<string, Subscription>();
 let count = 0;
 let isListening = false;
 
 async function introduce(id: string, subscription: Subscription) {
   const { path, getBody, onRefusal } = subscription;
+  subscription.isKnown = true;
   try {
     await ask(path, { ...(await getBody()), page, subscription: id });
-    subscription.isKnown = true;
   } catch (failure) {
     // Without an answer it is tried again together with the next look for news.
+    subscription.isKnown = false;
     if (!(failure instanceof Refusal) || !subscriptions.delete(id)) return;
     onRefusal(failure);
   }
@@ -81,7 +101,7 @@ async function listen() {
       const unknown = [...subscriptions].filter(([, { isKnown }]) => !isKnown);
       await Promise.all(unknown.map(([id, one]) => introduce(id, one)));
     } catch {
-      await new Promise((resolve) => setTimeout(resolve, NEXT_TRY));
+      await pause();
     }
   }
   isListening = false;
@@ -97,8 +117,10 @@ export function subscribe<Content>(
   const id = String(++count);
   const subscription = { path, getBody, onNews, onRefusal, isKnown: false };
   subscriptions.set(id, subscription);
-  introduce(id, subscription).then(listen);
+  const introduction = introduce(id, subscription);
+  introduction.then(listen);
   return () => {
-    if (subscriptions.delete(id)) ask('leave', { page, subscription: id }).catch(() => {});
+    if (!subscriptions.delete(id)) return;
+    introduction.then(() => tell('leave', { page, subscription: id }));
   };
 }

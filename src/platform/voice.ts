@@ -8,6 +8,9 @@ export type VoiceCall = {
   getTo(): string | undefined;
   mute(isMuted: boolean): Promise<unknown>;
   isMuted(): boolean | undefined;
+  /** Neither side hears the other meanwhile. */
+  hold(isOnHold: boolean): Promise<unknown>;
+  isOnHold(): boolean | undefined;
   disconnect(): Promise<void>;
   on<E extends keyof CallEvents>(event: E, handler: CallEvents[E]): unknown;
   off<E extends keyof CallEvents>(event: E, handler: CallEvents[E]): unknown;
@@ -48,6 +51,8 @@ export type VoiceClient = {
   on<E extends keyof VoiceEvents>(event: E, handler: VoiceEvents[E]): unknown;
   off<E extends keyof VoiceEvents>(event: E, handler: VoiceEvents[E]): unknown;
   getCalls(): Promise<ReadonlyMap<string, VoiceCall>>;
+  /** The calls that ring now. */
+  getCallInvites(): Promise<ReadonlyMap<string, VoiceCallInvite>>;
   /** Places a call. Its parameters are texts. */
   connect(token: string, options: { params: Record<string, string> }): Promise<VoiceCall>;
   /** Android only: a push message of the voice service. */

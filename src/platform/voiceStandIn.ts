@@ -19,27 +19,34 @@ const NOT_REACHED: VoiceError = { code: 31005, message: 'The call could not be p
 class StandInCall extends Emitter<CallEvents> implements VoiceCall {
   #state: CallState = 'ringing';
   #isMuted = false;
-  readonly #id: string;
+  #isOnHold = false;
   readonly #other: string | undefined;
+  readonly #leave: () => void;
+  readonly #onEnd: () => void;
 
   constructor(id: string, other: string | undefined, onEnd: () => void) {
     super();
-    this.#id = id;
     this.#other = other;
-    const leave = subscribe<CallNews>(
-      'voice/follow',
+    this.#onEnd = onEnd;
+    this.#leave = subscribe<CallNews>(
+      'voice/join',
       () => ({ call: id }),
       ({ state }) => {
+        if (state === 'disconnected') this.#end();
         if (state === this.#state) return;
         this.#state = state;
-        if (state === 'connected') this.emit('connected');
-        if (state !== 'disconnected') return;
-        leave();
-        onEnd();
-        this.emit('disconnected');
+        this.emit('connected');
       },
       () => this.emit('connectFailure', NOT_REACHED),
     );
+  }
+
+  #end() {
+    if (this.#state === 'disconnected') return;
+    this.#state = 'disconnected';
+    this.#leave();
+    this.#onEnd();
+    this.emit('disconnected');
   }
 
   getState = () => this.#state;
@@ -48,10 +55,15 @@ class StandInCall extends Emitter<CallEvents> implements VoiceCall {
   mute = async (isMuted: boolean) => {
     this.#isMuted = isMuted;
   };
-  disconnect = () => ask<void>('voice/end', { call: this.#id });
+  isOnHold = () => this.#isOnHold;
+  hold = async (isOnHold: boolean) => {
+    this.#isOnHold = isOnHold;
+  };
+  disconnect = async () => this.#end();
 }
 
 class StandInInvite extends Emitter<InviteEvents> implements VoiceCallInvite {
+  #isPending = true;
   readonly #invite: SentInvite;
   readonly #token: string;
   readonly #toCall: (id: string, other: string) => VoiceCall;
@@ -67,17 +79,23 @@ class StandInInvite extends Emitter<InviteEvents> implements VoiceCallInvite {
       () => ({ call: invite.call }),
       ({ state }) => {
         if (state === 'ringing') return;
-        this.#leave();
+        this.#settle();
         this.emit('cancelled');
       },
     );
   }
 
+  /** An invite is answered once. From then on the news of the call are the call's own. */
+  #settle() {
+    if (!this.#isPending) throw new Error('This call does not ring any more.');
+    this.#isPending = false;
+    this.#leave();
+  }
+
   getFrom = () => this.#invite.from;
 
   async accept() {
-    // From here on the news of the call are the call's own.
-    this.#leave();
+    this.#settle();
     try {
       await ask('voice/answer', { call: this.#invite.call, token: this.#token });
     } catch (failure) {
@@ -90,9 +108,9 @@ class StandInInvite extends Emitter<InviteEvents> implements VoiceCallInvite {
   }
 
   async reject() {
-    this.#leave();
-    await ask('voice/reject', { call: this.#invite.call, token: this.#token });
+    this.#settle();
     this.emit('rejected');
+    await ask('voice/reject', { call: this.#invite.call, token: this.#token });
   }
 }
 
@@ -114,6 +132,8 @@ export function createStandInVoice(): VoiceClient {
     initializePushRegistry: async () => {},
     handleFirebaseMessage: async () => false,
     getCalls: async () => calls,
+    // The service sends those that ring to each device that registers.
+    getCallInvites: async () => new Map(),
 
     async register(token) {
       stopRinging();

@@ -39,6 +39,7 @@ export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCA
         testID="deescalationModalPositiveButton"
         accessibilityState={{ busy: isSubmitting }}
         style={dialogStyles.button}
+        placeholderStyle={dialogStyles.label}
         onPress={submit}
       >
         Yes, Set as Non-Emergency

@@ -54,5 +54,6 @@ export const dialogStyles = StyleSheet.create({
     color: COLOR_BLACK_600,
   },
   button: { height: 48, borderRadius: 24 },
+  label: { fontSize: 16 },
   cancel: { fontSize: 16, color: COLOR_BLACK_600 },
 });

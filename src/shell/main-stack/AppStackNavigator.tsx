@@ -81,7 +81,7 @@ function SignedInApp() {
   const firstScreen = getFirstScreen(role, allFeedFlags);
   useLateFirstScreen(firstScreen, isReady, Boolean(allFeedFlags));
   useBuildingServices();
-  useStaffCalls();
+  useStaffCalls(isReady);
   useStoredLink(isReady);
   useInitNotifications(NavigationService.push, userId, accountId, isReady);
   useChangeViewListener(currentViewName, getRequests);

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { askAgain } from '@/core/requests/askAgain';
 import { onSignOut } from '@/core/session/signOut';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -20,18 +21,21 @@ const handleCallInvite = (callInvite: VoiceCallInvite) =>
     clientPhone: callInvite.getFrom(),
   });
 
-async function showConnectedCalls(voice: VoiceClient) {
+/** What has begun before the app was there: from a notice, or in the phone's own call window. */
+async function showOpenCalls(voice: VoiceClient) {
   for (const call of (await voice.getCalls()).values()) {
-    if (call.getState() === 'connected') {
+    if (call.getState() !== 'disconnected') {
       NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN, { call, clientPhone: call.getTo() });
     }
   }
+  (await voice.getCallInvites()).forEach(handleCallInvite);
 }
 
 /** Lets the calls of residents to the building's maintenance line ring on this staff phone. */
-async function initialiseTwilioVoice(voice: VoiceClient) {
+async function initialiseTwilioVoice(voice: VoiceClient, isWanted: () => boolean) {
   const token = await getToken();
   if (Platform.OS === 'ios') await voice.initializePushRegistry();
+  if (!isWanted()) return;
   // The phone of somebody who left must not ring; the call for it needs the session's token.
   const forget = onSignOut('staff calls', {
     withLastToken: async (sessionToken) => {
@@ -42,11 +46,12 @@ async function initialiseTwilioVoice(voice: VoiceClient) {
   await voice.register(token);
 }
 
-export function useStaffCalls() {
+/** Once the screens are there: before, a call would have no place to show. */
+export function useStaffCalls(isReady: boolean) {
   const { maintenanceCallAvailable } = useAppSelector(selectBuildingFeedFlags);
   const isMtPhoneAvailable = useAppSelector(selectIsMtPhoneAvailable);
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
-  const takesCalls = Boolean(maintenanceCallAvailable && isMtPhoneAvailable && isStaff);
+  const takesCalls = Boolean(isReady && maintenanceCallAvailable && isMtPhoneAvailable && isStaff);
 
   useEffect(() => {
     if (!takesCalls) return;
@@ -55,14 +60,17 @@ export function useStaffCalls() {
 
     async function start() {
       voice = await getVoiceClient();
-      if (!voice || hasEnded) return;
-      await initialiseTwilioVoice(voice);
+      if (!voice) return;
+      await initialiseTwilioVoice(voice, () => !hasEnded);
       if (hasEnded) return;
       voice.on('callInvite', handleCallInvite);
       voice.on('error', handleTwilioError);
-      await showConnectedCalls(voice);
+      await showOpenCalls(voice).catch(() => console.warn('The calls under way are unknown'));
     }
-    start().catch(() => console.warn('This phone takes no calls for now'));
+    start().catch(() => {
+      console.warn('This phone takes no calls for now');
+      return askAgain(start, () => !hasEnded);
+    });
 
     return () => {
       hasEnded = true;

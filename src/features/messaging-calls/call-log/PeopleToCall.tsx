@@ -96,7 +96,7 @@ function PersonRow({ person, onCall }: RowProps) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       {icon}
-      <Avatar uri={getAvatarLink(avatar)} style={styles.avatar} />
+      <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.avatar} />
       <View style={styles.texts}>
         <Text size="large" style={styles.name}>
           {name}

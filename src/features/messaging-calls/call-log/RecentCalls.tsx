@@ -38,7 +38,11 @@ function toPerson(call: RecentCallRecord) {
           clientPhone: String(clientPhone),
         }
       : undefined,
-    icon: <CallStatusIcon status={call.displayStatus} size={22} />,
+    icon: (
+      <View style={styles.icon}>
+        <CallStatusIcon status={call.displayStatus} size={22} />
+      </View>
+    ),
     end: (
       <View>
         <Text size="caption" style={styles.time}>
@@ -122,5 +126,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   label: { fontWeight: '500', color: COLOR_BASE_WHITE },
   chosenLabel: { color: COLOR_PRIMARY },
+  icon: { width: 22 },
   time: { textAlign: 'right', color: COLOR_BLACK_500 },
 });

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '@/components/Avatar';
 import { Button } from '@/components/Button';
 import { chosenState } from '@/components/chosenState';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { ScrollView } from '@/components/ScrollView';
 import { Text, TEXT_SIZES } from '@/components/Text';
 import {
@@ -42,31 +43,30 @@ export function CallScreen({ route }: ScreenProps<'APP_CALL_SCREEN'>) {
   const { error, isMuted, toggleMute } = useVoiceCall({ call, clientId, onEnd: close });
 
   return (
-    <ScrollView
-      testID="callScreen"
-      contentContainerStyle={[styles.page, { paddingBottom: bottom || 30 }]}
-    >
-      {isRecorded && !error && <RecordingTimer />}
-      <View testID="residentInfo" style={styles.resident}>
-        <Avatar
-          uri={getAvatarLink(clientAvatar)}
-          style={[styles.avatar, !clientAvatar && styles.invisible]}
-        />
-        <Text size="title" style={styles.name}>
-          {clientName}
-        </Text>
-        <Text size="large">{clientPhone}</Text>
-        <Text size="large" style={styles.building}>
-          {buildingName}
-        </Text>
-      </View>
-      <View style={styles.line}>
-        <PhoneOutgoingIcon size={22} color={COLOR_BLACK_500} />
-        <Text size="large" testID="residentPhone">
-          {clientPhone}
-        </Text>
-      </View>
-      <View style={styles.buttons}>
+    <View testID="callScreen" style={[styles.page, { paddingBottom: bottom || 30 }]}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.info}>
+        {isRecorded && !error && <RecordingTimer />}
+        <View testID="residentInfo" style={styles.resident}>
+          <Avatar
+            uri={getAvatarLink(clientAvatar)}
+            style={[styles.avatar, !clientAvatar && styles.invisible]}
+          />
+          <Text size="title" style={styles.name}>
+            {clientName}
+          </Text>
+          <Text size="large">{clientPhone}</Text>
+          <Text size="large" style={styles.building}>
+            {buildingName}
+          </Text>
+        </View>
+        <View style={styles.line}>
+          <PhoneOutgoingIcon size={22} color={COLOR_BLACK_500} />
+          <Text size="large" testID="residentPhone">
+            {clientPhone}
+          </Text>
+        </View>
+      </ScrollView>
+      <View ref={useKeepClear()} style={styles.buttons}>
         {error ? (
           <Text size="large" accessibilityRole="alert" style={styles.error}>
             {error}
@@ -85,20 +85,25 @@ export function CallScreen({ route }: ScreenProps<'APP_CALL_SCREEN'>) {
         )}
         <Button
           testID="disconnectButton"
-          accessibilityLabel={error ? 'Close' : 'Hang up'}
+          accessibilityLabel={error ? undefined : 'Hang up'}
           danger
           style={styles.pill}
           onPress={close}
         >
-          <PhoneDisconnectIcon size={26} weight="fill" color={COLOR_BASE_WHITE} />
+          {error ? (
+            'Close'
+          ) : (
+            <PhoneDisconnectIcon size={26} weight="fill" color={COLOR_BASE_WHITE} />
+          )}
         </Button>
       </View>
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 24, paddingTop: 24, paddingHorizontal: 16 },
+  page: { flex: 1 },
+  info: { gap: 24, paddingVertical: 24, paddingHorizontal: 16 },
   resident: { alignItems: 'center', gap: 4 },
   avatar: { width: 96, height: 96, borderRadius: 48, marginBottom: 8 },
   invisible: { opacity: 0 },
@@ -115,7 +120,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: COLOR_GREY_600,
   },
-  buttons: { flexGrow: 1, justifyContent: 'flex-end', gap: 16 },
+  buttons: { gap: 16, paddingHorizontal: 16 },
   error: { textAlign: 'center', color: COLOR_RED_500 },
   pill: { height: 56, borderRadius: 28, gap: 8 },
   mute: { backgroundColor: COLOR_BLUE_200 },

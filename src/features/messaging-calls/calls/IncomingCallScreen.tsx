@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_600 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -61,7 +62,7 @@ export function IncomingCallScreen({ navigation, route }: ScreenProps<'APP_INCOM
           {clientPhone}
         </Text>
       </View>
-      <View style={[styles.buttons, { paddingBottom: bottom || 30 }]}>
+      <View ref={useKeepClear()} style={[styles.buttons, { paddingBottom: bottom || 30 }]}>
         <Button
           testID="disconnectButton"
           accessibilityLabel="Decline"

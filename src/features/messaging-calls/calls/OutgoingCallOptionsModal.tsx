@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { useEffect, type ComponentType } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GlobeIcon } from 'phosphor-react-native/src/icons/Globe';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
@@ -21,6 +21,10 @@ type Props = {
 /** Over the building's maintenance line, or with the phone's own number. */
 export function OutgoingCallOptionsModal({ isVisible, onClose, clientData }: Props) {
   const run = useLatest();
+  // A browser can't load what says that it is offline once it is.
+  useEffect(() => {
+    if (isVisible) import('./NoInternetModal').catch(() => {});
+  }, [isVisible]);
 
   const callFromApp = () =>
     run(checkInternetConnection, (isOnline) => {

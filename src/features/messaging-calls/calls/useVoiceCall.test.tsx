@@ -11,7 +11,8 @@ const AMARA = { clientId: 116, account: 16 };
 
 async function startCalls() {
   const { world, next, requests } = await startMessaging('staff');
-  const { lines, list } = world.messaging.calls;
+  const { calls } = world.messaging;
+  const { lines } = calls;
   const callOf = ({ account }: typeof MAYA) => lines.callOf(world.messaging.person(account));
   const ringing = (resident: typeof MAYA) =>
     waitFor(() => {
@@ -21,7 +22,7 @@ async function startCalls() {
     });
   const open = (clientId: number, onEnd = () => {}) =>
     renderHook(() => useVoiceCall({ clientId, onEnd }));
-  return { next, requests, lines, list, callOf, ringing, open };
+  return { next, requests, lines, calls, callOf, ringing, open };
 }
 
 const ownCalls = async (): Promise<VoiceCall[]> => [
@@ -50,13 +51,13 @@ test('a call stays muted when it is answered, waits for a second one, and ends f
 });
 
 test('whoever leaves while it connects has hung up, or has not even rung', async () => {
-  const { next, requests, callOf, list, open } = await startCalls();
+  const { next, requests, callOf, calls, open } = await startCalls();
   next({ path: '/api/twilio-voice', delay: 50 });
   await (await open(AMARA.clientId)).unmount();
 
   next({ path: '/sandbox/messaging/voice/connect', delay: 50 });
   await (await open(MAYA.clientId)).unmount();
-  await waitFor(() => expect(list(1)[0]).toMatchObject({ clientId: MAYA.clientId }));
+  await waitFor(() => expect(calls.list(1)[0]).toMatchObject({ clientId: MAYA.clientId }));
   expect(callOf(MAYA)).toBeUndefined();
   expect(requests.filter(({ url }) => url.endsWith('voice/connect'))).toHaveLength(1);
 });

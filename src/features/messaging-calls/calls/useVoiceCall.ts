@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failureText } from '@/core/requests/failures';
+import { pauseSounds } from '@/platform/playingSounds';
 import { getVoiceClient, requestMicrophone, type VoiceCall } from '@/platform/voice';
 import { getMaintenanceToken } from '../api';
 import { handleTwilioError } from '../data/handleTwilioError';
@@ -69,15 +70,13 @@ export function useVoiceCall({ call: given, clientId, onEnd }: Given) {
     if (call.getState() === 'disconnected') end();
   });
 
-  const begin = useEffectEvent(async (isWanted: () => boolean) => {
-    try {
-      const call = given ?? (await placeCall(clientId ?? 0, isWanted));
-      if (!call) return;
-      if (isWanted()) take(call);
-      else call.disconnect();
-    } catch (failure) {
-      if (isWanted()) fail(failure);
-    }
+  const start = async (isWanted: () => boolean) => given ?? placeCall(clientId ?? 0, isWanted);
+  const begin = useEffectEvent((isWanted: () => boolean) => {
+    pauseSounds();
+    start(isWanted).then(
+      (call) => (isWanted() ? call && take(call) : call?.disconnect()),
+      (failure) => isWanted() && fail(failure),
+    );
   });
   const hangUp = useEffectEvent(() => drop()?.disconnect());
   useEffect(() => {

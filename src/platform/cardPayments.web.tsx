@@ -91,8 +91,8 @@ export function CardField({ onChange, isDisabled = false, cardStyle, style }: Ca
         style={[styles.row, { backgroundColor, borderColor, borderWidth, borderRadius }, style]}
       >
         {input('number', 'Card number', '4242 4242 4242 4242')}
-        {input('expiry', 'Expiry date', 'MM/YY', 50)}
-        {input('code', 'Security code', 'CVC', 36)}
+        {input('expiry', 'Expiry date', 'MM/YY', 46)}
+        {input('code', 'Security code', 'CVC', 32)}
       </View>
       {problem ? (
         <Text role="alert" style={styles.note}>
@@ -125,7 +125,7 @@ const inputStyle = {
   padding: '0 3px',
   border: 0,
   background: 'none',
-  font: `14px ${FONT.regular}, sans-serif`,
+  font: `13px ${FONT.regular}, sans-serif`,
 } as const;
 
 const styles = StyleSheet.create({

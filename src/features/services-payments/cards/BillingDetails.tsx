@@ -26,6 +26,7 @@ export function BillingDetails({ navigation }: ScreenProps<'BillingDetails'>) {
       }
       handleSubmit={async (token) => {
         if (token) await save(token);
+        if (!navigation.isFocused()) return;
         navigation.navigate(SCREEN_NAMES.APP_PROFILE, undefined, { pop: true });
       }}
     />

@@ -14,6 +14,7 @@ export function BookingPayment({ navigation }: ScreenProps<'BookingPayment'>) {
       isCardMissing={card.isEditMode}
       handleSubmit={async (token) => {
         if (token) await save(token);
+        if (!navigation.isFocused()) return;
         navigation.navigate(SCREEN_NAMES.APP_SERVICES, undefined, { pop: true });
       }}
     />

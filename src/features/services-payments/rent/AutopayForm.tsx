@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
@@ -12,7 +13,6 @@ import { showMessage } from '@/core/flashMessage';
 import { matches, required } from '@/core/forms/rules';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
-import { NavigationService } from '@/core/navigation';
 import { setClientAutopay } from '../api';
 import { AutoPaymentEnabled, dayOfPaymentMap } from '../data/paymentConstants';
 import { PRICE, toCents } from '../data/rent';
@@ -30,6 +30,7 @@ const schema: Schema<Values> = {
 };
 
 export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }) {
+  const navigation = useNavigation();
   const methods = usePaymentMethods();
   const token = methods.token ?? settings.paymentMethodToken;
   const method = methods.methods?.find(({ encryptedTokenId }) => encryptedTokenId === token);
@@ -53,7 +54,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
         paymentMethodType: kindOf(method),
       });
       showMessage({ type: 'success', message: 'Autopay settings saved' });
-      NavigationService.goBack();
+      if (navigation.isFocused()) navigation.goBack();
     },
   });
   const { values, errors, setFieldValue, isValid, isSubmitting, handleSubmit } = form;

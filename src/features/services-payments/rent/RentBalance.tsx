@@ -46,6 +46,8 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
     const { data: autopay } = await getAutopaySettings().catch(() => {
       throw new Error('Error during fetch autopay settings');
     });
+    // Whoever has left meanwhile isn't called back.
+    if (!navigation.isFocused()) return;
     if (autopay?.isAutoPayEnabled) {
       setAutopayDay(autopay.dayOfTheMonth ?? 1);
       setIsNoticeShown(true);

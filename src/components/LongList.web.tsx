@@ -10,6 +10,7 @@ import {
 import { ScrollView, StyleSheet } from 'react-native';
 import type { LongListProps } from './LongList';
 import { Pull } from './pullToRefresh';
+import { scrollKeys } from './scrollKeys';
 
 const PAGE = 10;
 /** How high a row is thought to be until it has been drawn. */
@@ -66,6 +67,7 @@ export function LongList<Item>({
 
   return (
     <ScrollView
+      ref={scrollKeys}
       testID={testID}
       style={[style, isInverted && styles.inverted]}
       contentContainerStyle={contentContainerStyle}

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView as PlatformScrollView, type ScrollViewProps } from 'react-native';
 import { Pull, refreshControl } from './pullToRefresh';
+import { scrollKeys } from './scrollKeys';
 
 type Props = Pick<
   ScrollViewProps,
@@ -36,6 +37,7 @@ export function ScrollView({
   return (
     <PlatformScrollView
       {...rest}
+      ref={scrollKeys}
       showsVerticalScrollIndicator={showsVerticalScrollIndicator}
       showsHorizontalScrollIndicator={showsHorizontalScrollIndicator}
       keyboardShouldPersistTaps="handled"

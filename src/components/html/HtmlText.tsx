@@ -1,8 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { showMessage } from '@/core/flashMessage';
-import { openAddress } from '@/core/utils/openAddress';
 import { Text, type TextProps } from '../Text';
+import { TextLink } from '../TextLink';
 import { COLOR_GREY_600, COLOR_PRIMARY } from '../theme/tokens';
 import { parseHtml, type Block, type Span } from './parseHtml';
 
@@ -43,25 +42,12 @@ function SpanView({ span }: { span: Span }) {
     span.isHeading && styles.heading,
     link && styles.link,
   ];
-  if (!link) return <Text style={style}>{text}</Text>;
-
-  const open = async () => {
-    if (await openAddress(link, { schemes: ['http', 'https', 'mailto', 'tel'] })) return;
-    showMessage({ type: 'warning', message: `Nothing on this device opens ${link}` });
-  };
-  return (
-    <Text
-      accessibilityRole="link"
-      // A browser's keys lead only to links with an address.
-      {...{ href: link }}
-      onPress={(event) => {
-        event.preventDefault();
-        void open();
-      }}
-      style={style}
-    >
+  return link ? (
+    <TextLink address={link} style={style}>
       {text}
-    </Text>
+    </TextLink>
+  ) : (
+    <Text style={style}>{text}</Text>
   );
 }
 

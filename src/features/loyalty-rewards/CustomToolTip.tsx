@@ -16,6 +16,8 @@ type Props = {
 
 const WIDTH = 180;
 const SPACE = 8;
+/** What a few lines need. */
+const HEIGHT = 100;
 
 /** A small dark bubble with an explanation. A tap anywhere closes it. */
 export function CustomToolTip({
@@ -37,8 +39,9 @@ export function CustomToolTip({
         Math.max(x + width / 2 - WIDTH / 2, SPACE),
         screen.width - WIDTH - SPACE,
       );
+      const isAtFoot = screen.height - y - height < HEIGHT;
       setPlace(
-        position === 'top'
+        position === 'top' || isAtFoot
           ? { left, bottom: screen.height - y + SPACE }
           : { left, top: y + height + SPACE },
       );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/Modal';
+import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { Confetti } from './Confetti';
@@ -19,8 +20,10 @@ export function DialogNotification({ text, onClose }: Props) {
   const isList = Array.isArray(text);
 
   const close = () => {
-    if (isList && position < text.length - 1) setShown({ text, position: position + 1 });
-    else onClose();
+    if (!isList || position === text.length - 1) return onClose();
+    // The second tap of a double tap must not close the next text unread.
+    swallowPresses();
+    setShown({ text, position: position + 1 });
   };
 
   return (

@@ -29,10 +29,8 @@ const congratulated = (...ids: number[]) =>
     JSON.stringify(Object.fromEntries(ids.map((id) => [id, true]))),
   );
 const openDashboard = () => openScreen('resident', SCREEN_NAMES.APP_LOYALTY_DASHBOARD);
-const sent = async (path: string) => {
-  const own = sandbox.requests.filter(({ url }) => new URL(url).pathname === path);
-  return Promise.all(own.map((request) => request.json()));
-};
+const requestsTo = (path: string) =>
+  sandbox.requests.filter(({ url }) => new URL(url).pathname === path);
 
 describe('the dashboard', () => {
   it('congratulates for an approved proof, then for the last of the levels that it has led to', async () => {
@@ -46,6 +44,19 @@ describe('the dashboard', () => {
     await see('Level 14 "Silver Courtyard"');
     await press('Get Your $10 reward');
     await see('$82.5');
+  });
+
+  it('asks once for a level that the server does not give yet', async () => {
+    const { rewards } = sandbox.world;
+    rewards.prove(MAYA, 32, 'Ada, 1207');
+    rewards.judge(rewards.proofs[1], 'approved');
+    rewards.climb = () => {};
+    await congratulated(32, 37, 38);
+    await openDashboard();
+    await press('All levels');
+    await see('Silver Lobby');
+    expect(requestsTo('/api/loyalty/client/levelup')).toHaveLength(1);
+    expect(screen.queryByText(/You unlocked/)).toBeNull();
   });
 
   it('still congratulates while the building gives no points', async () => {
@@ -106,9 +117,8 @@ describe('a claim', () => {
     await claim('19.99');
     await press('Confirm');
     await see('You successfully redeemed $19.99');
-    expect(await sent('/api/loyalty/client/reward')).toEqual([
-      { type: 'external', rewardId: 2, value: 1999 },
-    ]);
+    const [claimed] = requestsTo('/api/loyalty/client/reward');
+    expect(await claimed.json()).toEqual({ type: 'external', rewardId: 2, value: 1999 });
     await see('$42.51');
   });
 
@@ -134,13 +144,14 @@ describe('a claim', () => {
   });
 });
 
-it('takes a proof that the server has accepted for a success, whatever the device can store', async () => {
+it('takes a proof that the server has for a success, though its answer and its mark get lost', async () => {
   await congratulated(37, 38);
   await openDashboard();
   await press(/Get 20 points: Share a recycling tip/);
   expect(await button('Send')).toBeDisabled();
   await type('Activity Approval Text', 'Flatten it');
   storage.setItem = () => Promise.reject(new Error('Full'));
+  sandbox.next({ path: '/api/loyalty/client/submit-activity', lose: true });
   await press('Send');
   await see(/received 20 point\(s\) for completing Share a recycling tip/);
 });

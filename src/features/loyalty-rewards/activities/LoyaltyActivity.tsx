@@ -9,10 +9,8 @@ import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { NavigationService, type ScreenProps } from '@/core/navigation';
 import { useLatest } from '@/core/requests/useRequest';
-import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { Picture } from '@/platform/photos';
-import { submitActivityImages } from '../api';
 import { markCompleted } from '../data/completedActivities';
 import { congratulationFor } from '../data/completeRewardActivity';
 import { DialogNotification } from '../DialogNotification';
@@ -21,6 +19,7 @@ import { ActivityDescription } from './ActivityDescription';
 import { getScreenNameByActivityAlias } from './activityScreens';
 import { ImageActivityForm } from './ImageActivityForm';
 import { LinkActivityForm } from './LinkActivityForm';
+import { submitProof } from './submitProof';
 import { TextActivityForm } from './TextActivityForm';
 
 declare module '@/core/navigation/params' {
@@ -37,15 +36,9 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
   const [news, setNews] = useState('');
   const run = useLatest();
 
-  const sendProof = (proof: string) => {
-    const evidence = {
-      image: { evidenceImages: images },
-      text: { evidenceText: proof },
-      link: { evidenceLink: proof },
-    };
-    const body = { activityId: activity.id, ...(method && evidence[method]) };
-    return run(
-      () => submitActivityImages(createFormDataWithImageArrays(body)),
+  const sendProof = (proof: string) =>
+    run(
+      () => submitProof(activity, images, proof),
       () => {
         setNews(
           requiresApproval ? 'Your activity was sent for review!' : congratulationFor(activity),
@@ -55,7 +48,6 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
       },
       () => showMessage({ type: 'warning', message: NOTIFICATIONS.WARNING }),
     );
-  };
 
   const explore = () => {
     const screen = getScreenNameByActivityAlias(alias);

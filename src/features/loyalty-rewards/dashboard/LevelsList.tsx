@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     minHeight: 52,
+    paddingVertical: 6,
     borderBottomWidth: 1,
     borderColor: COLOR_GREY_400,
   },

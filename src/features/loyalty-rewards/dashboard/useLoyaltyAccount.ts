@@ -33,6 +33,8 @@ export function useLoyaltyAccount(levels: LoyaltyLevel[] = []) {
       claimNextLevel,
       ({ data }) => {
         isClaiming.current = false;
+        // Where the level stayed, claiming it again at once would never end.
+        if (data.loyaltyLevel <= level) return;
         setDetails(data);
         setHasClimbed(true);
       },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { FilterChips } from '@/components/FilterChips';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
@@ -13,7 +14,6 @@ import { useRequest } from '@/core/requests/useRequest';
 import { getAvailableRewards, getClientLoyaltyDetails } from '../api';
 import type { RewardType } from '../records';
 import { BalanceBox } from './BalanceBox';
-import { FilterChips } from './FilterChips';
 import { RewardCard, RewardGrid } from './RewardCard';
 import { getRewardPicture } from './rewardTypes';
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { FilterChips } from '@/components/FilterChips';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
@@ -12,7 +13,6 @@ import { useRequest } from '@/core/requests/useRequest';
 import { getMyRewards } from '../api';
 import type { ClaimedReward, RewardType } from '../records';
 import { CLAIM_STATUSES } from './claimStatuses';
-import { FilterChips } from './FilterChips';
 import { RewardCard, RewardGrid } from './RewardCard';
 import { getClaimedPicture } from './rewardTypes';
 

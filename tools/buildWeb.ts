@@ -79,19 +79,7 @@ async function fetchAhead(folder: string) {
       page,
       html.replace('</head>', () => `${script}</head>`),
     );
-    await forgetLoaded(folder, JSON.parse(list));
   }
-}
-
-/**
- * Each screen names the files that its code needs. Those that have come with the main stack, where
- * the screens are named, are most of them: left out, they make its file a quarter as long.
- */
-async function forgetLoaded(folder: string, [stack, ...shared]: string[]) {
-  const file = join(folder, stack);
-  const code = await readFile(file, 'utf8');
-  const loaded = new RegExp(`(?:${shared.map((href) => `,"${href}"`).join('|')})`, 'g');
-  await writeFile(file, code.replace(loaded, ''));
 }
 
 /** Builds a web app, unless nothing has changed since the last time, and returns its folder. */

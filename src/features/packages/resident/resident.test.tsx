@@ -6,18 +6,13 @@ import { store } from '@/shell/store';
 import { openScreen } from '@/testing/openScreen';
 import { button, press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
-
-const TIMERS = [
-  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
-  ...(['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] as const),
-  ...(['requestAnimationFrame', 'cancelAnimationFrame', 'performance'] as const),
-];
+import { setDate } from '@/testing/setDate';
 
 /* Of Maya's packages, 4837 and 4838 lie in the package room, 4826 and 4839 elsewhere. */
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
-  // A Wednesday morning in Chicago. Only the date is set; time goes on.
-  jest.useFakeTimers({ now: new Date('2027-03-10T15:30:00Z'), doNotFake: [...TIMERS] });
+  // A Wednesday morning in Chicago.
+  setDate('2027-03-10T15:30:00Z');
   sandbox = startSandbox();
 });
 afterEach(async () => {

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { DialogCard } from '@/components/DialogCard';
 import { Input } from '@/components/Input';
 import { Text } from '@/components/Text';
+import { hideMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import { updateNote } from '@/features/maintenance-requests/api/workOrders';
@@ -28,6 +29,8 @@ export function RequestMaintenanceNotesModal({
 
   const { submit: addNote, isSubmitting } = useSubmit(async () => {
     await updateNote({ note, photos }, maintenanceId);
+    // Nothing else would say that an earlier failure is over.
+    hideMessage();
     setIsVisible(false);
     setNote('');
     setPhotos([]);

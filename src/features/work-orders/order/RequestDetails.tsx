@@ -44,6 +44,7 @@ export function RequestDetails({ route }: ScreenProps<'REQUEST_DETAILS'>) {
         <Beside label="Location">{location}</Beside>
       )}
       <Below label="Short description">{request.shortDescription}</Below>
+      {/* The one row that is there without a value, too. */}
       <Below label="Description">{description || ' '}</Below>
       <Photos label="Photos" pictures={request.photos} />
       <Photos label="Photos before repair" pictures={request.beforeRepairPhotos} />

@@ -45,6 +45,7 @@ const ENTRIES: Partial<Record<string, (data: Data) => Entry>> = {
   }),
   [Variant.REPAIR_START]: () => newStatus('Repair Started', COLOR_ORANGE_400),
   [Variant.COMPLETION]: () => newStatus('Completed', COLOR_GREEN_600),
+  // The badge begins with a Cyrillic letter: that is how this text is known and looked for.
   [Variant.CANCELATION]: ({ cancellationReason }) => ({
     ...newStatus('\u0421anceled', COLOR_BLACK_200),
     note: cancellationReason && `Reason: ${cancellationReason}`,

@@ -7,17 +7,12 @@ import { store } from '@/shell/store';
 import { openScreen } from '@/testing/openScreen';
 import { button, press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
-
-const TIMERS = [
-  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
-  ...(['setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'] as const),
-  ...(['requestAnimationFrame', 'cancelAnimationFrame', 'performance'] as const),
-];
+import { setDate } from '@/testing/setDate';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
-  // Ten past noon in Portland, a Wednesday. Only the date is set; time goes on.
-  jest.useFakeTimers({ now: new Date('2027-03-10T20:10:00Z'), doNotFake: [...TIMERS] });
+  // Ten past noon in Portland, a Wednesday.
+  setDate('2027-03-10T20:10:00Z');
   sandbox = startSandbox();
 });
 afterEach(async () => {

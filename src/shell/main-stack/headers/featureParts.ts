@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { Header, type HeaderProps } from '@/components/Header';
+import type { HeaderProps } from '@/components/Header';
 import { lazyComponent } from '@/components/lazyComponent';
 import type { UserRole } from '@/core/session/records';
 import type { HeaderPartProps, RightPart } from '../screenLine';

@@ -2,6 +2,7 @@ import type { ConversationRequest } from '../../src/features/messaging-calls/api
 import type { TeamType } from '../../src/features/messaging-calls/records.ts';
 import type { DemoAccount } from '../data/accounts.ts';
 import { demoInboxes } from '../data/messaging-calls.ts';
+import { fullName, log } from '../routes/maintenance-requests-shared.ts';
 import { belongsTo, refuse } from '../server.ts';
 import type { World } from '../world.ts';
 import { CallLog } from './callLog.ts';
@@ -134,8 +135,16 @@ export class Messaging {
     return message;
   }
 
+  /** The history of a maintenance request tells of the chat about it. */
+  #remember(name: string, author: string) {
+    const [, , requestId] = name.split('_');
+    const request = this.#world.maintenanceRequests.find(({ id }) => String(id) === requestId);
+    if (request) log(request, 'new_chat_message', { author: fullName(this.person(author)) });
+  }
+
   /** Whoever has a chat open has no such topic at the time. */
   notify(name: string, author: string, text: string) {
+    this.#remember(name, author);
     const { firstName, lastName } = this.person(author);
     const participants = this.conversations.byName(name)?.participants ?? [];
     for (const identity of participants) {

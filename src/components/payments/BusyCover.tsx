@@ -24,6 +24,7 @@ export const BusyCover = ({ isVisible, text }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', gap: 16, backgroundColor: 'transparent' },
+  // Dark enough to be read over any page.
+  place: { alignSelf: 'center', alignItems: 'center', gap: 16, backgroundColor: '#000000cc' },
   text: { color: COLOR_BASE_WHITE, textAlign: 'center' },
 });

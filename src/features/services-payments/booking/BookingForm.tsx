@@ -1,18 +1,13 @@
-import { InfoIcon } from 'phosphor-react-native/src/icons/Info';
-import { useContext, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ShowField } from '@/components/FormPage';
 import { FormPart } from '@/components/FormPart';
 import { Input } from '@/components/Input';
-import { Text } from '@/components/Text';
-import { TitledModal } from '@/components/TitledModal';
-import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import type { Form } from '@/core/forms/useForm';
 import { getServiceImageLink } from '@/core/utils/fileLinks';
 import {
   pressAnswer,
   SERVICE_ANSWER_TYPES,
-  SERVICE_SELECTION_TYPES,
   writeAnswer,
   type AnswerValue,
   type BookingValues,
@@ -21,6 +16,7 @@ import type { ServiceAnswer, ServiceQuestion } from '../records';
 import { AnswerButton } from './answers/AnswerButton';
 import { AnswerImagePicker } from './answers/AnswerImagePicker';
 import { AnswerTimePicker } from './answers/AnswerTimePicker';
+import { QuestionTitle } from './QuestionTitle';
 
 type Props = { form: Form<BookingValues>; questions: ServiceQuestion[] };
 
@@ -30,7 +26,7 @@ export const BookingForm = ({ form, questions }: Props) => (
     {questions.map((question) => (
       <View key={question.id} style={styles.question}>
         <FormPart form={form} name={question.customId}>
-          <Title question={question} />
+          <QuestionTitle question={question} />
         </FormPart>
         <View style={styles.answers}>
           {question.answers.map((answer) => (
@@ -41,44 +37,6 @@ export const BookingForm = ({ form, questions }: Props) => (
     ))}
   </View>
 );
-
-function Title({
-  question: { title, selectType, isRequired, modal },
-}: {
-  question: ServiceQuestion;
-}) {
-  const [isInfoOpen, setIsInfoOpen] = useState(false);
-  const isMultiple = selectType === SERVICE_SELECTION_TYPES.MULTIPLE;
-  const text = (
-    <Text size="large" style={styles.title}>
-      {title}
-      {isMultiple && ' (Select All that apply) '}
-      {!isRequired && ' (Optional)'}
-    </Text>
-  );
-  if (!modal) return text;
-
-  return (
-    <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityHint="Additional Information"
-        onPress={() => setIsInfoOpen(true)}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      >
-        {text}
-        <InfoIcon size={20} weight="fill" color={COLOR_PRIMARY} />
-      </Pressable>
-      <TitledModal
-        title="Additional Information"
-        isVisible={isInfoOpen}
-        onClose={() => setIsInfoOpen(false)}
-      >
-        <Text size="large">{modal}</Text>
-      </TitledModal>
-    </>
-  );
-}
 
 type AnswerProps = Pick<Props, 'form'> & { question: ServiceQuestion; answer: ServiceAnswer };
 
@@ -149,9 +107,6 @@ function Answer({ form, question, answer }: AnswerProps) {
 const styles = StyleSheet.create({
   questions: { gap: 16 },
   question: { gap: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  title: { flexShrink: 1, fontWeight: '600' },
-  pressed: { opacity: 0.6 },
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   wide: { width: '100%' },
 });

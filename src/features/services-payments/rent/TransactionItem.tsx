@@ -1,8 +1,6 @@
 import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { CaretUpIcon } from 'phosphor-react-native/src/icons/CaretUp';
-import { InfoIcon } from 'phosphor-react-native/src/icons/Info';
 import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple';
-import { ReceiptIcon } from 'phosphor-react-native/src/icons/Receipt';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
@@ -17,6 +15,7 @@ import {
 import { amountToPay, balanceOf, dueDate, shortPrice } from '../data/rent';
 import type { RentCharge, RentPaymentSettings, RentTransaction } from '../records';
 import { TransactionDetailsModal } from './TransactionDetailsModal';
+import { TransactionRow } from './TransactionRow';
 
 type Props = {
   item: RentCharge;
@@ -89,9 +88,13 @@ export function TransactionItem({
       {isOpen && (
         <>
           {transactions.map((transaction, index) => (
-            <Item key={index} transaction={transaction} onPress={() => setDetailed(transaction)} />
+            <TransactionRow
+              key={index}
+              transaction={transaction}
+              onPress={() => setDetailed(transaction)}
+            />
           ))}
-          <View style={[styles.row, styles.closing]}>
+          <View style={styles.closing}>
             <Text style={styles.bold}>Total Due</Text>
             <Text style={styles.bold}>{shortPrice(balanceOf(item))}</Text>
           </View>
@@ -103,37 +106,6 @@ export function TransactionItem({
         onCloseModal={() => setDetailed(null)}
       />
     </Card>
-  );
-}
-
-type ItemProps = { transaction: RentTransaction; onPress: () => void };
-
-function Item({ transaction: { comment, postMonth, balanceDue }, onPress }: ItemProps) {
-  const label = comment || 'Undefined item';
-  return (
-    <View style={styles.row}>
-      <ReceiptIcon size={20} color={COLOR_BLACK_500} />
-      <View style={styles.text}>
-        <Text numberOfLines={1}>{label}</Text>
-        <Text size="caption" style={styles.light}>
-          {dueDate(postMonth)}
-        </Text>
-      </View>
-      <View style={styles.amounts}>
-        <Text size="caption" style={styles.light}>
-          Balance due
-        </Text>
-        <Text>{shortPrice(balanceDue)}</Text>
-      </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`Details of ${label}`}
-        onPress={onPress}
-        style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
-      >
-        <InfoIcon size={20} color={COLOR_PRIMARY} />
-      </Pressable>
-    </View>
   );
 }
 
@@ -153,13 +125,12 @@ const styles = StyleSheet.create({
   amounts: { alignItems: 'flex-end' },
   icon: { width: 44, height: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
-  row: {
+  closing: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    minHeight: 52,
+    justifyContent: 'space-between',
+    minHeight: 40,
     borderTopWidth: 1,
     borderTopColor: COLOR_GREY_500,
   },
-  closing: { justifyContent: 'space-between', minHeight: 40 },
 });

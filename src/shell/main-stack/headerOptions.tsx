@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { Header, type HeaderProps } from '@/components/Header';
 import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
+import { SCREEN_NAMES } from '@/core/navigation';
 import { chat } from './headers/ChatAndBell';
 import { TitleSide } from './headers/TitleSide';
 import type { HeaderPartProps, ScreenLine } from './screenLine';
@@ -29,6 +30,13 @@ export function titleOf([, title]: ScreenLine, route: Route, viewer: Viewer) {
   return typeof title === 'function' ? title(route.params ?? {}, viewer) : title;
 }
 
+/** What a notice has opened above a call leads back to it: with the menu the call would end. */
+function isAboveCall({ route, navigation }: HeaderPartProps) {
+  const { routes } = navigation.getState();
+  const place = routes.findIndex(({ key }) => key === route.key);
+  return routes.slice(0, place).some(({ name }) => name === SCREEN_NAMES.APP_CALL_SCREEN);
+}
+
 /** The options of one screen, worked out each time that the stack draws it. */
 export const optionsOf =
   (line: ScreenLine, viewer: Viewer) =>
@@ -41,7 +49,8 @@ export const optionsOf =
 
     const given = route.params ?? {};
     const title = titleOf(line, route, viewer);
-    const icon = typeof iconOrRule === 'function' ? iconOrRule(given, viewer) : iconOrRule;
+    const wanted = typeof iconOrRule === 'function' ? iconOrRule(given, viewer) : iconOrRule;
+    const icon = wanted === 'menu' && isAboveCall(part) ? 'back' : wanted;
     const bar: HeaderProps & HeaderPartProps = {
       title,
       iconName: ICONS[icon ?? 'none'],

@@ -30,6 +30,9 @@ test('calls of residents open their screens, and each end closes its own', async
   await act(() => lines.end(first.id));
   await expectOnTop('APP_CALL_SCREEN');
   expect(second.state).toBe('connected');
+  // A notice may open something above it, and from there leads no menu.
+  await act(() => NavigationService.push('ChatRooms'));
+  await press('Back');
   await press('Hang up');
   await expectOnTop('APP_STAFF_HOME_PAGE');
   await waitFor(() => expect(second.state).toBe('disconnected'));

@@ -67,7 +67,7 @@ export function useVoiceCall({ call: given, clientId, onEnd }: Given) {
       end();
     });
     if (call.getState() === 'connected') muteAsWanted(call);
-    if (call.getState() === 'disconnected') end();
+    if (call.getState() === 'disconnected' && drop()) end();
   });
 
   const start = async (isWanted: () => boolean) => given ?? placeCall(clientId ?? 0, isWanted);

@@ -108,7 +108,7 @@ function CallButton() {
       icon="call"
       text="Call"
       styles={{ bottom: bottom + 12 }}
-      onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_STAFF_RESIDENTS_LIST)}
+      onPress={() => NavigationService.push(SCREEN_NAMES.APP_STAFF_RESIDENTS_LIST)}
     />
   );
 }

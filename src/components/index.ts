@@ -26,6 +26,7 @@ export { DropdownActions } from './DropdownActions';
 export { Fab } from './Fab';
 export { FileViewer } from './viewers/FileViewer';
 export { FileViewerAuth } from './viewers/FileViewerAuth';
+export { FilterChips } from './FilterChips';
 export { Header } from './Header';
 export { Input } from './Input';
 export { Link } from './Link';

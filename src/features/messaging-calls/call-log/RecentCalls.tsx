@@ -1,9 +1,9 @@
 import { format } from 'date-fns/format';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { chosenState } from '@/components/chosenState';
+import { StyleSheet, View } from 'react-native';
+import { FilterChips } from '@/components/FilterChips';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { mergeById, usePagedList } from '@/core/requests/usePagedList';
 import { useLatest } from '@/core/requests/useRequest';
@@ -13,11 +13,11 @@ import type { RecentCallRecord } from '../records';
 import { PAGE_SIZE, PeopleToCall } from './PeopleToCall';
 
 /** The chips, with the status that the server knows. */
-const CHIPS = [
-  ['All', undefined],
-  ['Missed Calls', 'Unanswered Inbound'],
+const CHIPS: [Choice['status'], string][] = [
+  [undefined, 'All'],
+  ['Unanswered Inbound', 'Missed Calls'],
   ['Voicemail', 'Voicemail'],
-] as const;
+];
 
 const idOf = ({ createdAt, clientId, clientPhone }: RecentCallRecord) =>
   [createdAt, clientId, clientPhone].join();
@@ -62,24 +62,12 @@ export function RecentCalls() {
   return (
     <View style={styles.page}>
       <View style={styles.chips}>
-        {CHIPS.map(([label, wanted]) => {
-          const isChosen = wanted === status;
-          return (
-            <Pressable
-              key={label}
-              accessibilityRole="button"
-              {...chosenState(isChosen)}
-              onPress={() => setChoice({ status: wanted, taps: taps + 1 })}
-              style={({ pressed }) => [
-                styles.chip,
-                isChosen && styles.chosen,
-                pressed && styles.pressed,
-              ]}
-            >
-              <Text style={[styles.label, isChosen && styles.chosenLabel]}>{label}</Text>
-            </Pressable>
-          );
-        })}
+        <FilterChips
+          isInverted
+          chips={CHIPS}
+          chosen={status}
+          onChoose={(wanted) => setChoice({ status: wanted, taps: taps + 1 })}
+        />
       </View>
       {/* Each tap loads afresh, also that on the chosen chip. */}
       <Calls key={taps} status={status} />
@@ -112,20 +100,7 @@ function Calls({ status }: Pick<Choice, 'status'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  chips: { flexDirection: 'row', gap: 8, padding: 12, backgroundColor: COLOR_PRIMARY },
-  chip: {
-    flexGrow: 1,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 22,
-    backgroundColor: COLOR_PRIMARY,
-  },
-  chosen: { backgroundColor: COLOR_BASE_WHITE },
-  pressed: { opacity: 0.6 },
-  label: { fontWeight: '500', color: COLOR_BASE_WHITE },
-  chosenLabel: { color: COLOR_PRIMARY },
+  chips: { padding: 12, backgroundColor: COLOR_PRIMARY },
   icon: { width: 22 },
   time: { textAlign: 'right', color: COLOR_BLACK_500 },
 });

@@ -13,7 +13,8 @@ function onNavigate(event: NavigateEvent) {
   const isBack = event.navigationType === 'traverse' && event.destination.index < from;
   if (!isBack || !event.userInitiated || !event.cancelable) return;
   event.preventDefault();
-  takers.at(-1)?.();
+  // A screen that closes now would count its own step back from where this one was leading.
+  setTimeout(() => takers.at(-1)?.());
 }
 
 function listen() {

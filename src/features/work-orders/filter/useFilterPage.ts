@@ -39,6 +39,7 @@ export function useFilterPage() {
     // Otherwise the lists would stay as they became without the filter.
     if (filterApplied !== found.filterApplied) {
       dispatch(updateFilterData({ filterApplied: found.filterApplied }));
+      dispatch(resetRequestData());
     }
   });
   useEffect(() => navigation.addListener('beforeRemove', () => restore()), [navigation]);

@@ -25,7 +25,9 @@
  *   CallStatusIcon, BottomSheet, DialogScreen   what several of them draw
  *
  * For the screens of the calls
- *   calls/useVoiceCall({ call, clientId })   the one call of a screen: state, mute, hanging up
+ *   calls/useVoiceCall({ call, clientId })   the one call of a screen: mute, why it failed, its end
+ *   calls/useCloseScreen()                   closes its own screen, whatever lies above it
+ *   call-log/PeopleToCall                    a paged list; a press on somebody asks how to call
  *   data/dial                                the phone's own dialler
  */
 export { OutgoingCallOptionsModal } from './calls/OutgoingCallOptionsModal';

@@ -5,6 +5,7 @@ import { Button } from '@/components/Button';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/LongList';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
@@ -42,6 +43,7 @@ type Props<Item> = {
 export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
   const { items, error, loading, isAtEnd, loadMore, retry } = list;
   const [callee, setCallee] = useState<CallClientData>();
+  const keepClear = useKeepClear();
   useFailureMessage(error, items.length > 0);
 
   return (
@@ -66,9 +68,11 @@ export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
           items.length === 0 || (isAtEnd && !loading) ? undefined : loading ? (
             <Loading isSmall />
           ) : (
-            <Button light size="medium" style={styles.more} onPress={error ? retry : loadMore}>
-              Load more
-            </Button>
+            <View ref={keepClear} style={styles.more}>
+              <Button light size="medium" onPress={error ? retry : loadMore}>
+                Load more
+              </Button>
+            </View>
           )
         }
         style={styles.page}

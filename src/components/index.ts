@@ -41,6 +41,7 @@ export { MonthPicker } from './pickers/MonthPicker';
 export { NotificationBell } from './NotificationBell';
 export { PasswordChecker as PasswrodChecker } from './PasswordChecker';
 export { PasswordCheckersList as PasswrodCheckersList } from './PasswordCheckersList';
+export { RemovablePhoto } from './RemovablePhoto';
 export { ScrollView } from './ScrollView';
 export { ScrollViewFooter } from './ScrollViewFooter';
 export { SearchField } from './SearchField';

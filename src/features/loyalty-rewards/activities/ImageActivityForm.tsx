@@ -1,16 +1,10 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
-import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useState, type Dispatch, type SetStateAction } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ActionPress } from '@/components/ActionPress';
-import { swallowPresses } from '@/components/overlay/layers';
+import { RemovablePhoto } from '@/components/RemovablePhoto';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_100,
-  COLOR_BLACK_500,
-  COLOR_BLACK_800,
-} from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_100, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
 
@@ -24,11 +18,6 @@ export function ImageActivityForm({ images, setImages }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const add = (image: Picture) => setImages((before) => [...before, image].slice(0, SLOTS.length));
-  const remove = (image: Picture) => {
-    // The next one moves to this place; the second tap of a double tap must not take it, too.
-    swallowPresses();
-    setImages((before) => before.filter((one) => one !== image));
-  };
 
   return (
     <View style={styles.form}>
@@ -40,25 +29,13 @@ export function ImageActivityForm({ images, setImages }: Props) {
         {SLOTS.map((slot) => {
           const image = images.at(slot);
           return image ? (
-            <View key={slot} style={styles.slot}>
-              <Image
-                source={{ uri: image.uri }}
-                accessible
-                accessibilityRole="image"
-                accessibilityLabel={`Photo ${slot + 1}`}
-                style={StyleSheet.absoluteFill}
-              />
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel={`Remove photo ${slot + 1}`}
-                onPress={() => remove(image)}
-                style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
-              >
-                <View style={styles.circle}>
-                  <XIcon size={14} color={COLOR_BLACK_800} />
-                </View>
-              </Pressable>
-            </View>
+            <RemovablePhoto
+              key={slot}
+              uri={image.uri}
+              label={`Photo ${slot + 1}`}
+              onRemove={() => setImages((before) => before.filter((one) => one !== image))}
+              style={styles.slot}
+            />
           ) : (
             <Pressable
               key={slot}
@@ -89,7 +66,7 @@ const styles = StyleSheet.create({
   title: { fontWeight: '600' },
   hint: { color: COLOR_BLACK_500 },
   slots: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  slot: { flex: 1, maxWidth: 140, aspectRatio: 1, borderRadius: 8, overflow: 'hidden' },
+  slot: { flex: 1, maxWidth: 140, aspectRatio: 1, borderRadius: 8 },
   add: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -98,15 +75,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   pressed: { opacity: 0.6 },
-  // A finger finds it in the corner, not only on the circle.
-  remove: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, padding: 6 },
-  circle: {
-    alignSelf: 'flex-end',
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
 });

@@ -1,25 +1,31 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { Image, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { swallowPresses } from '@/components/overlay/layers';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { swallowPresses } from './overlay/layers';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from './theme/tokens';
 
-type Props = { uri: string; onRemove: () => void; style?: StyleProp<ViewStyle> };
+type Props = {
+  uri: string;
+  /** What a screen reader calls it, such as "Photo 2". */
+  label?: string;
+  onRemove: () => void;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** A photo that is about to be sent, with a cross in its corner. */
-export const RemovablePhoto = ({ uri, onRemove, style }: Props) => (
+export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props) => (
   <View style={[styles.frame, style]}>
     <Image
       source={{ uri }}
       accessible
       accessibilityRole="image"
-      accessibilityLabel="Photo of the package"
+      accessibilityLabel={label}
       style={StyleSheet.absoluteFill}
     />
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel="Remove photo"
+      accessibilityLabel={`Remove ${label.toLowerCase()}`}
       onPress={() => {
-        // Below it lies the way to another photo, which the second tap of a double tap would hit.
+        // What follows takes its place; the second tap of a double tap must not hit that.
         swallowPresses();
         onRemove();
       }}
@@ -34,14 +40,15 @@ export const RemovablePhoto = ({ uri, onRemove, style }: Props) => (
 
 const styles = StyleSheet.create({
   frame: { borderRadius: 8, overflow: 'hidden' },
+  // A finger finds it in the corner, not only on the circle.
   remove: {
     position: 'absolute',
     top: 0,
     right: 0,
     width: 44,
     height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
+    alignItems: 'flex-end',
+    padding: 4,
   },
   circle: { borderRadius: 13, backgroundColor: COLOR_BASE_WHITE },
   pressed: { opacity: 0.6 },

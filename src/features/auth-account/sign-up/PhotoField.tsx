@@ -1,23 +1,17 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ActionPress } from '@/components/ActionPress';
 import { Avatar } from '@/components/Avatar';
 import { Camera } from '@/components/icons/controls/Camera';
 import { Edit } from '@/components/icons/controls/Edit';
+import { PhotoSheet } from '@/components/PhotoSheet';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
-import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
-
-const SIZE = 200;
 
 type Props = { photo: Picture | null; onChange: (photo: Picture) => void };
 
 /** The photo of a new account. It asks for one at once; "Cancel" goes on without. */
 export function PhotoField({ photo, onChange }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(!photo);
-
-  const openCamera = () => launchCamera(SIZE, SIZE, onChange);
-  const openLibrary = () => launchImageLibrary(SIZE, SIZE, ([first]) => onChange(first));
 
   return (
     <View style={styles.field}>
@@ -33,10 +27,11 @@ export function PhotoField({ photo, onChange }: Props) {
       ) : (
         <Camera onPress={() => setIsSheetOpen(true)} style={styles.camera} />
       )}
-      <ActionPress
+      <PhotoSheet
         isVisible={isSheetOpen}
-        onCancel={() => setIsSheetOpen(false)}
-        actions={[{ 'Take picture': openCamera }, { 'Choose from library': openLibrary }]}
+        onClose={() => setIsSheetOpen(false)}
+        onPhoto={onChange}
+        size={200}
       />
     </View>
   );

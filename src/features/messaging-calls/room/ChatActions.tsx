@@ -2,7 +2,7 @@ import { ChatTextIcon } from 'phosphor-react-native/src/icons/ChatText';
 import { PlusCircleIcon } from 'phosphor-react-native/src/icons/PlusCircle';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ActionPress } from '@/components/ActionPress';
+import { PhotoSheet } from '@/components/PhotoSheet';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -14,7 +14,6 @@ import {
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
 import { ImproveWithAIButton } from '../ai/ImproveWithAIButton';
 import type { ChatInbox } from '../records';
@@ -38,7 +37,6 @@ type Props = {
   setTypeOfMessage: (type: MessageType) => void;
 };
 
-const SIZE = 600;
 const ENOUGH_FOR_AI = 20;
 
 /** The tools under the composer. Residents only attach photos. */
@@ -96,15 +94,11 @@ export function ChatActions({ currentText, changeCurrentText, onSend, ...rest }:
           />
         </View>
       )}
-      <ActionPress
+      <PhotoSheet
         isVisible={isChoosingPhoto}
-        onCancel={() => setIsChoosingPhoto(false)}
-        actions={[
-          { 'Take picture': () => launchCamera(SIZE, SIZE, onSend) },
-          {
-            'Choose from library': () => launchImageLibrary(SIZE, SIZE, ([photo]) => onSend(photo)),
-          },
-        ]}
+        onClose={() => setIsChoosingPhoto(false)}
+        onPhoto={onSend}
+        size={600}
       />
       <CustomRepliesModal
         isModalOpen={isChoosingReply}

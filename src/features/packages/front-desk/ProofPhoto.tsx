@@ -1,12 +1,12 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PhotoSheet } from '@/components/PhotoSheet';
 import { RemovablePhoto } from '@/components/RemovablePhoto';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_100, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import type { Picture } from '@/platform/photos';
 import { PartHeading } from '../PartHeading';
-import { PhotoSheet } from '../PhotoSheet';
 
 type Props = { photo: Picture | null; onChange: (photo: Picture | null) => void };
 

@@ -11,6 +11,8 @@ const managed = (id: number, name: string, fields: Record<string, string>): Demo
   notificationsAvailable: true,
   maintenanceRequestAvailable: true,
   maintenanceTimeframeAvailable: true,
+  // Leads the staff to its work orders, whichever system it is.
+  twoWayMaintenanceRealPageAvailable: true,
   ...fields,
 });
 

@@ -90,7 +90,10 @@ export function MaintenanceRequestImages({
   return (
     <View testID="questionImage" style={[styles.row, containerStyle]}>
       {pictures.map((picture, index) => (
-        <View key={index} style={[styles.place, thumbnailStyle]}>
+        <View
+          key={index}
+          style={[styles.place, !isDisabled && styles.placeWithCross, thumbnailStyle]}
+        >
           <Pressable
             accessibilityRole={withImageGallery ? 'button' : 'image'}
             accessibilityLabel={`Photo ${index + 1} of ${pictures.length}`}
@@ -118,7 +121,7 @@ export function MaintenanceRequestImages({
         </View>
       ))}
       {canAdd && (
-        <View style={styles.place}>
+        <View style={[styles.place, styles.placeWithCross]}>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Add photo"
@@ -155,12 +158,11 @@ export function MaintenanceRequestImages({
   );
 }
 
-/** The cross reaches over the picture's corner, so that a finger finds it and not the picture. */
-const EDGE = 10;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap' },
-  place: { paddingTop: EDGE, paddingRight: EDGE },
+  place: { paddingTop: 10, paddingRight: 10 },
+  /** The cross takes presses above the picture, too: the middle of a small one has to open it. */
+  placeWithCross: { paddingTop: 20 },
   tile: { borderRadius: 8, backgroundColor: COLOR_GREY_300 },
   remove: {
     position: 'absolute',
@@ -169,7 +171,7 @@ const styles = StyleSheet.create({
     width: 44,
     height: 44,
     alignItems: 'center',
-    justifyContent: 'center',
+    justifyContent: 'flex-end',
   },
   circle: { borderRadius: 12, backgroundColor: COLOR_BASE_WHITE },
   add: {

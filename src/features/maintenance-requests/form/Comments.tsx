@@ -1,15 +1,25 @@
 import { formatDistanceToNowStrict } from 'date-fns/formatDistanceToNowStrict';
+import { useContext, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ShowField } from '@/components/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_200 } from '@/components/theme/tokens';
 import type { MaintenanceComment } from '../records';
 
+type Props = {
+  comments?: MaintenanceComment[];
+  /** One was written here: it comes into sight. */
+  hasNew: boolean;
+};
+
 /** What the resident and the team have written about a request, the newest first. */
-export function Comments({ comments = [] }: { comments?: MaintenanceComment[] }) {
+export function Comments({ comments = [], hasNew }: Props) {
+  const showField = useContext(ShowField);
+  const list = useRef<ComponentRef<typeof View>>(null);
   const written = comments.filter(({ author }) => author !== 'system');
   if (written.length === 0) return null;
   return (
-    <View style={styles.comments}>
+    <View ref={list} onLayout={() => hasNew && showField(list.current)} style={styles.comments}>
       <Text size="heading" accessibilityRole="header">
         Comments
       </Text>

@@ -79,7 +79,7 @@ export function SentRequest({ request: given }: { request: MaintenanceRequestRec
         ) : (
           <MaintenanceRequestForm values={valuesOf(request)} choices={choices} isSent />
         )}
-        <Comments comments={request.comments} />
+        <Comments comments={request.comments} hasNew={request.comments !== given.comments} />
       </FormPage>
       <ConfirmationModal
         isVisible={isCancelAsked}

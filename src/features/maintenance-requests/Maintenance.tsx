@@ -23,6 +23,7 @@ import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
 import { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
 import { hasSalesforceRequests } from './data/buildings';
 import { getClosedText } from './data/constants';
+import { useCategoryName } from './data/useCategoryName';
 import { EmergencyPhone } from './EmergencyPhone';
 import type { MaintenanceRequestRecord } from './records';
 import { getMaintenanceRequests, selectMaintenanceRequests } from './state/maintenanceRequests';
@@ -44,6 +45,7 @@ export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
   const accountId = useAppSelector(selectUniqUserId);
   const requests = useAppSelector(selectMaintenanceRequests);
   const { isAvailableRewardPoints: reward } = useAvailableRewardPoints('maintenance:request');
+  const nameOfCategory = useCategoryName();
   const { openRequestChat, isOpening } = useRequestChat();
   const [chatId, setChatId] = useState(0);
   const [closedText, setClosedText] = useState('');
@@ -84,7 +86,7 @@ export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item, index }) => (
           <MaintenanceRequestCard
-            maintenanceRequest={item}
+            maintenanceRequest={{ ...item, category: nameOfCategory(item.category) }}
             isLast={index === requests.length - 1}
             onPress={() => open(item)}
             navigateToChat={openChat}

@@ -129,6 +129,13 @@ test.each<[string, (keyof typeof FIELDS)[], Step[], object]>([
   expect(screen.queryByText('Subject *') !== null).toBe(name === 'salesforce');
 });
 
+test("RealPage stores its category by an id, the resident's list tells its name", async () => {
+  await open('realpage');
+  await button('Create Request');
+  await act(() => NavigationService.goBack());
+  await see('Plumbing');
+});
+
 async function find(row: RegExp, field: string, text: string, person: string) {
   await press(row);
   await type(field, text);

@@ -39,11 +39,11 @@ export function MaintenanceRequestCard({
       disabled={isOpeningChat}
       style={[styles.card, isLast && styles.last]}
     >
-      <View style={styles.row}>
-        <CardField label="Status:" style={styles.third}>
+      <View style={[styles.row, styles.top]}>
+        <CardField label="Status:" style={styles.status}>
           <StatusBadge status={status} />
         </CardField>
-        <CardField label="Category:" style={styles.third}>
+        <CardField label="Category:" style={styles.category}>
           {category}
         </CardField>
         {chatMT && (
@@ -78,7 +78,10 @@ const styles = StyleSheet.create({
   // The button below the list must not cover it.
   last: { marginBottom: 48 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  third: { width: '33%' },
+  top: { alignItems: 'flex-start' },
+  status: { width: '33%' },
+  // On a small phone a third would break words in two.
+  category: { flex: 1 },
   more: { minHeight: 44, justifyContent: 'center' },
   moreText: { fontWeight: '500', color: COLOR_PRIMARY },
   date: { color: COLOR_BLACK_500 },

@@ -22,6 +22,6 @@ export const GuestContentContainer = ({ header, content, footer }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  content: { padding: 15 },
+  content: { paddingVertical: 15 },
   footer: { paddingHorizontal: 40 },
 });

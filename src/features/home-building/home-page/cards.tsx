@@ -8,23 +8,19 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_GREY_800 } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
 import { Picture } from '../Picture';
 
-type RowProps = {
-  children: ReactNode;
-  gap?: number;
-  /** 0 lets the keys of a keyboard scroll a row without buttons. */
-  tabIndex?: 0;
-};
+type RowProps = { children: ReactNode; gap?: number };
 
 /** A widget's cards, side by side. */
-export const CardRow = ({ children, gap = 10, tabIndex }: RowProps) => (
+export const CardRow = ({ children, gap = 10 }: RowProps) => (
   <ScrollView
     horizontal
-    tabIndex={tabIndex}
+    ref={scrollKeys}
     // Without it, a mouse has no way to the cards that are out of sight.
     showsHorizontalScrollIndicator={Platform.OS === 'web'}
     contentContainerStyle={[styles.row, { gap }]}

@@ -36,7 +36,7 @@ export function Transit() {
     );
   }
   return (
-    <CardRow tabIndex={0}>
+    <CardRow>
       {data.boards?.map((board) => (
         <Board key={board.place.id} board={board} now={now} />
       ))}

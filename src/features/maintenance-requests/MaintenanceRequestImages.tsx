@@ -11,9 +11,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { ActionPress } from '@/components/ActionPress';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { swallowPresses } from '@/components/overlay/layers';
+import { PhotoSheet } from '@/components/PhotoSheet';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_100,
@@ -22,7 +22,6 @@ import {
 } from '@/components/theme/tokens';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import { getBuildingFileLink } from '@/core/utils/fileLinks';
-import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import type { MaintenancePicture } from './records';
 
 type Props = {
@@ -138,16 +137,12 @@ export function MaintenanceRequestImages({
           </Pressable>
         </View>
       )}
-      <ActionPress
+      <PhotoSheet
         isVisible={isSheetOpen}
-        onCancel={() => setIsSheetOpen(false)}
-        actions={[
-          { 'Take picture': () => launchCamera(width, height, add) },
-          {
-            'Choose from library': () =>
-              launchImageLibrary(width, height, ([picture]) => add(picture)),
-          },
-        ]}
+        onClose={() => setIsSheetOpen(false)}
+        onPhoto={add}
+        size={width}
+        height={height}
       />
       <ImagesGallery
         images={pictures.map((picture, id) => ({ id, image: addressOf(picture) }))}

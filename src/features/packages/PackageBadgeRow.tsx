@@ -11,7 +11,7 @@ export const PackageBadgeRow = ({ packageData }: { packageData: PackageRecord })
     <StatusBadge status={packageData.status} />
     <DeliveryBadge type={packageData.deliveryType} />
     <View style={styles.place}>
-      <MapPinIcon size={14} color={COLOR_BLACK_500} />
+      <MapPinIcon size={14} color={COLOR_BLACK_500} style={styles.pin} />
       <Text size="caption" style={styles.text}>
         {packageData.location || 'Not determined'}
       </Text>
@@ -21,6 +21,7 @@ export const PackageBadgeRow = ({ packageData }: { packageData: PackageRecord })
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  text: { color: COLOR_BLACK_500 },
+  place: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 2 },
+  pin: { flexShrink: 0 },
+  text: { flexShrink: 1, color: COLOR_BLACK_500 },
 });

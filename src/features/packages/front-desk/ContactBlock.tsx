@@ -24,18 +24,22 @@ export const ContactBlock = ({ avatar, name, apartment, phone, email, inHouse }:
     <ResidentHeader avatar={avatar} name={name} apartment={apartment} />
     {phone ? (
       <View style={styles.line}>
-        <PhoneIcon size={20} color={COLOR_BLACK_800} />
-        <Link textStyle={styles.link} onPress={() => openContact('tel', phone)}>
-          {phone}
-        </Link>
+        <PhoneIcon size={20} color={COLOR_BLACK_800} style={styles.icon} />
+        <View style={styles.contact}>
+          <Link textStyle={styles.link} onPress={() => openContact('tel', phone)}>
+            {phone}
+          </Link>
+        </View>
       </View>
     ) : null}
     {email ? (
       <View style={styles.line}>
-        <EnvelopeIcon size={20} color={COLOR_BLACK_800} />
-        <Link textStyle={styles.link} onPress={() => openContact('mailto', email)}>
-          {email}
-        </Link>
+        <EnvelopeIcon size={20} color={COLOR_BLACK_800} style={styles.icon} />
+        <View style={styles.contact}>
+          <Link textStyle={styles.link} onPress={() => openContact('mailto', email)}>
+            {email}
+          </Link>
+        </View>
       </View>
     ) : null}
     {inHouse !== undefined && (
@@ -50,5 +54,7 @@ export const ContactBlock = ({ avatar, name, apartment, phone, email, inHouse }:
 const styles = StyleSheet.create({
   block: { gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 28 },
+  icon: { flexShrink: 0 },
+  contact: { flexShrink: 1 },
   link: { fontSize: 14, color: COLOR_BLACK_800 },
 });

@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center' },
   title: { color: COLOR_BLACK_500 },
-  value: { flex: 1, fontWeight: '500', textAlign: 'right' },
+  // Codes have no blank to break at.
+  value: { flex: 1, minWidth: 0, fontWeight: '500', textAlign: 'right' },
   proof: { width: 110, height: 110, borderRadius: 8 },
 });

@@ -58,8 +58,8 @@ export function PendingPackageItem({
         <View style={styles.facts}>
           {location ? (
             <View style={styles.place}>
-              <MapPinIcon size={16} color={COLOR_BLACK_500} />
-              <Text style={styles.fact}>{location}</Text>
+              <MapPinIcon size={16} color={COLOR_BLACK_500} style={styles.pin} />
+              <Text style={[styles.fact, styles.location]}>{location}</Text>
             </View>
           ) : null}
           <Text style={styles.fact}>
@@ -80,7 +80,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   // Side by side where there is room.
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  place: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   fact: { color: COLOR_BLACK_500 },
+  pin: { flexShrink: 0 },
+  location: { flexShrink: 1 },
   rule: { height: 1, backgroundColor: COLOR_GREY_300 },
 });

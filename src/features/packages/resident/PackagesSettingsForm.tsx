@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { startOfToday } from 'date-fns/startOfToday';
 import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -50,9 +51,15 @@ export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
   });
   const { start, end, isASAP } = form.values;
   const startDate = start ? new Date(start) : undefined;
+  // The end of an earlier vacation doesn't limit the next one.
+  const endDate = end >= startOfToday().getTime() ? new Date(end) : undefined;
 
-  const pick = (name: 'start' | 'end') => (date: Date) => {
-    form.setFieldValue(name, date.getTime());
+  const pickStart = (date: Date) => {
+    form.setValues({ start: date.getTime(), end: endDate ? end : 0 });
+    close();
+  };
+  const pickEnd = (date: Date) => {
+    form.setFieldValue('end', date.getTime());
     close();
   };
   const switchASAP = (isOn: boolean) => {
@@ -110,17 +117,17 @@ export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
       <DateSelectionModal
         mode="date"
         isVisible={open === 'start'}
-        minimumDate={new Date()}
-        maximumDate={end ? new Date(end) : undefined}
-        onConfirm={pick('start')}
+        minimumDate={startOfToday()}
+        maximumDate={endDate}
+        onConfirm={pickStart}
         onCancel={close}
       />
       <DateSelectionModal
         mode="date"
         isVisible={open === 'end'}
         initialDate={startDate}
-        minimumDate={startDate ?? new Date()}
-        onConfirm={pick('end')}
+        minimumDate={startDate ?? startOfToday()}
+        onConfirm={pickEnd}
         onCancel={close}
       />
       <DeliverAsapNotice

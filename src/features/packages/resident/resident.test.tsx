@@ -105,10 +105,16 @@ it('shows the earlier access code again when no new one comes', async () => {
   await see(code);
 });
 
-it('saves the settings only once it knows them, and leaves a stored signature alone', async () => {
+it('saves the settings only once it knows them: a new vacation, not a new signature', async () => {
   sandbox.world.sessions.set('key', sandbox.world.accounts[0]);
   const path = '/api/packages/client-settings';
-  const stored = { vacationNote: 'Back soon', ASAPDelivery: true, ASAPsignature: 'data:,Maya' };
+  const stored = {
+    vacationStartDate: Date.parse('2027-01-04T15:30:00Z'),
+    vacationEndDate: Date.parse('2027-01-08T15:30:00Z'),
+    vacationNote: 'Back soon',
+    ASAPDelivery: true,
+    ASAPsignature: 'data:,Maya',
+  };
   const body = JSON.stringify(stored);
   await sandbox.app.request(path, { method: 'PUT', headers: { token: 'key' }, body });
 
@@ -118,10 +124,12 @@ it('saves the settings only once it knows them, and leaves a stored signature al
   await see('An error occurred while downloading the settings.');
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
   await press('Try again');
+  await press('Select vacation start date: 01/04/2027');
+  await press('OK');
   await press('Save');
   await see('Successfully saved the settings');
   expect(await asked(path, 'PUT')[0].json()).toEqual({
-    vacationStartDate: 0,
+    vacationStartDate: Date.now(),
     vacationEndDate: 0,
     vacationNote: 'Back soon',
     ASAPDelivery: true,

@@ -5,10 +5,15 @@ import { BusyCover } from './BusyCover';
 const UNKNOWN =
   'Your payment may have gone through. It can take a day to show. Please check your card or bank account before you pay again.';
 
+/** Tells of a payment of which nobody knows the end. */
+export const UnknownPayment = ({ payment }: { payment: Pick<Payment, 'isUnknown' | 'leave'> }) => (
+  <InfoModal isVisible={payment.isUnknown} bodyText={UNKNOWN} onPress={payment.leave} />
+);
+
 /** What `usePayment` has to say. Every screen that pays draws it. */
 export const PaymentDialog = ({ payment }: { payment: Payment }) => (
   <>
     <BusyCover isVisible={payment.isSending} text="Sending your payment" />
-    <InfoModal isVisible={payment.isUnknown} bodyText={UNKNOWN} onPress={payment.leave} />
+    <UnknownPayment payment={payment} />
   </>
 );

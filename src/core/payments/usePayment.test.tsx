@@ -97,7 +97,7 @@ it.each<[Outcome, string]>([
 it.each<[string, unknown]>([
   ['gave no answer', new RequestFailure('unanswered')],
   ['broke down', new RequestFailure('failed', { status: 500 })],
-  ['had a gateway give up', new RequestFailure('refused', { status: 504, message: 'Timed out' })],
+  ['broke down and said so', new RequestFailure('refused', { status: 500, message: 'Sorry' })],
   ['sent what nobody can read', new TypeError('data is null')],
 ])('leads out of a payment for which the server %s', async (_, failure) => {
   send.mockRejectedValue(failure);

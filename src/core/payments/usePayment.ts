@@ -6,6 +6,7 @@ import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText, RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { watchSession } from '@/core/store';
+import { forgetPayment, rememberPayment } from './interrupted';
 import { closeForGood, moveOn } from './moveOn';
 
 /** Opens a screen, or returns to it, in the place of those that leave the stack. */
@@ -35,13 +36,13 @@ type Phase = 'ready' | 'sending' | 'unknown' | 'over';
 const SEARCH_LIMIT = 20_000;
 const OFFLINE = 'You are offline. Nothing was charged.';
 
-/** A gateway that gives up says so in words of its own; the server behind it may still be at work. */
-const GATEWAY_ERROR = 502;
+/** From here on the server broke down. Whatever it says, it may have charged before. */
+const SERVER_ERROR = 500;
 
 const hasChargedNobody = (failure: unknown): failure is RequestFailure =>
   failure instanceof RequestFailure &&
   (failure.outcome === 'unsent' ||
-    (failure.outcome === 'refused' && (failure.status ?? 0) < GATEWAY_ERROR));
+    (failure.outcome === 'refused' && (failure.status ?? 0) < SERVER_ERROR));
 
 /**
  * The one way to pay. A payment ends in one of three ways:
@@ -71,6 +72,8 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
   const enter = (next: Phase) => {
     phase.current = next;
     setShownPhase(next);
+    if (next === 'sending') void rememberPayment();
+    if (next === 'ready' || next === 'over') void forgetPayment();
     if (next === 'unknown' || next === 'over') closeForGood(navigation.getState(), leaving);
   };
 

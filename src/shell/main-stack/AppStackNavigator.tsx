@@ -3,6 +3,7 @@ import { lazyComponent } from '@/components/lazyComponent';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { NavigationService, useTopScreen } from '@/core/navigation';
+import { useInterruptedPayment } from '@/core/payments/interrupted';
 import { followUp } from '@/core/requests/followUp';
 import { config } from '@/core/config';
 import { getUserCreditCard } from '@/core/session/actions';
@@ -46,6 +47,11 @@ const AppUpdateWindow = lazyComponent(
   { isPart: true },
 );
 
+const UnknownPayment = lazyComponent(
+  () => import('@/components/payments/PaymentDialog').then((module) => module.UnknownPayment),
+  { isPart: true },
+);
+
 /** Everything that a signed-in user sees. The home page's record loads while the app starts. */
 export const AppStackNavigator = () => (
   <ScrollProvider>
@@ -65,6 +71,7 @@ function SignedInApp() {
   const { allFeedFlags } = useAppSelector(selectBuildingFeedFlags);
   const windows = useDueWindows();
   const phone = usePhoneWindow();
+  const payment = useInterruptedPayment();
   const getRequests = useGetRequests();
 
   const { isReady, startAnew } = useStartReport((how) => {
@@ -110,6 +117,7 @@ function SignedInApp() {
       {windows.update && (
         <AppUpdateWindow data={windows.update} onClose={() => windows.setUpdate(null)} />
       )}
+      {payment.isUnknown && <UnknownPayment payment={payment} />}
     </>
   );
 }

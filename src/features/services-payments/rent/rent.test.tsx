@@ -1,7 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { hideMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { logout } from '@/core/session/actions';
+import { App } from '@/shell/App';
 import { store } from '@/shell/store';
 import { openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -67,6 +68,22 @@ it('charges once when the answer gets lost, and leads away from the bills', asyn
   await see('$1444.75');
   expect(screen.queryByRole('button', { name: 'Choose payment method' })).toBeNull();
   expect(sandbox.world.payments.charges).toHaveLength(1);
+});
+
+it('tells at the next start of a payment during which the app ended', async () => {
+  await choosePaymentMethod();
+  await press('4242', 'radio');
+  sandbox.next({ path: PAYMENT, hang: true });
+  await press('Submit Payment');
+  await see('Sending your payment');
+  await screen.unmount();
+  await render(<App />);
+  await see(/Your payment may have gone through/);
+  await press('Close');
+  await screen.unmount();
+  await render(<App />);
+  await button('Menu');
+  expect(screen.queryByText(/Your payment may have gone through/)).toBeNull();
 });
 
 it('waits for the fee of the chosen method, and takes none after a failed look-up', async () => {

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { onSignOut } from '@/core/session/signOut';
+import { storage } from '@/platform/storage';
+
+/** The device remembers that a payment is being sent: the app may end before it knows the end. */
+const KEY = 'paymentUnderWay';
+
+export const rememberPayment = () => storage.setItem(KEY, 'true').catch(() => {});
+export const forgetPayment = () => storage.removeItem(KEY).catch(() => {});
+
+onSignOut('payment under way', { clear: forgetPayment });
+
+/** Whether the app ended, or was loaded anew, before the person read what became of a payment. */
+export function useInterruptedPayment() {
+  const [isUnknown, setIsUnknown] = useState(false);
+  useEffect(() => {
+    storage.getItem(KEY).then(
+      (mark) => setIsUnknown(mark !== null),
+      () => {},
+    );
+  }, []);
+
+  const leave = () => {
+    setIsUnknown(false);
+    void forgetPayment();
+  };
+  return { isUnknown, leave };
+}

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { licenceNotices } from './licences.ts';
+import { mergeChunks } from './mergeChunks.ts';
 import { runPackage } from './run.ts';
 import { root } from './setUp.mjs';
 
@@ -13,7 +14,7 @@ const app: Project = {
   folder: root,
   sources: [
     '{src,configs,assets,public}/**/*.*',
-    '{index.ts,app.config.ts,babel.config.js,metro.config.js,package-lock.json,tools/buildWeb.ts}',
+    '{index.ts,app.config.ts,babel.config.js,metro.config.js,package-lock.json,tools/{buildWeb,mergeChunks}.ts}',
   ],
   output: join(root, 'build/web'),
 };
@@ -62,7 +63,7 @@ async function compress(folder: string) {
  */
 async function fetchAhead(folder: string) {
   const page = join(folder, 'index.html');
-  for (const file of globSync('_expo/static/js/web/index-*.js', { cwd: folder })) {
+  for (const file of globSync('_expo/static/js/*/index-*.js', { cwd: folder })) {
     const code = await readFile(join(folder, file), 'utf8');
     const list = /\["[^"\]]*\/AppStackNavigator-[^\]]*\]/.exec(code)?.[0];
     if (!list) continue;
@@ -95,6 +96,7 @@ export async function buildWeb({ onBuild = () => {}, project = app } = {}) {
   const next = `${output}.next`;
   await rm(next, { recursive: true, force: true });
   await bundle('web', next, folder);
+  mergeChunks(next, 'AppStackNavigator');
   await writeFile(join(next, 'licences.txt'), licenceNotices());
   await fetchAhead(next);
   await compress(next);

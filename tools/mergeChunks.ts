@@ -1,0 +1,73 @@
+import { createHash } from 'node:crypto';
+import { globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+
+const WEB = '/_expo/static/js/web/';
+/** What more pages than these share comes with the common file; in the others it is repeated. */
+const FEW = 8;
+
+/** In the code that opens a page: the files to fetch for it. The page's own one comes first. */
+const FILE_LISTS = /\["\/_expo\/static\/js\/web\/[^\]]+\]/g;
+const namesIn = (list: string) => (JSON.parse(list) as string[]).map((path) => basename(path));
+const isShared = (name: string) => name.startsWith('__shared-');
+
+/** The last line of each file tells that it has been read to its end. Joined files need it once. */
+const withoutEnd = (code: string) => code.replace(/\n\(function\(\)\{var s=typeof document.*$/, '');
+
+/**
+ * The bundler makes a file of every piece of code that some pages share: hundreds by now, and a page
+ * may ask for a hundred of them. Here they become few: what the first page after the sign-in loads,
+ * what most other pages share, and one file for each page.
+ */
+export function mergeChunks(folder: string, firstPage: string) {
+  const place = join(folder, WEB);
+  const files = new Map(
+    globSync('*.js', { cwd: place }).map((name) => [name, readFileSync(join(place, name), 'utf8')]),
+  );
+  /** What each page shares with others. */
+  const sharedBy = new Map<string, string[]>();
+  for (const [list] of [...files.values()].flatMap((code) => [...code.matchAll(FILE_LISTS)])) {
+    const [page, ...others] = namesIn(list);
+    sharedBy.set(page, others.filter(isShared));
+  }
+
+  const uses = [...sharedBy.values()].flat();
+  const first = [...sharedBy].find(([page]) => page.startsWith(`${firstPage}-`))?.[1] ?? [];
+  const common = [...new Set(uses)].filter(
+    (name) => !first.includes(name) && uses.filter((use) => use === name).length > FEW,
+  );
+  const joined = { 'first.js': first, 'common.js': common };
+  const fileOf = (name: string) =>
+    Object.entries(joined).find(([, names]) => names.includes(name))?.[0];
+
+  const codeOf = (names: string[]) => names.map((name) => withoutEnd(files.get(name) ?? ''));
+  const endOf = (name: string) => files.get(name)?.split('\n').at(-1) ?? '';
+  const output = new Map([...files].filter(([name]) => !isShared(name)));
+  for (const [name, names] of Object.entries(joined)) {
+    if (names.length > 0) output.set(name, [...codeOf(names), endOf(names[0])].join('\n'));
+  }
+  for (const [page, shared] of sharedBy) {
+    const own = shared.filter((name) => !fileOf(name));
+    output.set(page, [...codeOf(own), files.get(page)].join('\n'));
+  }
+
+  // Browsers keep these files for good, so each build has a folder of its own.
+  const build = createHash('sha1')
+    .update([...files.keys()].sort().join())
+    .digest('hex');
+  const address = `/_expo/static/js/${build.slice(0, 12)}/`;
+  const shorten = (list: string) => {
+    const names = namesIn(list).flatMap((name) => (isShared(name) ? (fileOf(name) ?? []) : name));
+    return JSON.stringify([...new Set(names)].map((name) => address + name));
+  };
+  mkdirSync(join(folder, address));
+  for (const [name, code] of output) {
+    writeFileSync(
+      join(folder, address, name),
+      code.replace(FILE_LISTS, shorten).replaceAll(WEB, address),
+    );
+  }
+  rmSync(place, { recursive: true });
+  const page = join(folder, 'index.html');
+  writeFileSync(page, readFileSync(page, 'utf8').replaceAll(WEB, address));
+}

@@ -1,4 +1,4 @@
-import type { ComponentType, ReactElement } from 'react';
+import { useEffect, useRef, type ComponentType, type ReactElement } from 'react';
 import { FlatList, type StyleProp, type ViewStyle } from 'react-native';
 
 export type LongListProps<Item> = {
@@ -18,6 +18,8 @@ export type LongListProps<Item> = {
    * there when an item comes; whoever reads further up keeps their place.
    */
   isInverted?: boolean;
+  /** With each new value the list goes back to its first item, as after an own message in a chat. */
+  showsFirstAfter?: string;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -27,16 +29,24 @@ export type LongListProps<Item> = {
 const keepPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
 
 /** For lists that can get long. Only the rows near the screen exist. */
-export const LongList = <Item,>({
+export function LongList<Item>({
   isInverted = false,
   refreshing = false,
+  showsFirstAfter,
   ...rest
-}: LongListProps<Item>) => (
-  <FlatList
-    {...rest}
-    refreshing={refreshing}
-    inverted={isInverted}
-    maintainVisibleContentPosition={isInverted ? keepPlace : undefined}
-    keyboardShouldPersistTaps="handled"
-  />
-);
+}: LongListProps<Item>) {
+  const list = useRef<FlatList<Item>>(null);
+  useEffect(() => {
+    if (showsFirstAfter) list.current?.scrollToOffset({ offset: 0 });
+  }, [showsFirstAfter]);
+  return (
+    <FlatList
+      {...rest}
+      ref={list}
+      refreshing={refreshing}
+      inverted={isInverted}
+      maintainVisibleContentPosition={isInverted ? keepPlace : undefined}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}

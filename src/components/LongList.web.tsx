@@ -5,6 +5,7 @@ import {
   useEffectEvent,
   useRef,
   useState,
+  type ComponentRef,
   type ReactNode,
 } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
@@ -32,10 +33,17 @@ export function LongList<Item>({
   onRefresh,
   refreshing = false,
   isInverted = false,
+  showsFirstAfter,
   style,
   contentContainerStyle,
   testID,
 }: LongListProps<Item>) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useEffect(() => scrollKeys?.(scroller.current), []);
+  useEffect(() => {
+    if (showsFirstAfter) scroller.current?.scrollTo({ y: 0, animated: false });
+  }, [showsFirstAfter]);
+
   const starts = Array.from({ length: Math.ceil(data.length / PAGE) }, (_, page) => page * PAGE);
   // What stands on its head is drawn from its end to its beginning, so that it also reads that way.
   const inOrder = <Part,>(parts: Part[]) => (isInverted ? parts.reverse() : parts);
@@ -62,12 +70,16 @@ export function LongList<Item>({
       </Page>
     )),
     data.length > 0 && onEndReached && <End key={`end${data.length}`} onReached={onEndReached} />,
-    <Fragment key="footer">{ListFooterComponent}</Fragment>,
+    ListFooterComponent && (
+      <div key="footer" style={footerStyle}>
+        {ListFooterComponent}
+      </div>
+    ),
   ];
 
   return (
     <ScrollView
-      ref={scrollKeys}
+      ref={scroller}
       testID={testID}
       style={[style, isInverted && styles.inverted]}
       contentContainerStyle={contentContainerStyle}
@@ -132,6 +144,9 @@ const pageStyle = {
   rowGap: 'inherit',
   contain: 'layout style',
 } as const;
+
+/** Whoever has pressed a button there for more keeps sight of the rows, not of the button. */
+const footerStyle = { display: 'flex', flexDirection: 'column', overflowAnchor: 'none' } as const;
 
 const styles = StyleSheet.create({
   // A browser then counts from the bottom, and what comes above moves nothing.

@@ -9,10 +9,13 @@ import type { Room } from './useRoomMessages';
 export function MessageList({ room, actions }: { room: Room; actions: MessageActions }) {
   const { messages, hasEarlier, loadEarlier, isLoadingEarlier } = room;
   const people = selectPeople(useKnown());
+  const [newest] = messages;
+  const isOwn = people.isUser(newest?.user._id);
   return (
     <LongList
       testID="messages"
       isInverted
+      showsFirstAfter={isOwn ? (newest.giftedId ?? newest._id) : undefined}
       data={messages}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item, index }) => (

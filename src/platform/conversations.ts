@@ -34,8 +34,6 @@ export type HostedConversation = {
   dateCreated: Date | null;
   dateUpdated: Date | null;
   getMessages(pageSize?: number): Promise<Page<HostedMessage>>;
-  on(event: 'messageAdded', handler: MessageHandler): unknown;
-  off(event: 'messageAdded', handler: MessageHandler): unknown;
   /** A text, or a form with one file. Rejects when the service didn't take it. */
   sendMessage(content: string | FormData, attributes: Record<string, string>): Promise<unknown>;
 };
@@ -58,12 +56,11 @@ export type ConversationsClient = {
   getSubscribedConversations(): Promise<Page<HostedConversation>>;
 };
 
-/** A client that connects by itself; what it is asked meanwhile waits. */
+/** Rejects when the client can't start. A started one stays connected by itself, given fresh tokens. */
 export async function createConversationsClient(token: string): Promise<ConversationsClient> {
   if (hasStandIn()) {
     const { StandInClient } = await import('./conversationsStandIn');
     return new StandInClient(token);
   }
-  const { Client } = await import('@twilio/conversations');
-  return new Client(token);
+  return (await import('./conversationsSdk')).startClient(token);
 }

@@ -133,8 +133,6 @@ class StandInConversation implements HostedConversation {
   readonly dateCreated;
   readonly dateUpdated;
   readonly #client: StandInClient;
-  /** By the handler that asked for them. */
-  readonly #own = new Map<unknown, MessageHandler>();
 
   constructor(client: StandInClient, fields: Fields) {
     this.#client = client;
@@ -143,19 +141,6 @@ class StandInConversation implements HostedConversation {
     this.friendlyName = fields.friendlyName;
     this.dateCreated = fields.dateCreated;
     this.dateUpdated = fields.dateUpdated;
-  }
-
-  on(name: 'messageAdded', handler: MessageHandler) {
-    const handleOwn = (message: HostedMessage) => {
-      if (message.conversation.sid === this.sid) handler(message);
-    };
-    this.#own.set(handler, handleOwn);
-    this.#client.on(name, handleOwn);
-  }
-
-  off(name: 'messageAdded', handler: MessageHandler) {
-    const handleOwn = this.#own.get(handler);
-    if (handleOwn) this.#client.off(name, handleOwn);
   }
 
   async getMessages(pageSize = PAGE_SIZE, before?: number): Promise<Page<HostedMessage>> {

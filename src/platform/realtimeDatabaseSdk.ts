@@ -12,6 +12,7 @@ import {
   startAfter,
   updateDoc,
   where,
+  type FirestoreError,
   type QueryDocumentSnapshot,
 } from 'firebase/firestore';
 import type { Filter, RealtimeDatabase } from './realtimeDatabase';
@@ -20,6 +21,13 @@ const toCondition = (filter: Filter) =>
   'equals' in filter
     ? where(filter.field, '==', filter.equals)
     : where(filter.field, 'in', filter.isOneOf);
+
+/** What the database says without a connection is meant for its programmers. */
+const inPlainWords = <Answer>(request: Promise<Answer>) =>
+  request.catch((failure: FirestoreError) => {
+    const isCutOff = failure.code === 'unavailable' || failure.code === 'deadline-exceeded';
+    throw isCutOff ? new Error('The connection was lost.', { cause: failure }) : failure;
+  });
 
 const toDocument = (found: QueryDocumentSnapshot) => ({ id: found.id, fields: found.data() });
 
@@ -30,19 +38,18 @@ export function openFirestore(name: string, options: Record<string, string>): Re
   return {
     // The device's own copy may be old or empty, and looks like an answer.
     async getDocument(path) {
-      return (await getDocFromServer(doc(database, path))).data();
+      return (await inPlainWords(getDocFromServer(doc(database, path)))).data();
     },
 
     async getDocuments({ collection: path, filter, newestBy, limit: count, after }) {
-      const { docs } = await getDocsFromServer(
-        query(
-          collection(database, path),
-          toCondition(filter),
-          ...(newestBy ? [orderBy(newestBy, 'desc')] : []),
-          ...(count ? [limit(count)] : []),
-          ...(after ? [startAfter(after)] : []),
-        ),
+      const search = query(
+        collection(database, path),
+        toCondition(filter),
+        ...(newestBy ? [orderBy(newestBy, 'desc')] : []),
+        ...(count ? [limit(count)] : []),
+        ...(after ? [startAfter(after)] : []),
       );
+      const { docs } = await inPlainWords(getDocsFromServer(search));
       return { documents: docs.map(toDocument), last: docs.at(-1) };
     },
 

@@ -10,6 +10,7 @@ export const DeviceStorageKeys = {
   DEEPLINK: 'deeplink',
   STORE_VERSION: 'storeVersion',
   COMPLETED_ACTIVITIES: 'CompletedActivities',
+  UNSENT_MESSAGES: 'unsentMessages',
   BUILDING_TYPE: '@buildingType',
   LOGGED_IN_BUILDING_TYPE: '@loggedInBuildingType',
 } as const;

@@ -35,6 +35,7 @@ const forgetStoredSession = () =>
   Promise.all([
     removeBuildingTypeData(),
     storage.removeItem(DeviceStorageKeys.COMPLETED_ACTIVITIES),
+    storage.removeItem(DeviceStorageKeys.UNSENT_MESSAGES),
   ]);
 
 /**

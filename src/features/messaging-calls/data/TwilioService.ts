@@ -1,3 +1,4 @@
+import { askAgain } from '@/core/requests/askAgain';
 import { onSignOut } from '@/core/session/signOut';
 import {
   createConversationsClient,
@@ -27,25 +28,30 @@ export class TwilioService {
     if (TwilioService.conversationsClient) return TwilioService.conversationsClient;
     if (!token) throw new Error('Twilio token is null or undefined');
     const created = createConversationsClient(token);
-    const giveUp = () => {
+    const giveUp = (error: unknown) => {
+      console.error('Error initializing Twilio client:, ', error);
       if (TwilioService.conversationsClient === created) this.clientShutdown();
     };
     TwilioService.conversationsClient = created;
-    created.then((client) => client.on('initFailed', giveUp), giveUp);
+    created.then((client) => client.on('initFailed', ({ error }) => giveUp(error)), giveUp);
     return created;
   }
 
   /** Keeps the client's token fresh. */
   async addTokenListener(fetchToken: () => Promise<string>): Promise<ConversationsClient> {
-    if (!TwilioService.conversationsClient) throw new Error('Twilio client is null or undefined');
-    const client = await TwilioService.conversationsClient;
-    // When the token can't be had, the old one stays, and the next event asks again.
-    const renew = () =>
-      void fetchToken()
-        .then((token) => client.updateToken(token))
-        .catch(() => {});
-    client.on('tokenAboutToExpire', renew);
-    client.on('tokenExpired', renew);
+    const shared = TwilioService.conversationsClient;
+    if (!shared) throw new Error('Twilio client is null or undefined');
+    const client = await shared;
+    const isShared = () => TwilioService.conversationsClient === shared;
+    // Nobody else asks again, and without a fresh token the client stays cut off.
+    const renew = async () => {
+      const token = await fetchToken().catch(() => askAgain(fetchToken, isShared));
+      // One that was shut down meanwhile would connect anew.
+      if (isShared()) await client.updateToken(token);
+    };
+    const handle = () => void renew().catch(() => {});
+    client.on('tokenAboutToExpire', handle);
+    client.on('tokenExpired', handle);
     return client;
   }
 

@@ -9,7 +9,7 @@ import { addConversations, updateConversations } from '../state';
 import { getConversations, getParticularConversation } from './chatMirror';
 import { loadContacts } from './contacts';
 import { toConversationRequest } from './conversationNames';
-import { getConversationsClient } from './conversationsClient';
+import { findConversation, inTime } from './conversationsClient';
 import { ownerOf } from './ownerOf';
 import { TwilioService } from './TwilioService';
 
@@ -33,9 +33,8 @@ const toMessage = ({ id, lastMessage, updatedAt, ...channel }: ChatChannel): Cha
 /** Null for a conversation in which nothing has been written yet. */
 async function getNewestMessage(channel: ChatChannel): Promise<ChatMessage | null> {
   try {
-    const client = await getConversationsClient();
-    const conversation = await client.getConversationByUniqueName(channel.id);
-    const { items } = await conversation.getMessages(1);
+    const conversation = await findConversation(channel.id);
+    const { items } = await inTime(conversation.getMessages(1));
     const [message] = TwilioService.getInstance().parseMessages(items);
     return message ? { ...message, image: await getMediaUrl(message.media) } : null;
   } catch (failure) {

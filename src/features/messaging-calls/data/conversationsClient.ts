@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onSignOut } from '@/core/session/signOut';
 import { askAgain } from '@/core/requests/askAgain';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { watchSession } from '@/core/store';
 import type { ConversationsClient, HostedMessage } from '@/platform/conversations';
 import { getToken } from '../api';
@@ -33,6 +34,14 @@ onSignOut('opening conversations', {
     opening = null;
   },
 });
+
+/** Without a connection the service's answers may never come. */
+const LONGEST_WAIT = 15_000;
+export const inTime = <Answer>(answer: Promise<Answer>) => endsWithin(LONGEST_WAIT, answer);
+
+/** Rejects for whoever doesn't take part in the conversation. */
+export const findConversation = (name: string) =>
+  inTime(getConversationsClient().then((client) => client.getConversationByUniqueName(name)));
 
 /**
  * Hears of every message in the person's conversations, own ones included, as long as the screen is

@@ -1,25 +1,82 @@
+import { useSyncExternalStore } from 'react';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { onSignOut } from '@/core/session/signOut';
+import { storage } from '@/platform/storage';
 import type { ChatMessage } from '../records';
 
-/** What was typed and what could not be sent, by conversation: leaving a room must not lose it. */
+/**
+ * What was typed and what the service hasn't taken yet, by conversation. Neither leaving a room nor
+ * a new start of the app may lose it.
+ */
 type Unsent = { draft: string; messages: ChatMessage[] };
 
-const kept = new Map<string, Unsent>();
-onSignOut('unsent messages', { clear: () => kept.clear() });
+const NOTHING: Unsent = { draft: '', messages: [] };
+const KEY = DeviceStorageKeys.UNSENT_MESSAGES;
 
-export const getUnsent = (name: string): Unsent => kept.get(name) ?? { draft: '', messages: [] };
+let kept: Record<string, Unsent> = {};
+const listeners = new Set<() => void>();
+const listen = (listener: () => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
 
-export function keepDraft(name: string, draft: string) {
-  kept.set(name, { ...getUnsent(name), draft });
+/** A new start knows nothing of what was on its way. A photo's file may be gone by then. */
+const toStored = ({ draft, messages }: Unsent): Unsent => ({
+  draft,
+  messages: messages
+    .filter(({ picture }) => !picture)
+    .map((message) => ({ ...message, isPending: undefined, messageStatus: 'error' })),
+});
+
+function set(name: string, next: Unsent) {
+  kept = { ...kept, [name]: next };
+  listeners.forEach((listener) => listener());
+  const stored = Object.entries(kept)
+    .map(([key, unsent]) => [key, toStored(unsent)] as const)
+    .filter(([, { draft, messages }]) => draft || messages.length > 0);
+  storage.setItem(KEY, JSON.stringify(Object.fromEntries(stored))).catch(() => {});
 }
 
+let recalled: Promise<void> | undefined;
+
+/** Brings back what the last run of the app has left. */
+export function recallUnsent() {
+  recalled ??= storage
+    .getItem(KEY)
+    .then((text) => {
+      kept = { ...JSON.parse(text ?? '{}'), ...kept };
+    })
+    .catch(() => {});
+  return recalled;
+}
+
+onSignOut('unsent messages', {
+  clear: () => {
+    kept = {};
+    recalled = undefined;
+  },
+});
+
+const unsentOf = (name: string) => kept[name] ?? NOTHING;
+
+export const getDraft = (name: string) => unsentOf(name).draft;
+
+export function keepDraft(name: string, draft: string) {
+  if (draft !== getDraft(name)) set(name, { ...unsentOf(name), draft });
+}
+
+export const useUnsentMessages = (name: string) =>
+  useSyncExternalStore(listen, () => unsentOf(name).messages);
+
+/** Adds the message, or tells anew how it stands. */
 export function keepMessage(name: string, message: ChatMessage) {
-  forgetMessage(name, message._id);
-  const { draft, messages } = getUnsent(name);
-  kept.set(name, { draft, messages: [...messages, { ...message, messageStatus: 'error' }] });
+  const { draft, messages } = unsentOf(name);
+  const others = messages.filter(({ _id }) => _id !== message._id);
+  set(name, { draft, messages: [...others, message] });
 }
 
 export function forgetMessage(name: string, id: string) {
-  const { draft, messages } = getUnsent(name);
-  kept.set(name, { draft, messages: messages.filter(({ _id }) => _id !== id) });
+  const { draft, messages } = unsentOf(name);
+  if (!messages.some(({ _id }) => _id === id)) return;
+  set(name, { draft, messages: messages.filter(({ _id }) => _id !== id) });
 }

@@ -82,7 +82,7 @@ export function useChatListener({ userId, currentBuildingId, userRole }: Person)
     onChanges: (changes) =>
       changes.forEach(({ type, channel }) => {
         const isOwn = Number(channel.lastMessageSenderIDfromTeam) === userId;
-        const isUnread = type !== 'removed' && !channel.isRead && !isOwn;
+        const isUnread = type !== 'removed' && channel.isRead === false && !isOwn;
         const mark = isUnread ? setUnreadConversationIds : removeFromUnreadConversationIds;
         dispatch(mark(channel.id));
       }),

@@ -11,6 +11,7 @@ import {
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { useNow } from '@/core/time/useNow';
 import { getTrimmedString } from '@/core/utils/text';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api/workOrders';
 import { formatMoment } from '@/features/maintenance-requests/data/dates';
@@ -24,10 +25,10 @@ import { ConversationSwipes } from './ConversationSwipes';
 
 type Props = { conversation: EnrichedConversation; isRead: boolean; onPress: () => void };
 
-const timeOf = ({ closedAt, updatedAt }: EnrichedConversation) =>
+const timeOf = ({ closedAt, updatedAt }: EnrichedConversation, now: number) =>
   closedAt
     ? `Closed ${formatMoment(closedAt, 'MMM dd')}`
-    : formatDistanceStrict(new Date(updatedAt), new Date());
+    : formatDistanceStrict(new Date(updatedAt), now);
 
 /** Who has written the newest message. */
 function useAuthor({ lastMessage, lastMessagePersonName }: EnrichedConversation) {
@@ -41,6 +42,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
   const { id, lastMessage } = conversation;
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const author = useAuthor(conversation);
+  const now = useNow();
   const requestId = getRequestIdFromConversation(id);
   const request = useRequest(() => getMaintenanceRequest(requestId ?? 0), requestId).data?.data;
 
@@ -61,7 +63,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
             {isStaff ? getStaffTitle(conversation) : othersTitle}
           </Text>
           <Text size="caption" style={styles.grey}>
-            {timeOf(conversation)}
+            {timeOf(conversation, now)}
           </Text>
         </View>
         <View style={styles.line}>

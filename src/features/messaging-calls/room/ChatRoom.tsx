@@ -13,7 +13,6 @@ import { selectUniqUserId } from '@/core/session/state';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api/workOrders';
 import { getRequestIdFromConversation } from '../data/conversationNames';
 import { deescalate } from '../data/deescalate';
-import { getUnsent } from '../data/unsent';
 import { useCustomInbox } from '../data/useCustomInbox';
 import { MessageList } from './MessageList';
 import type { MessageActions } from './MessageRow';
@@ -39,7 +38,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   const requestId = getRequestIdFromConversation(name);
   const request = useRequest(() => getMaintenanceRequest(requestId ?? 0), requestId).data?.data;
   const resident = useResident(name);
-  const room = useRoomMessages(name, getUnsent(name).messages);
+  const room = useRoomMessages(name);
   const isShown = !room.isLoading && !room.error;
   const { sendText, sendPicture, resend } = useSending(name, room);
   useCustomInbox();
@@ -47,7 +46,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   useReadMark(name, isShown);
 
   const actions: MessageActions = {
-    onResend: resend,
+    onResend: (message) => void resend(message),
     onImagePress: setPicture,
     onAvatarPress: (chatId) => navigation.push(SCREEN_NAMES.APP_CHAT_RESIDENT_PROFILE, { chatId }),
     onDeescalation: (id) =>

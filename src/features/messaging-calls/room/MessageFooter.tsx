@@ -1,5 +1,7 @@
+import { format } from 'date-fns/format';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import {
   COLOR_BLACK_500,
@@ -25,16 +27,14 @@ type Props = {
   actions: MessageActions;
 };
 
-const timeOf = ({ createdAt }: ChatMessage) =>
-  new Date(createdAt).toLocaleTimeString('en-US', { hour: '2-digit', minute: '2-digit' });
-
 export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props) {
-  const { _id: id, isSMS, isPending, messageStatus, emergency } = message;
+  const { _id: id, createdAt, isSMS, isPending, messageStatus, emergency } = message;
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const keepClear = useKeepClear();
 
   if (isOwn && messageStatus === 'error') {
     return (
-      <View style={styles.failure}>
+      <View ref={keepClear} style={styles.failure}>
         <Text size="caption" style={styles.error}>
           Error sending.
         </Text>
@@ -50,7 +50,7 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
   return (
     <>
       <Text size="caption" style={styles.footer}>
-        {isOwn ? 'You' : getTrimmedString(name)} at {timeOf(message)}
+        {isOwn ? 'You' : getTrimmedString(name)} at {format(new Date(createdAt), 'hh:mm a')}
         {isPending ? '' : ',  Sent as '}
         {!isPending && (
           <Text style={isSMS ? styles.sms : styles.chat}>{isSMS ? 'SMS' : 'CHAT'}</Text>

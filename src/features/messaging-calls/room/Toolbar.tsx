@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
@@ -14,7 +15,7 @@ import type { Picture } from '@/platform/photos';
 import { createSMSmessage, getChatInbox } from '../api';
 import { getSMScounter } from '../data/chatMirror';
 import { getChatTypeFromConversation, isChatTypeMRTQ } from '../data/conversationNames';
-import { getUnsent, keepDraft } from '../data/unsent';
+import { getDraft, keepDraft } from '../data/unsent';
 import type { ChatInbox } from '../records';
 import { ChatActions, MessageType } from './ChatActions';
 import { Composer } from './Composer';
@@ -45,7 +46,7 @@ function useInbox(name: string) {
 
 /** Where somebody writes. A text stays until it has gone out, even when the room is left. */
 export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPicture }: Props) {
-  const [text, setText] = useState(() => getUnsent(name).draft);
+  const [text, setText] = useState(() => getDraft(name));
   const [typeOfMessage, setTypeOfMessage] = useState<MessageType>(MessageType.CHAT);
   const inbox = useInbox(name);
   const keepClear = useKeepClear();
@@ -71,10 +72,15 @@ export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPictu
 
   if (typeOfMessage === MessageType.SMS && credits.data === 0) {
     return (
-      <Text style={styles.outOfCredits}>
-        You ran out of SMS credits. Please add more credits to your account by credit card or
-        contact {config.SUPPORT_EMAIL} to upgrade your plan.
-      </Text>
+      <View ref={keepClear} style={[styles.toolbar, styles.outOfCredits]}>
+        <Text style={styles.warning}>
+          You ran out of SMS credits. Please add more credits to your account by credit card or
+          contact {config.SUPPORT_EMAIL} to upgrade your plan.
+        </Text>
+        <Button light style={styles.chat} onPress={() => setTypeOfMessage(MessageType.CHAT)}>
+          Send as chat
+        </Button>
+      </View>
     );
   }
   return (
@@ -95,5 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
   },
-  outOfCredits: { padding: 16, lineHeight: 20, color: COLOR_RED_500 },
+  outOfCredits: { padding: 16, gap: 12 },
+  warning: { lineHeight: 20, color: COLOR_RED_500 },
+  chat: { height: 44 },
 });

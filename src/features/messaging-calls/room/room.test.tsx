@@ -5,6 +5,8 @@ import { createRef } from 'react';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import type { ParamList } from '@/core/navigation';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
+import { storage } from '@/platform/storage';
 import { store } from '@/shell/store';
 import { endMessaging, startMessaging } from '@/testing/messaging';
 import { press, see, type } from '@/testing/person';
@@ -72,11 +74,33 @@ test('a message whose receipt is lost is neither doubled nor called a failure; a
   await write('Never mind.');
   await see('Error sending.');
   expect(channel('1_CUST')?.lastMessage).toBe('Where are they?');
-  // Meanwhile the access to the service has run out.
+  // Meanwhile the access to the service has run out, and the next one isn't had at once.
   world.messaging.chatTokens.expire();
+  next({ path: '/api/twilio-chat/token', status: 500 });
   await press('Resend');
-  await waitFor(() => expect(screen.queryByText('Error sending.')).toBeNull());
+  await waitFor(() => expect(channel('1_CUST')?.lastMessage).toBe('Never mind.'));
+  expect(screen.queryByText('Error sending.')).toBeNull();
   expect(texts('1_CUST')?.slice(2)).toEqual(['Where are they?', 'Never mind.']);
+  await unmount();
+});
+
+test('a draft and a failed message outlive the app, but not the session', async () => {
+  const before = await open('resident', '1_CUST');
+  await see('Ten are left.');
+  before.next({ path: SEND, status: 500 });
+  await write('Where are they?');
+  await see('Error sending.');
+  await type('Type a message', 'Half a sente');
+  const left = await storage.getItem(DeviceStorageKeys.UNSENT_MESSAGES);
+  await before.unmount();
+  await endMessaging();
+  expect(await storage.getItem(DeviceStorageKeys.UNSENT_MESSAGES)).toBeNull();
+
+  await storage.setItem(DeviceStorageKeys.UNSENT_MESSAGES, left ?? '');
+  const { unmount, channel } = await open('resident', '1_CUST');
+  expect(await screen.findByDisplayValue('Half a sente')).toBeOnTheScreen();
+  await press('Resend');
+  await waitFor(() => expect(channel('1_CUST')?.lastMessage).toBe('Where are they?'));
   await unmount();
 });
 

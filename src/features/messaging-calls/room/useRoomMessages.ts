@@ -4,9 +4,10 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, type AsyncAction } from '@/core/store';
 import type { HostedConversation, HostedMessage, Page } from '@/platform/conversations';
 import { toConversationRequest } from '../data/conversationNames';
-import { getConversationsClient, useNewMessages } from '../data/conversationsClient';
+import { findConversation, inTime, useNewMessages } from '../data/conversationsClient';
 import { joinConversation } from '../data/joinConversation';
 import { TwilioService } from '../data/TwilioService';
+import { forgetMessage, recallUnsent, useUnsentMessages } from '../data/unsent';
 import type { ChatMessage } from '../records';
 
 const service = TwilioService.getInstance();
@@ -18,17 +19,16 @@ const PAUSES = [0, 1000, 3000];
 const openConversation =
   (name: string): AsyncAction<HostedConversation> =>
   async (dispatch) => {
-    const client = await getConversationsClient();
     let failure: unknown;
     try {
-      return await client.getConversationByUniqueName(name);
+      return await findConversation(name);
     } catch {
       await dispatch(joinConversation(toConversationRequest(name)));
     }
     for (const pause of PAUSES) {
       await new Promise((resolve) => setTimeout(resolve, pause));
       try {
-        return await client.getConversationByUniqueName(name);
+        return await findConversation(name);
       } catch (reason) {
         failure = reason;
       }
@@ -45,16 +45,22 @@ function merge(messages: ChatMessage[]) {
 }
 
 /** The messages of one conversation. They load once; what is new or earlier joins them. */
-export function useRoomMessages(name: string, unsent: ChatMessage[]) {
+export function useRoomMessages(name: string) {
   const dispatch = useAppDispatch();
-  const [added, setAdded] = useState(unsent);
+  const unsent = useUnsentMessages(name);
+  const [loaded, setLoaded] = useState<ChatMessage[]>([]);
   const [hidden, setHidden] = useState<string[]>([]);
   const [oldest, setOldest] = useState<Page<HostedMessage>>();
-  const add = (messages: ChatMessage[]) => setAdded((before) => [...before, ...messages]);
+  const add = (messages: ChatMessage[]) => {
+    setLoaded((before) => [...before, ...messages]);
+    messages.forEach(({ giftedId }) => giftedId && forgetMessage(name, giftedId));
+  };
 
   const { data, isLoading, error, reload } = useRequest(async () => {
-    const conversation = await dispatch(openConversation(name));
-    return { conversation, newest: await conversation.getMessages() };
+    const [conversation] = await Promise.all([dispatch(openConversation(name)), recallUnsent()]);
+    const newest = await inTime(conversation.getMessages());
+    add(service.parseMessages(newest.items));
+    return { conversation, newest };
   }, name);
   useNewMessages((message) => {
     if (message.conversation.uniqueName === name) add([service.parseMessage(message)]);
@@ -62,17 +68,15 @@ export function useRoomMessages(name: string, unsent: ChatMessage[]) {
 
   const last = oldest ?? data?.newest;
   const earlier = useSubmit(async () => {
-    const page = await last?.prevPage();
-    if (!page) return;
+    if (!last) return;
+    const page = await inTime(last.prevPage());
     add(service.parseMessages(page.items));
     setOldest(page);
   });
 
   return {
     conversation: data?.conversation,
-    messages: merge([...service.parseMessages(data?.newest.items ?? []), ...added]).filter(
-      ({ _id }) => !hidden.includes(_id),
-    ),
+    messages: merge([...loaded, ...unsent]).filter(({ _id }) => !hidden.includes(_id)),
     isLoading,
     error,
     reload,

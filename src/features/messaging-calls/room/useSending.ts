@@ -3,9 +3,8 @@ import { showMessage } from '@/core/flashMessage';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
-import { useAppSelector } from '@/core/store';
+import { useAppSelector, watchSession } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { createSMSmessage } from '../api';
@@ -14,12 +13,15 @@ import {
   getChatTypeFromConversation,
   getClientIdFromConversation,
 } from '../data/conversationNames';
+import { inTime } from '../data/conversationsClient';
 import { TwilioService } from '../data/TwilioService';
 import { forgetMessage, keepMessage } from '../data/unsent';
 import type { ChatMessage } from '../records';
 import type { Room } from './useRoomMessages';
 
-const SEND_LIMIT = 30_000;
+/** Of a text the service gives up after 20 seconds, in words that nobody understands. */
+const TEXT_LIMIT = 15_000;
+const PHOTO_LIMIT = 60_000;
 
 /** Lists, read marks and notices elsewhere follow from this; the message itself has gone out. */
 function useFollowUps(name: string) {
@@ -49,9 +51,10 @@ export function useSending(name: string, { conversation, add, hide }: Room) {
 
   /** The service may have taken a message although its receipt was lost. */
   async function hasArrived(id: string) {
+    if (!conversation) return false;
     try {
-      const newest = await conversation?.getMessages();
-      const messages = TwilioService.getInstance().parseMessages(newest?.items ?? []);
+      const { items } = await inTime(conversation.getMessages());
+      const messages = TwilioService.getInstance().parseMessages(items);
       add(messages);
       return messages.some(({ giftedId }) => giftedId === id);
     } catch {
@@ -61,25 +64,25 @@ export function useSending(name: string, { conversation, add, hide }: Room) {
 
   async function send(message: ChatMessage) {
     if (!conversation) return;
-    keepMessage(name, message);
-    add([{ ...message, isPending: true }]);
+    const isSameSession = watchSession();
+    keepMessage(name, { ...message, isPending: true });
     const { picture, text, _id: giftedId } = message;
     const content = picture ? createFormData({ image: picture }) : text;
+    // It may still go out after it was given up.
+    const sent = conversation.sendMessage(content, { giftedId }).then(() => finish(message));
     try {
-      await endsWithin(SEND_LIMIT, conversation.sendMessage(content, { giftedId }));
+      await endsWithin(picture ? PHOTO_LIMIT : TEXT_LIMIT, sent);
     } catch (failure) {
-      if (!(await hasArrived(giftedId))) {
-        add([{ ...message, messageStatus: 'error' }]);
-        showMessage({ type: 'warning', message: failureText(failure) });
-        return;
-      }
+      if (await hasArrived(giftedId)) return finish(message);
+      if (!isSameSession()) return;
+      keepMessage(name, { ...message, messageStatus: 'error' });
+      showMessage({ type: 'warning', message: failureText(failure) });
     }
-    finish(message);
   }
 
   function finish(message: ChatMessage) {
-    forgetMessage(name, message._id);
     add([message]);
+    forgetMessage(name, message._id);
     tellOthers(message.picture ? undefined : message.text);
   }
 
@@ -93,20 +96,29 @@ export function useSending(name: string, { conversation, add, hide }: Room) {
       ...content,
     });
 
-  const resend = useSubmit(async (message: ChatMessage) => {
-    const { _id: id, text, isSMS } = message;
-    if (isSMS) {
+  async function resendSms(message: ChatMessage) {
+    const { _id: id, text } = message;
+    add([{ ...message, messageStatus: undefined, isPending: true }]);
+    try {
       await createSMSmessage({ message: text, conversation: name, resendMessageSid: id });
       hide(id);
-      return;
+    } catch (failure) {
+      add([message]);
+      showMessage({ type: 'warning', message: failureText(failure) });
     }
-    if (await hasArrived(id)) finish(message);
-    else await send({ ...message, messageStatus: undefined, createdAt: new Date() });
-  });
+  }
+
+  async function resend(message: ChatMessage) {
+    if (message.isSMS) return resendSms(message);
+    const again = { ...message, messageStatus: undefined, createdAt: new Date() };
+    keepMessage(name, { ...again, isPending: true });
+    if (await hasArrived(message._id)) finish(again);
+    else await send(again);
+  }
 
   return {
     sendText: (text: string) => create({ text, type: 'text' }),
     sendPicture: (picture: Picture) => create({ text: '', type: 'media', picture }),
-    resend: resend.submit,
+    resend,
   };
 }

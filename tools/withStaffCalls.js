@@ -28,7 +28,8 @@ const withCallsInApplication = (config) =>
 
 /**
  * A tap on the notice of a call comes as an intent. The library's own `onCreate` isn't called: it
- * would ask everybody for the microphone at the first start.
+ * would ask everybody for the microphone at the first start. When the phone brings the app back, it
+ * hands over the intent of the last start again: the library crashes on that of a call that is over.
  */
 const withCallsInActivity = (config) =>
   withMainActivity(config, (given) => {
@@ -48,7 +49,9 @@ const withCallsInActivity = (config) =>
     modResults.contents = insertAfter(
       withField,
       'super.onCreate(null)',
-      '\n    calls.onNewIntent(intent)',
+      `
+    val isFromHistory = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState == null && !isFromHistory) calls.onNewIntent(intent)`,
     );
     return given;
   });

@@ -29,8 +29,9 @@ export class Messaging {
   readonly inboxes = demoInboxes();
   readonly conversations = new Conversations();
   readonly mirror = new Mirror();
-  readonly chatTokens = new Tokens();
-  readonly lineTokens = new Tokens();
+  readonly chatTokens = new Tokens({ minutes: 5 });
+  /** A device that takes calls keeps answering with the token that it came with. */
+  readonly lineTokens = new Tokens({ minutes: 24 * 60 });
   readonly calls: CallLog;
   /** Residents whose telephone is off: no SMS reaches them. */
   readonly switchedOff = new Set<DemoAccount>();

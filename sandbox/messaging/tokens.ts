@@ -2,15 +2,20 @@ import { randomBytes } from 'node:crypto';
 import type { DemoAccount } from '../data/accounts.ts';
 import { refuse } from '../server.ts';
 
-const LIFETIME = 5 * 60_000;
+const MINUTE = 60_000;
 
-/** Lets people into a hosted service for a few minutes. */
+/** Lets people into a hosted service for a while. */
 export class Tokens {
+  readonly #lifetime: number;
   readonly #owners = new Map<string, { person: DemoAccount; until: number }>();
+
+  constructor({ minutes }: { minutes: number }) {
+    this.#lifetime = minutes * MINUTE;
+  }
 
   issue(person: DemoAccount) {
     const token = randomBytes(24).toString('hex');
-    this.#owners.set(token, { person, until: Date.now() + LIFETIME });
+    this.#owners.set(token, { person, until: Date.now() + this.#lifetime });
     return token;
   }
 

@@ -1,4 +1,5 @@
 import { AppState, PermissionsAndroid, Platform } from 'react-native';
+import { askInTurn } from './askInTurn';
 import { getVoiceClient } from './voice';
 
 export type PushMessage = {
@@ -103,7 +104,8 @@ export const push: Push = {
     if (Platform.OS === 'ios') await found.sdk.requestPermission(found.messaging);
     // Android asks since version 13; before that notices are allowed until they are switched off.
     else if (Number(Platform.Version) >= 33) {
-      await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS);
+      const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
+      await askInTurn(() => PermissionsAndroid.request(POST_NOTIFICATIONS));
     }
     return push.getPermission();
   },

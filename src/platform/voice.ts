@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { hasStandIn } from './standIn';
 
 export type VoiceError = { code: number; message: string };
@@ -5,6 +6,9 @@ export type VoiceError = { code: number; message: string };
 export type VoiceCall = {
   /** Such as "connecting", "ringing", "connected" or "disconnected". */
   getState(): string;
+  /** Who calls: a number, or for one of the staff what the voice service calls the phone. */
+  getFrom(): string | undefined;
+  /** Who is called, in the same way. */
   getTo(): string | undefined;
   mute(isMuted: boolean): Promise<unknown>;
   isMuted(): boolean | undefined;
@@ -44,14 +48,14 @@ export type VoiceEvents = {
 };
 
 export type VoiceClient = {
-  /** iOS only, before `register`. */
+  /** iOS only, before `register`: from then on the phone hands over the calls that come in. */
   initializePushRegistry(): Promise<void>;
   register(token: string): Promise<void>;
   unregister(token: string): Promise<void>;
   on<E extends keyof VoiceEvents>(event: E, handler: VoiceEvents[E]): unknown;
   off<E extends keyof VoiceEvents>(event: E, handler: VoiceEvents[E]): unknown;
   getCalls(): Promise<ReadonlyMap<string, VoiceCall>>;
-  /** The calls that ring now. */
+  /** The calls that ring now. On iOS also those that were answered, under the id of their call. */
   getCallInvites(): Promise<ReadonlyMap<string, VoiceCallInvite>>;
   /** Places a call. Its parameters are texts. */
   connect(token: string, options: { params: Record<string, string> }): Promise<VoiceCall>;
@@ -62,6 +66,8 @@ export type VoiceClient = {
 async function createClient(): Promise<VoiceClient | null> {
   if (hasStandIn()) return (await import('./voiceStandIn')).createStandInVoice();
   try {
+    // On Android calls come with Firebase, and without its file the library would end the app.
+    if (Platform.OS === 'android') (await import('@react-native-firebase/app')).getApp();
     const { Voice } = await import('@twilio/voice-react-native-sdk');
     // Its names of events are an enumeration of the very texts above.
     return new Voice() as unknown as VoiceClient;
@@ -76,7 +82,10 @@ let client: Promise<VoiceClient | null> | undefined;
 /** The one voice client of the app. Null where calls aren't possible; callers then do without. */
 export const getVoiceClient = () => (client ??= createClient());
 
-/** To be asked before a call is placed or accepted. */
+/**
+ * To be asked before a call is placed or accepted. Where the answer is no, Android doesn't even let
+ * a call ring.
+ */
 export async function requestMicrophone(): Promise<boolean> {
   if (hasStandIn()) return true;
   const { requestRecordingPermissionsAsync } = await import('expo-audio');

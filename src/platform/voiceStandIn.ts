@@ -14,19 +14,23 @@ export type CallState = 'ringing' | 'connected' | 'disconnected';
 export type CallNews = { state: CallState; answeredBy: string | null };
 export type SentInvite = { call: string; from: string };
 
+/** Who calls and who is called. Staff have no number, but the name of their device. */
+type Ends = { from: string; to: string };
+const DEVICE = 'client:staff';
+
 const NOT_REACHED: VoiceError = { code: 31005, message: 'The call could not be placed.' };
 
 class StandInCall extends Emitter<CallEvents> implements VoiceCall {
   #state: CallState = 'ringing';
   #isMuted = false;
   #isOnHold = false;
-  readonly #other: string | undefined;
+  readonly #ends: Ends;
   readonly #leave: () => void;
   readonly #onEnd: () => void;
 
-  constructor(id: string, other: string | undefined, onEnd: () => void) {
+  constructor(id: string, ends: Ends, onEnd: () => void) {
     super();
-    this.#other = other;
+    this.#ends = ends;
     this.#onEnd = onEnd;
     this.#leave = subscribe<CallNews>(
       'voice/join',
@@ -50,7 +54,8 @@ class StandInCall extends Emitter<CallEvents> implements VoiceCall {
   }
 
   getState = () => this.#state;
-  getTo = () => this.#other;
+  getFrom = () => this.#ends.from;
+  getTo = () => this.#ends.to;
   isMuted = () => this.#isMuted;
   mute = async (isMuted: boolean) => {
     this.#isMuted = isMuted;
@@ -66,10 +71,10 @@ class StandInInvite extends Emitter<InviteEvents> implements VoiceCallInvite {
   #isPending = true;
   readonly #invite: SentInvite;
   readonly #token: string;
-  readonly #toCall: (id: string, other: string) => VoiceCall;
+  readonly #toCall: (id: string, ends: Ends) => VoiceCall;
   readonly #leave: () => void;
 
-  constructor(invite: SentInvite, token: string, toCall: (id: string, other: string) => VoiceCall) {
+  constructor(invite: SentInvite, token: string, toCall: (id: string, ends: Ends) => VoiceCall) {
     super();
     this.#invite = invite;
     this.#token = token;
@@ -102,7 +107,7 @@ class StandInInvite extends Emitter<InviteEvents> implements VoiceCallInvite {
       this.emit('cancelled');
       throw failure;
     }
-    const call = this.#toCall(this.#invite.call, this.#invite.from);
+    const call = this.#toCall(this.#invite.call, { from: this.#invite.from, to: DEVICE });
     this.emit('accepted', call);
     return call;
   }
@@ -120,8 +125,8 @@ export function createStandInVoice(): VoiceClient {
   const calls = new Map<string, VoiceCall>();
   let stopRinging = () => {};
 
-  const toCall = (id: string, other?: string) => {
-    const call = new StandInCall(id, other, () => calls.delete(id));
+  const toCall = (id: string, ends: Ends) => {
+    const call = new StandInCall(id, ends, () => calls.delete(id));
     calls.set(id, call);
     return call;
   };
@@ -150,7 +155,7 @@ export function createStandInVoice(): VoiceClient {
         token,
         ...params,
       });
-      return toCall(call, to);
+      return toCall(call, { from: DEVICE, to });
     },
   };
 }

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_BLACK_800 } from '@/components/theme/tokens';
@@ -13,13 +13,21 @@ type Props = {
   /** The content brings its own scrolling part. */
   hasScrollableContent?: boolean;
   testID?: string;
+  titleTestID?: string;
 };
 
 /**
  * A screen that is a dialog over the one before it. It steps aside while another screen, such as an
  * incoming call, lies above it.
  */
-export function DialogScreen({ children, title, picture, hasScrollableContent, testID }: Props) {
+export function DialogScreen({
+  children,
+  title,
+  picture,
+  hasScrollableContent,
+  testID,
+  titleTestID = testID && `${testID}Title`,
+}: Props) {
   const navigation = useNavigation();
   return (
     <Modal
@@ -28,18 +36,21 @@ export function DialogScreen({ children, title, picture, hasScrollableContent, t
       swipeDirection={null}
       hasScrollableContent={hasScrollableContent}
       accessibilityLabel={title}
-      testID={testID}
+      testID={testID && `${testID}Container`}
     >
-      {picture}
-      <Text accessibilityRole="header" testID={testID && `${testID}Title`} style={styles.title}>
-        {title}
-      </Text>
-      {children}
+      <View testID={testID} style={styles.content}>
+        {picture}
+        <Text accessibilityRole="header" testID={titleTestID} style={styles.title}>
+          {title}
+        </Text>
+        {children}
+      </View>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
+  content: { flexShrink: 1 },
   title: { fontSize: 20, fontWeight: '600', textAlign: 'center', color: COLOR_BLACK_800 },
 });
 

@@ -3,13 +3,21 @@ import { Platform } from 'react-native';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { askAgain } from '@/core/requests/askAgain';
+import { followUp } from '@/core/requests/followUp';
 import { onSignOut } from '@/core/session/signOut';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getMaintenanceToken } from '@/features/messaging-calls/api';
 import { handleTwilioError } from '@/features/messaging-calls/data/handleTwilioError';
 import { selectIsMtPhoneAvailable } from '@/features/messaging-calls/state';
-import { getVoiceClient, type VoiceCallInvite, type VoiceClient } from '@/platform/voice';
+import { askInTurn } from '@/platform/askInTurn';
+import {
+  getVoiceClient,
+  requestMicrophone,
+  type VoiceCall,
+  type VoiceCallInvite,
+  type VoiceClient,
+} from '@/platform/voice';
 
 const getToken = (sessionToken?: string | null) =>
   getMaintenanceToken(Platform.OS === 'ios' ? 'iOS' : 'Android', sessionToken);
@@ -21,56 +29,76 @@ const handleCallInvite = (callInvite: VoiceCallInvite) =>
     clientPhone: callInvite.getFrom(),
   });
 
+/** The resident's number. The other end is this phone, which the voice service knows by a name. */
+const residentOf = (call: VoiceCall) =>
+  [call.getFrom(), call.getTo()].find((end) => end && !end.startsWith('client:'));
+
 /** What has begun before the app was there: from a notice, or in the phone's own call window. */
 async function showOpenCalls(voice: VoiceClient) {
-  for (const call of (await voice.getCalls()).values()) {
-    if (call.getState() !== 'disconnected') {
-      NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN, { call, clientPhone: call.getTo() });
-    }
+  const calls = await voice.getCalls();
+  const invites = await voice.getCallInvites();
+  for (const call of calls.values()) {
+    if (call.getState() === 'disconnected') continue;
+    NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN, { call, clientPhone: residentOf(call) });
   }
-  (await voice.getCallInvites()).forEach(handleCallInvite);
+  invites.forEach((callInvite, id) => calls.has(id) || handleCallInvite(callInvite));
 }
 
 /** Lets the calls of residents to the building's maintenance line ring on this staff phone. */
-async function initialiseTwilioVoice(voice: VoiceClient, isWanted: () => boolean) {
-  const token = await getToken();
-  if (Platform.OS === 'ios') await voice.initializePushRegistry();
-  if (!isWanted()) return;
-  // The phone of somebody who left must not ring; the call for it needs the session's token.
+async function register(voice: VoiceClient, isWanted: () => boolean) {
+  let registration: Promise<void> | undefined;
+  // The phone of somebody who left must not ring, even if it was an earlier start that registered
+  // it. The call for that needs the session's token.
   const forget = onSignOut('staff calls', {
     withLastToken: async (sessionToken) => {
       forget();
+      await registration?.catch(() => {});
       await voice.unregister(await getToken(sessionToken));
     },
   });
-  await voice.register(token);
+  const token = await getToken();
+  if (!isWanted()) return;
+  registration = voice.register(token);
+  await registration;
 }
 
-/** Once the screens are there: before, a call would have no place to show. */
+/** Calls need the screens to be there: before, they would have no place to show. */
 export function useStaffCalls(isReady: boolean) {
   const { maintenanceCallAvailable } = useAppSelector(selectBuildingFeedFlags);
   const isMtPhoneAvailable = useAppSelector(selectIsMtPhoneAvailable);
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const takesCalls = Boolean(isReady && maintenanceCallAvailable && isMtPhoneAvailable && isStaff);
 
+  // An iPhone that a call has started rings only once the app asks for it, and doesn't wait long.
+  useEffect(() => {
+    if (!isStaff || Platform.OS !== 'ios') return;
+    followUp('Calls', async () => (await getVoiceClient())?.initializePushRegistry());
+  }, [isStaff]);
+
   useEffect(() => {
     if (!takesCalls) return;
     let voice: VoiceClient | null = null;
     let hasEnded = false;
+    const isWanted = () => !hasEnded;
 
     async function start() {
-      voice = await getVoiceClient();
-      if (!voice) return;
-      await initialiseTwilioVoice(voice, () => !hasEnded);
+      const client = await getVoiceClient();
+      if (!client || hasEnded) return;
+      await showOpenCalls(client).catch(() => console.warn('The calls under way are unknown'));
       if (hasEnded) return;
+      voice = client;
+      // An earlier registration still counts: calls come even while a new one fails.
       voice.on('callInvite', handleCallInvite);
+      await register(client, isWanted).catch(() => {
+        console.warn('This phone takes no calls for now');
+        return askAgain(() => register(client, isWanted), isWanted);
+      });
+      if (hasEnded) return;
       voice.on('error', handleTwilioError);
-      await showOpenCalls(voice).catch(() => console.warn('The calls under way are unknown'));
+      // Somebody may answer on the locked phone, where the app can't ask.
+      await askInTurn(requestMicrophone);
     }
-    start().catch(() => {
-      console.warn('This phone takes no calls for now');
-      return askAgain(start, () => !hasEnded);
-    });
+    followUp('Calls', start);
 
     return () => {
       hasEnded = true;

@@ -23,6 +23,7 @@ import { getAvatarLink } from '@/core/utils/fileLinks';
 import type { VoiceCall } from '@/platform/voice';
 import type { CallClientData } from '../records';
 import { selectIsMTCallRecordEnabled } from '../state';
+import { OnlyOnce } from './OnlyOnce';
 import { RecordingTimer } from './RecordingTimer';
 import { useCloseScreen } from './useCloseScreen';
 import { useVoiceCall } from './useVoiceCall';
@@ -34,8 +35,16 @@ declare module '@/core/navigation/params' {
   }
 }
 
+type Props = ScreenProps<'APP_CALL_SCREEN'>;
+
 /** A call between the staff and a resident. Whoever leaves the screen hangs up. */
-export function CallScreen({ route }: ScreenProps<'APP_CALL_SCREEN'>) {
+export const CallScreen = (props: Props) => (
+  <OnlyOnce>
+    <RunningCall {...props} />
+  </OnlyOnce>
+);
+
+function RunningCall({ route }: Props) {
   const { call, clientId, clientName, clientAvatar, clientPhone, buildingName } = route.params;
   const isRecorded = useAppSelector(selectIsMTCallRecordEnabled);
   const { bottom } = useSafeAreaInsets();

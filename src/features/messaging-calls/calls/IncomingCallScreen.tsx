@@ -11,6 +11,7 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_600 } from '@/components
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import type { VoiceCall, VoiceCallInvite } from '@/platform/voice';
+import { OnlyOnce } from './OnlyOnce';
 import { useCloseScreen } from './useCloseScreen';
 import { needMicrophone } from './useVoiceCall';
 
@@ -20,8 +21,16 @@ declare module '@/core/navigation/params' {
   }
 }
 
+type Props = ScreenProps<'APP_INCOMING_CALL_SCREEN'>;
+
 /** A resident calls the building's maintenance line. */
-export function IncomingCallScreen({ navigation, route }: ScreenProps<'APP_INCOMING_CALL_SCREEN'>) {
+export const IncomingCallScreen = (props: Props) => (
+  <OnlyOnce>
+    <RingingCall {...props} />
+  </OnlyOnce>
+);
+
+function RingingCall({ navigation, route }: Props) {
   const { callInvite, clientPhone } = route.params;
   const { bottom } = useSafeAreaInsets();
   const close = useCloseScreen();
@@ -52,7 +61,9 @@ export function IncomingCallScreen({ navigation, route }: ScreenProps<'APP_INCOM
 
   const { submit: accept, isSubmitting } = useSubmit(async () => {
     await needMicrophone();
-    await callInvite.accept();
+    await callInvite.accept().catch(() => {
+      throw new Error('The call could not be answered.');
+    });
   });
 
   return (

@@ -19,6 +19,7 @@ export function NoInternetModal() {
     <DialogScreen
       title="No Internet Connection"
       testID="noInternetModal"
+      titleTestID="noInternetTitle"
       picture={
         <View style={styles.picture}>
           <WifiSlashIcon size={48} color={COLOR_PRIMARY} />

@@ -1,5 +1,6 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/core/navigation';
+import { getVoiceClient, type VoiceCall, type VoiceCallInvite } from '@/platform/voice';
 import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
 import { press, see } from '@/testing/person';
@@ -45,4 +46,30 @@ test('whoever signs out while it rings has declined', async () => {
   await endMessaging();
   await waitFor(() => expect(call.state).toBe('disconnected'));
   expect(calls.canSpeak(maya)).toBe(true);
+});
+
+test('a call that was answered on the locked phone opens once, with the caller’s number', async () => {
+  const from = '+13125550101';
+  const call = {
+    getState: () => 'connected',
+    getFrom: () => from,
+    getTo: () => 'client:staff',
+    on: () => {},
+    hold: async () => {},
+    disconnect: async () => {},
+  } as unknown as VoiceCall;
+  // An iPhone lists its invite, too, for as long as the call lasts.
+  const invite = { getFrom: () => from, on: () => {}, reject: async () => {} };
+  const invites = new Map([['1', invite as unknown as VoiceCallInvite]]);
+  startChats();
+  const voice = await getVoiceClient();
+  if (!voice) throw new Error('There is no voice client');
+  let tell = (_calls: Map<string, VoiceCall>) => {};
+  jest.spyOn(voice, 'getCalls').mockReturnValue(new Promise((resolve) => (tell = resolve)));
+  jest.spyOn(voice, 'getCallInvites').mockResolvedValue(invites);
+
+  await start();
+  await act(() => tell(new Map([['1', call]])));
+  await expectOnTop('APP_CALL_SCREEN');
+  expect(await screen.findByTestId('residentPhone')).toHaveTextContent(from);
 });

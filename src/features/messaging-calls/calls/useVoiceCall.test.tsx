@@ -69,3 +69,23 @@ test('a call that fails says why', async () => {
   await waitFor(() => expect(result.current.error).toBe('The line is out of order.'));
   await unmount();
 });
+
+test('a phone that does not place the call keeps nobody waiting, and places none later', async () => {
+  const { open } = await startCalls();
+  const voice = await getVoiceClient();
+  if (!voice) throw new Error('There is no voice client');
+  const late = { disconnect: jest.fn(async () => {}) } as Partial<VoiceCall>;
+  let place = (_call: VoiceCall) => {};
+  const placing = new Promise<VoiceCall>((resolve) => (place = resolve));
+  const connect = jest.spyOn(voice, 'connect').mockReturnValueOnce(placing);
+
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate'] });
+  const { result, unmount } = await open(MAYA.clientId);
+  await waitFor(() => expect(connect).toHaveBeenCalled());
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  expect(result.current.error).toBe('This took too long.');
+  await act(() => place(late as VoiceCall));
+  expect(late.disconnect).toHaveBeenCalled();
+  await unmount();
+  jest.useRealTimers();
+});

@@ -1,10 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText } from '@/core/requests/failures';
 import { pauseSounds } from '@/platform/playingSounds';
 import { getVoiceClient, requestMicrophone, type VoiceCall } from '@/platform/voice';
 import { getMaintenanceToken } from '../api';
 import { handleTwilioError } from '../data/handleTwilioError';
 import { enterCall, leaveCall } from './holding';
+
+/** How long the phone may take to place a call. An iPhone that refuses, in another call, says nothing. */
+const PLACING_LIMIT = 20_000;
+
+/** Whoever was faster at the other end has ended the call already. */
+const hangUp = (call: VoiceCall | null) => call?.disconnect().catch(() => {});
 
 /** To be awaited before a call is placed or accepted. */
 export async function needMicrophone() {
@@ -20,7 +27,11 @@ async function placeCall(clientId: number, isWanted: () => boolean) {
   const token = await getMaintenanceToken();
   // Nobody's telephone rings for somebody who has left.
   if (!isWanted()) return null;
-  return voice.connect(token, { params: { clientId: String(clientId) } });
+  const placing = voice.connect(token, { params: { clientId: String(clientId) } });
+  return endsWithin(PLACING_LIMIT, placing).catch((failure) => {
+    placing.then(hangUp, () => {});
+    throw failure;
+  });
 }
 
 type Given = {
@@ -74,17 +85,17 @@ export function useVoiceCall({ call: given, clientId, onEnd }: Given) {
   const begin = useEffectEvent((isWanted: () => boolean) => {
     pauseSounds();
     start(isWanted).then(
-      (call) => (isWanted() ? call && take(call) : call?.disconnect()),
+      (call) => (isWanted() ? call && take(call) : hangUp(call)),
       (failure) => isWanted() && fail(failure),
     );
   });
-  const hangUp = useEffectEvent(() => drop()?.disconnect());
+  const leave = useEffectEvent(() => hangUp(drop()));
   useEffect(() => {
     let hasLeft = false;
     begin(() => !hasLeft);
     return () => {
       hasLeft = true;
-      hangUp();
+      leave();
     };
   }, []);
 

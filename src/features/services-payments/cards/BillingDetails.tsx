@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { useAppDispatch } from '@/core/store';
@@ -26,8 +26,8 @@ export function BillingDetails({ navigation }: ScreenProps<'BillingDetails'>) {
       }
       handleSubmit={async (token) => {
         if (token) await save(token);
-        if (!navigation.isFocused()) return;
-        navigation.navigate(SCREEN_NAMES.APP_PROFILE, undefined, { pop: true });
+        // To the profile, or to the payment for which the card was changed.
+        if (navigation.isFocused()) navigation.goBack();
       }}
     />
   );

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
+import { Link } from '@/components/Link';
 import { LinkedText } from '@/components/LinkedText';
 import { CardField } from '@/components/payments/CardField';
 import { Text } from '@/components/Text';
@@ -12,6 +13,7 @@ import {
   COLOR_RED_500,
 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import type { CardSummary } from '@/core/session/records';
 import { SavedCard } from './SavedCard';
 import { useNewCard } from './useNewCard';
@@ -93,9 +95,12 @@ export function CreditCardComponent({
         ) : null}
       </View>
       {!accountDetails && !isCardMissing && cardData && !isEditMode && (
-        <Text size="caption" style={styles.hint}>
+        <Link
+          textStyle={styles.hint}
+          onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_BILLING_DETAILS)}
+        >
           {'Change this card in "Billing details"'}
-        </Text>
+        </Link>
       )}
     </ScrollView>
   );

@@ -1,3 +1,4 @@
+import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type RootState } from '@/core/store';
 import type { FoodOrderItem, OrderPriceInfo, UnfinishedFoodOrder } from '../records';
 
@@ -55,6 +56,9 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('foodDelivery', foodDeliveryReducer);
+
+// The next person would pay for it.
+onSignOut('order of food', { clear: (dispatch) => dispatch(setOrderData(null)) });
 
 const NO_ITEMS: FoodOrderItem[] = [];
 

@@ -108,7 +108,7 @@ export const questions = () => [
     { isRequired: false },
   ),
   question(5, 1, 'How does it look now?', [answer(51, '', [], { type: 'image' })], {
-    customId: 'roomImages',
+    customId: 'images',
     isRequired: false,
     imageLimit: 2,
     modal: 'With one or two photos we know how long it will take. Nobody else sees them.',

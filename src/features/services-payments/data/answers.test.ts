@@ -36,9 +36,9 @@ it.each<[string[], number | string]>([
 it('sends answers, a price in words, and the pictures beside them', () => {
   const values = after(['Larger, or on two floors']);
   const pictures = ['a', 'b'].map((uri) => ({ uri, path: uri, name: `${uri}.jpg`, size: 1 }));
-  const images = questions().find(({ customId }) => customId === 'roomImages');
+  const images = questions().find(({ customId }) => customId === 'images');
   if (!images) throw new Error('Nobody asks for pictures.');
-  values.roomImages = writeAnswer(values.roomImages, images.answers[0], pictures);
+  values.images = writeAnswer(values.images, images.answers[0], pictures);
 
   const form = createServiceRequest(service, values) as unknown as Iterable<[string, unknown]>;
   const { questions: texts, ...fields } = Object.fromEntries(form);
@@ -51,4 +51,5 @@ it('sends answers, a price in words, and the pictures beside them', () => {
     question: size.title,
     answers: ['Larger, or on two floors'],
   });
+  expect(texts).not.toContain(images.title);
 });

@@ -70,11 +70,13 @@ export function LongList<Item>({
       </Page>
     )),
     data.length > 0 && onEndReached && <End key={`end${data.length}`} onReached={onEndReached} />,
-    ListFooterComponent && (
-      <div key="footer" style={footerStyle}>
-        {ListFooterComponent}
-      </div>
-    ),
+    <Fragment key="footer">
+      {isInverted && ListFooterComponent ? (
+        <div style={footerStyle}>{ListFooterComponent}</div>
+      ) : (
+        ListFooterComponent
+      )}
+    </Fragment>,
   ];
 
   return (
@@ -145,7 +147,7 @@ const pageStyle = {
   contain: 'layout style',
 } as const;
 
-/** Whoever has pressed a button there for more keeps sight of the rows, not of the button. */
+/** Whoever presses a button there for earlier rows keeps sight of the rows, not of the button. */
 const footerStyle = { display: 'flex', flexDirection: 'column', overflowAnchor: 'none' } as const;
 
 const styles = StyleSheet.create({

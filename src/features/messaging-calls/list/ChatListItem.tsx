@@ -25,10 +25,11 @@ import { ConversationSwipes } from './ConversationSwipes';
 
 type Props = { conversation: EnrichedConversation; isRead: boolean; onPress: () => void };
 
-const timeOf = ({ closedAt, updatedAt }: EnrichedConversation, now: number) =>
-  closedAt
-    ? `Closed ${formatMoment(closedAt, 'MMM dd')}`
-    : formatDistanceStrict(new Date(updatedAt), now);
+function timeOf({ closedAt, updatedAt }: EnrichedConversation, now: number) {
+  if (closedAt) return `Closed ${formatMoment(closedAt, 'MMM dd')}`;
+  const updated = new Date(updatedAt).getTime();
+  return formatDistanceStrict(updated, Math.max(now, updated));
+}
 
 /** Who has written the newest message. */
 function useAuthor({ lastMessage, lastMessagePersonName }: EnrichedConversation) {

@@ -36,7 +36,9 @@ export function ChatStartView({ navigation }: ScreenProps<'ChatStartView'>) {
   });
 
   // The teams would move down under a finger when the conversations arrive.
-  if (loading === 'first' && filteredConversations.length === 0) return <Loading />;
+  if (loading === 'first' && filteredConversations.length === 0) {
+    return <Loading style={styles.page} />;
+  }
   return (
     <ScrollView ignoreContentSize style={styles.page}>
       {filteredConversations.length > 0 ? (

@@ -36,3 +36,16 @@ journey('two people chat; a notice comes only to who has no chat open', async (r
   await message(staff, 'Yes, come in!').waitFor();
   await staff.page.close();
 });
+
+journey('a step back closes the dialog over a chat, and the next one the chat', async (staff) => {
+  await staff.open();
+  await staff.signIn('staff@example.com');
+  await staff.choose('Conversations');
+  await staff.page.getByText('Lena Fischer', { exact: true }).click();
+  await staff.button('View more').click();
+  await staff.button('Close').waitFor();
+  await staff.page.goBack();
+  await staff.page.waitForURL(`${staff.url}ChatRoom`);
+  await staff.page.goBack();
+  await staff.page.waitForURL(`${staff.url}ChatRooms`);
+});

@@ -52,17 +52,19 @@ export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPictu
   const keepClear = useKeepClear();
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const canSendSMS = isStaff && !isChatTypeMRTQ(name) && Boolean(inbox?.enableSMS && inbox.phone);
-  const credits = useRequest(
+  const { data: credits } = useRequest(
     () => getSMScounter(buildingId ?? 0),
     canSendSMS && buildingId ? buildingId : null,
   );
+  /** Each costs a credit. The count that was read doesn't follow at once. */
+  const [sentSMS, setSentSMS] = useState(0);
 
   useEffect(() => keepDraft(name, text), [name, text]);
   const sms = useSubmit(async (message: string) => {
     await createSMSmessage({ message, conversation: name });
     // What was typed meanwhile stays.
     setText((before) => (before.trim() === message ? '' : before));
-    credits.reload();
+    setSentSMS((before) => before + 1);
   });
   const send = () => {
     if (typeOfMessage === MessageType.SMS) return sms.submit(text.trim());
@@ -70,7 +72,7 @@ export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPictu
     onSendText(text.trim());
   };
 
-  if (typeOfMessage === MessageType.SMS && credits.data === 0) {
+  if (typeOfMessage === MessageType.SMS && credits !== undefined && credits <= sentSMS) {
     return (
       <View ref={keepClear} style={[styles.toolbar, styles.outOfCredits]}>
         <Text style={styles.warning}>

@@ -176,7 +176,7 @@ export const conversations = (): DemoConversation[] => [
     name: '1_MTRQ_901',
     messages: [
       ...talk(DAY, 'This is the faucet.', 'Thank you, I will bring a new cartridge.'),
-      { from: 'resident', text: '', minutesAgo: DAY - 5, picture: 'larkspur-house.jpg' },
+      { from: 'resident', text: '', minutesAgo: DAY - 5, picture: 'faucet.jpg' },
     ],
     isUnread: true,
   },

@@ -144,7 +144,14 @@ const config: ExpoConfig = {
     ],
     [
       'expo-notifications',
-      { icon: './assets/notification.png', enableBackgroundRemoteNotifications: true },
+      {
+        icon: './assets/notification.png',
+        enableBackgroundRemoteNotifications: true,
+        // Whoever calls hears it ring. On iOS the voice library looks for this file in the app.
+        sounds: [
+          './node_modules/@twilio/voice-react-native-sdk/android/src/main/res/raw/ringtone.wav',
+        ],
+      },
     ],
     [
       'expo-image-picker',

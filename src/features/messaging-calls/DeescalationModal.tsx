@@ -66,4 +66,4 @@ export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCA
   );
 }
 
-const styles = StyleSheet.create({ spinner: { marginLeft: 8 } });
+const styles = StyleSheet.create({ spinner: { marginHorizontal: 8 } });

@@ -62,6 +62,29 @@ async function register(voice: VoiceClient, isWanted: () => boolean) {
   await registration;
 }
 
+async function initialiseTwilioVoice(isWanted: () => boolean) {
+  const voice = await getVoiceClient();
+  if (!voice || !isWanted()) return;
+  await showOpenCalls(voice).catch(() => console.warn('The calls under way are unknown'));
+  if (!isWanted()) return;
+  // An earlier registration still counts: calls come even while a new one fails.
+  voice.on('callInvite', handleCallInvite);
+  await register(voice, isWanted).catch(() => {
+    console.warn('This phone takes no new calls for now');
+    return askAgain(() => register(voice, isWanted), isWanted);
+  });
+  if (!isWanted()) return;
+  voice.on('error', handleTwilioError);
+  // Somebody may answer on the locked phone, where the app can't ask.
+  await askInTurn(requestMicrophone);
+}
+
+async function stopListening() {
+  const voice = await getVoiceClient();
+  voice?.off('callInvite', handleCallInvite);
+  voice?.off('error', handleTwilioError);
+}
+
 /** Calls need the screens to be there: before, they would have no place to show. */
 export function useStaffCalls(isReady: boolean) {
   const { maintenanceCallAvailable } = useAppSelector(selectBuildingFeedFlags);
@@ -77,33 +100,11 @@ export function useStaffCalls(isReady: boolean) {
 
   useEffect(() => {
     if (!takesCalls) return;
-    let voice: VoiceClient | null = null;
-    let hasEnded = false;
-    const isWanted = () => !hasEnded;
-
-    async function start() {
-      const client = await getVoiceClient();
-      if (!client || hasEnded) return;
-      await showOpenCalls(client).catch(() => console.warn('The calls under way are unknown'));
-      if (hasEnded) return;
-      voice = client;
-      // An earlier registration still counts: calls come even while a new one fails.
-      voice.on('callInvite', handleCallInvite);
-      await register(client, isWanted).catch(() => {
-        console.warn('This phone takes no calls for now');
-        return askAgain(() => register(client, isWanted), isWanted);
-      });
-      if (hasEnded) return;
-      voice.on('error', handleTwilioError);
-      // Somebody may answer on the locked phone, where the app can't ask.
-      await askInTurn(requestMicrophone);
-    }
-    followUp('Calls', start);
-
+    let isWanted = true;
+    followUp('Calls', () => initialiseTwilioVoice(() => isWanted));
     return () => {
-      hasEnded = true;
-      voice?.off('callInvite', handleCallInvite);
-      voice?.off('error', handleTwilioError);
+      isWanted = false;
+      followUp('Calls', stopListening);
     };
   }, [takesCalls]);
 }

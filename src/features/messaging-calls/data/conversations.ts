@@ -30,13 +30,17 @@ const toMessage = ({ id, lastMessage, updatedAt, ...channel }: ChatChannel): Cha
   type: 'text',
 });
 
+async function readNewestMessage(name: string): Promise<ChatMessage | null> {
+  const conversation = await findConversation(name);
+  const { items } = await conversation.getMessages(1);
+  const [message] = TwilioService.getInstance().parseMessages(items);
+  return message ? { ...message, image: await getMediaUrl(message.media) } : null;
+}
+
 /** Null for a conversation in which nothing has been written yet. */
 async function getNewestMessage(channel: ChatChannel): Promise<ChatMessage | null> {
   try {
-    const conversation = await findConversation(channel.id);
-    const { items } = await inTime(conversation.getMessages(1));
-    const [message] = TwilioService.getInstance().parseMessages(items);
-    return message ? { ...message, image: await getMediaUrl(message.media) } : null;
+    return await inTime(readNewestMessage(channel.id));
   } catch (failure) {
     // Such as one that the staff has yet to join.
     console.warn(`Error fetching messages for ${channel.id}:`, textOf(failure));

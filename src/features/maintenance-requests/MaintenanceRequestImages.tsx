@@ -31,6 +31,8 @@ type Props = {
   onInputChange?: (pictures: MaintenancePicture[]) => void;
   maxImagesNumber?: number;
   isDisabled?: boolean;
+  /** While they are being sent nothing can be changed, and nothing moves. */
+  isBusy?: boolean;
   withImageGallery?: boolean;
   /** The size that new pictures are scaled to. */
   dimension?: { width?: number; height?: number };
@@ -50,6 +52,7 @@ export function MaintenanceRequestImages({
   onInputChange,
   maxImagesNumber,
   isDisabled = false,
+  isBusy = false,
   withImageGallery = false,
   dimension: { width = 400, height = 400 } = {},
   containerStyle,
@@ -87,7 +90,11 @@ export function MaintenanceRequestImages({
   };
 
   return (
-    <View testID="questionImage" style={[styles.row, containerStyle]}>
+    <View
+      testID="questionImage"
+      pointerEvents={isBusy ? 'none' : 'auto'}
+      style={[styles.row, containerStyle]}
+    >
       {pictures.map((picture, index) => (
         <View
           key={index}

@@ -20,6 +20,8 @@ type Props = {
   uploadedStaffList?: BuildingStaffMember[];
   /** Gets what the assignment changes in the work order. */
   handleSetFormData?: (changes: Partial<MaintenanceRequestRecord>) => void;
+  /** Waits for the assignment, and does what is to be done should it fail. */
+  attempt?: (assignment: Promise<unknown>) => Promise<unknown>;
 };
 
 /** Assigns a work order to somebody of the building's staff. */
@@ -30,6 +32,7 @@ export function SelectStaffModal({
   selectStaff,
   uploadedStaffList,
   handleSetFormData,
+  attempt = (assignment) => assignment,
 }: Props) {
   const dispatch = useAppDispatch();
   const staff = useStaff(maintenanceRequest, isVisible);
@@ -38,15 +41,14 @@ export function SelectStaffModal({
   const { submit, isSubmitting } = useSubmit(async (member: BuildingStaffMember) => {
     const { id, status, scheduledDate, startRepairDate } = maintenanceRequest;
     setPicked(member.id);
-    await dispatch(
-      updateAssigneeStaffMaintenanceRequest(id, {
-        assignee: member.id,
-        status,
-        // Whoever takes over plans the visit anew.
-        ...(scheduledDate && { scheduledDate: null }),
-        ...(startRepairDate && { startRepairDate: null }),
-      }),
-    );
+    const assignment = updateAssigneeStaffMaintenanceRequest(id, {
+      assignee: member.id,
+      status,
+      // Whoever takes over plans the visit anew.
+      ...(scheduledDate && { scheduledDate: null }),
+      ...(startRepairDate && { startRepairDate: null }),
+    });
+    await attempt(dispatch(assignment));
     showMessage({ type: 'success', message: 'Staff assigned successfully' });
     selectStaff?.(member);
     const { firstName, lastName, avatar } = member.user;

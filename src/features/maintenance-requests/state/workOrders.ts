@@ -14,7 +14,7 @@ import type {
   WorkOrderUpdate,
   YardiPhase,
 } from '../records';
-import { setIsEmergency } from './maintenanceRequests';
+import { selectIsEmergency, setIsEmergency } from './maintenanceRequests';
 import {
   addRequestsPage,
   resetRequestData,
@@ -100,33 +100,53 @@ export const getStaffMaintenanceRequests =
     return dispatch(getStaffMaintenanceRequests({ ...wanted, skip: 0, search: slice().search }));
   };
 
+const newestEmergencies = newestLoad();
+
+/** The staff's home page tells of them. */
+const loadEmergencies = (): AsyncAction => (dispatch) =>
+  followUp('The emergencies could not be loaded', () =>
+    newestEmergencies({
+      request: getEmergencyMaintenanceRequests,
+      onAnswer: ({ data }) => dispatch(setIsEmergency(data)),
+    }),
+  );
+
+const saveStep =
+  (id: number, data: WorkOrderUpdate): AsyncAction<MaintenanceRequestRecord> =>
+  async (dispatch, getState) => {
+    const answer = await failing(api.updateMaintenanceRequest({ id, data }));
+    // This one may have been the last.
+    if (selectIsEmergency(getState())) void dispatch(loadEmergencies());
+    return answer.data;
+  };
+
 /** Saves a step of the repair. Afterwards the lists load anew. */
 export const updateStaffMaintenanceRequest =
   (id: number, data: WorkOrderUpdate): AsyncAction =>
   async (dispatch) => {
-    await failing(api.updateMaintenanceRequest({ id, data }));
+    await dispatch(saveStep(id, data));
     dispatch(resetRequestData());
   };
 
 export const updateAssigneeStaffMaintenanceRequest =
   (id: number, data: WorkOrderUpdate): AsyncAction =>
   async (dispatch) => {
-    const answer = await failing(api.updateMaintenanceRequest({ id, data }));
-    dispatch(updateAssigneeRequestsData(answer.data));
+    dispatch(updateAssigneeRequestsData(await dispatch(saveStep(id, data))));
   };
 
 /** Ends an emergency. Once the server has accepted that, a failed reload doesn't change it. */
 export const deescalateMaintenanceRequest =
   (id: number): AsyncAction =>
   async (dispatch, getState) => {
-    await failing(postMaintenanceDeescalation(id));
-    dispatch(resetRequestData());
-    const { isEmergency } = getState().maintenanceRequests;
-    if (Array.isArray(isEmergency)) {
-      dispatch(setIsEmergency(isEmergency.filter((request) => request.id !== id)));
+    try {
+      await failing(postMaintenanceDeescalation(id));
+      dispatch(resetRequestData());
+      const { isEmergency } = getState().maintenanceRequests;
+      if (Array.isArray(isEmergency)) {
+        dispatch(setIsEmergency(isEmergency.filter((request) => request.id !== id)));
+      }
+    } finally {
+      // After a failure, too: a colleague may have ended it, or only the answer got lost.
+      void dispatch(loadEmergencies());
     }
-    await followUp('The emergencies could not be loaded', async () => {
-      const { data } = await getEmergencyMaintenanceRequests();
-      dispatch(setIsEmergency(data));
-    });
   };

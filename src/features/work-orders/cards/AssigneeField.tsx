@@ -25,7 +25,7 @@ export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: P
   if (isClosed(maintenanceRequest.status)) return null;
   return (
     <CardField label="Assigned to" style={styles.field}>
-      {assignee && <Text>{nameOf(assignee.user)}</Text>}
+      {assignee && <Text size="body">{nameOf(assignee.user)}</Text>}
       {!assignee && canAssign && (
         <Button
           bordered

@@ -71,9 +71,9 @@ export function StaffMaintenanceRequestCard({
         <View style={styles.row}>
           {requestObject ? (
             <CardField label="Request Object:" style={styles.first}>
-              <Text>{requestObject}</Text>
+              <Text size="body">{requestObject}</Text>
               {resident && (
-                <Text>
+                <Text size="body">
                   {resident.yardiPropertyId ? `<${resident.yardiPropertyId}> ` : ''}#
                   {resident.apartment}
                 </Text>

@@ -53,11 +53,7 @@ export function RequestMaintenanceNotesModal({
         containerStyle={styles.field}
       />
       <Text>Add photos below</Text>
-      <MaintenanceRequestImages
-        value={photos}
-        onInputChange={setPhotos}
-        isDisabled={isSubmitting}
-      />
+      <MaintenanceRequestImages value={photos} onInputChange={setPhotos} isBusy={isSubmitting} />
       <Button
         size="large"
         disabled={!note}

@@ -37,6 +37,7 @@ export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...work
         isDisabled={isSubmitting}
         value={cancellationReason}
         onChangeText={setReason}
+        containerStyle={styles.field}
       />
       <View style={styles.buttons}>
         <Button
@@ -66,6 +67,7 @@ export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...work
 
 const styles = StyleSheet.create({
   text: { marginTop: 12, textAlign: 'center' },
+  field: { marginTop: 8 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, borderColor: COLOR_BLACK_800 },
   label: { fontSize: 16, color: COLOR_BLACK_800 },

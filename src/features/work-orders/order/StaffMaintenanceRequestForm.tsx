@@ -35,7 +35,7 @@ export function StaffMaintenanceRequestForm({
   isOpeningChat,
   ...workOrder
 }: Props) {
-  const { maintenanceRequest } = workOrder;
+  const { maintenanceRequest, attempt } = workOrder;
   const { id, emergency, clientTimeframePreference } = maintenanceRequest;
   const navigation = useNavigation<ScreenNavigation>();
   const dispatch = useAppDispatch();
@@ -43,7 +43,7 @@ export function StaffMaintenanceRequestForm({
   const setAsNonEmergency = () =>
     navigation.navigate(SCREEN_NAMES.APP_DEESCALATION_MODAL, {
       async deescalationCallBack() {
-        await dispatch(deescalateMaintenanceRequest(id));
+        await attempt(dispatch(deescalateMaintenanceRequest(id)));
         showMessage({ type: 'success', message: 'Work request set as non-emergency' });
       },
     });

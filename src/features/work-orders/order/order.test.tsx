@@ -1,22 +1,21 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { hideMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { logout } from '@/core/session/actions';
 import { selectIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { store } from '@/shell/store';
+import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
 import { button, press, see } from '@/testing/person';
-import { startSandbox } from '@/testing/sandbox';
 import { setDate } from '@/testing/setDate';
 
-let sandbox: ReturnType<typeof startSandbox>;
+let sandbox: ReturnType<typeof startChats>;
 beforeEach(() => {
   // Ten past noon in Portland, a Wednesday.
   setDate('2027-03-10T20:10:00Z');
-  sandbox = startSandbox();
+  sandbox = startChats();
 });
 afterEach(async () => {
-  await act(() => store.dispatch(logout()));
+  await endMessaging();
   await act(hideMessage);
   jest.useRealTimers();
 });
@@ -92,6 +91,33 @@ test('an emergency ends when the server agrees, whatever becomes of the reload',
   await see('Work request set as non-emergency');
   await waitFor(() => expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_MAINTENANCE));
   expect(selectIsEmergency(store.getState())).toBe(false);
+});
+
+test('a cancelled emergency no longer marks the home page', async () => {
+  await openOrder('staff', 904);
+  await waitFor(() => expect(selectIsEmergency(store.getState())).toBe(true));
+  await press('Cancel Request');
+  await press('Proceed');
+  await see('Your request has been canceled.');
+  await waitFor(() => expect(selectIsEmergency(store.getState())).toBe(false));
+});
+
+test('a work order and the card in its chat agree, wherever it has been changed', async () => {
+  await openScreen('staff', SCREEN_NAMES.APP_MAINTENANCE);
+  const room = { conversationUniqueName: '1_MTRQ_901' };
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOM, room));
+  await press('Show more');
+  await press('Assign');
+  await press('Luis Herrera');
+  await press('Go to request');
+  await see('Choose date and time');
+  await press('Status: Pending');
+  await press('On Hold', 'radio');
+  await press('Done');
+  await button('Status: On Hold');
+  await press('Chat');
+  await button('Go to request');
+  await see('On Hold');
 });
 
 test('the status can be set by hand, and the history tells of it', async () => {

@@ -10,20 +10,15 @@ export type WorkOrderProps = {
   maintenanceRequest: MaintenanceRequestRecord;
   /** Changes what the page shows. */
   handleSetFormData: (changes: Partial<MaintenanceRequestRecord>) => void;
-  /** Asks the server how the work order stands. */
-  lookAgain: () => void;
+  /** Waits for a change. If it fails, the page asks the server how the work order stands. */
+  attempt: <Answer>(step: Promise<Answer>) => Promise<Answer>;
 };
 
 /** Saves a step of the repair. The page shows it once the server has accepted it. */
-export function useSaveStep({ maintenanceRequest, handleSetFormData, lookAgain }: WorkOrderProps) {
+export function useSaveStep({ maintenanceRequest, handleSetFormData, attempt }: WorkOrderProps) {
   const dispatch = useAppDispatch();
   return async (changes: Omit<WorkOrderUpdate, 'assignee'>) => {
-    try {
-      await dispatch(updateStaffMaintenanceRequest(maintenanceRequest.id, changes));
-    } catch (failure) {
-      lookAgain();
-      throw failure;
-    }
+    await attempt(dispatch(updateStaffMaintenanceRequest(maintenanceRequest.id, changes)));
     handleSetFormData(changes);
   };
 }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { followUp } from '@/core/requests/followUp';
+import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserBuildingIds } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -8,7 +9,7 @@ import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/r
 import { resetRequestData } from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
 import type { WorkOrderParams } from './MaintenanceRequestTabNavigator';
 
-type Changes = Partial<MaintenanceRequestRecord>;
+const FAILED = 'The work order could not be loaded';
 
 /**
  * The work order of an open page, with all that has changed since it opened. A tapped notice brings
@@ -24,27 +25,39 @@ export function useWorkOrder({ maintenanceRequest, maintenanceId }: WorkOrderPar
     return typeof data.buildingId === 'number' ? { ...data, buildingId: building } : data;
   };
   const { data, error, reload } = useRequest(load, maintenanceRequest ? null : id);
-  const [changes, setChanges] = useState<Changes>({});
+  const given = maintenanceRequest ?? data;
+  const [current, setCurrent] = useState<MaintenanceRequestRecord>();
+  const workOrder = current ?? given;
   const changeCount = useRef(0);
 
-  const handleSetFormData = (changed: Changes) => {
+  const handleSetFormData = (changes: Partial<MaintenanceRequestRecord>) => {
     changeCount.current += 1;
-    setChanges((before) => ({ ...before, ...changed }));
+    setCurrent((before = given) => before && { ...before, ...changes });
   };
+  const lookAgain = async () => {
+    const count = changeCount.current;
+    const answer = await load();
+    if (count === changeCount.current) setCurrent(answer);
+  };
+  // From its chat, or from another notice, one comes to a second page of it.
+  useOnReturn(() => (workOrder ? followUp(FAILED, lookAgain) : reload()));
 
-  const given = maintenanceRequest ?? data;
   return {
-    workOrder: given && { ...given, ...changes },
+    workOrder,
     error,
     reload,
     handleSetFormData,
-    /** After a failure: a colleague may have closed it meanwhile, or only the answer got lost. */
-    lookAgain: () =>
-      followUp('The work order could not be loaded', async () => {
-        const count = changeCount.current;
-        const current = await load();
-        dispatch(resetRequestData());
-        if (count === changeCount.current) handleSetFormData(current);
-      }),
+    attempt: async <Answer>(step: Promise<Answer>) => {
+      try {
+        return await step;
+      } catch (failure) {
+        // A colleague may have closed it meanwhile, or only the answer got lost.
+        void followUp(FAILED, async () => {
+          await lookAgain();
+          dispatch(resetRequestData());
+        });
+        throw failure;
+      }
+    },
   };
 }

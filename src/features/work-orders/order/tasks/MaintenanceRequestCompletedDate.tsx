@@ -50,11 +50,7 @@ export function MaintenanceRequestCompletedDate({ isEnabled, ...workOrder }: Tas
       />
       <DialogCard title="Job Summary" isVisible={isOpen} onClose={() => setIsOpen(false)}>
         <Text style={styles.text}>Add the complete job photos below (optional)</Text>
-        <MaintenanceRequestImages
-          value={photos}
-          onInputChange={setPhotos}
-          isDisabled={isSubmitting}
-        />
+        <MaintenanceRequestImages value={photos} onInputChange={setPhotos} isBusy={isSubmitting} />
         <Text style={styles.text}>Job Summary*</Text>
         <Text size="caption" style={styles.note}>
           This will be sent to the resident

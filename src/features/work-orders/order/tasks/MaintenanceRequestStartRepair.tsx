@@ -34,11 +34,7 @@ export function MaintenanceRequestStartRepair({ isEnabled, ...workOrder }: TaskP
       />
       <DialogCard title="Start Repair" isVisible={isOpen} onClose={() => setIsOpen(false)}>
         <Text style={styles.text}>Add photos before repair (optional)</Text>
-        <MaintenanceRequestImages
-          value={photos}
-          onInputChange={setPhotos}
-          isDisabled={isSubmitting}
-        />
+        <MaintenanceRequestImages value={photos} onInputChange={setPhotos} isBusy={isSubmitting} />
         <Button size="large" loading={isSubmitting} style={styles.button} onPress={start}>
           Start
         </Button>

@@ -36,7 +36,8 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   const [picture, setPicture] = useState('');
 
   const requestId = getRequestIdFromConversation(name);
-  const request = useRequest(() => getMaintenanceRequest(requestId ?? 0), requestId).data?.data;
+  const { data, reload } = useRequest(() => getMaintenanceRequest(requestId ?? 0), requestId);
+  const request = data?.data;
   const resident = useResident(name);
   const room = useRoomMessages(name);
   const isShown = !room.isLoading && !room.error;
@@ -68,7 +69,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
 
   return (
     <KeyboardFrame style={styles.room}>
-      {request && <WorkOrderCard request={request} />}
+      {request && <WorkOrderCard request={request} reload={reload} />}
       {room.error ? (
         <LoadFailure error={room.error} onRetry={room.reload} />
       ) : room.isLoading ? (

@@ -1,21 +1,26 @@
 import { useState } from 'react';
 import { InfoModal } from '@/components/InfoModal';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useOnReturn } from '@/core/requests/useOnReturn';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getClosedText } from '@/features/maintenance-requests/data/constants';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { StaffMaintenanceRequestPreviewCard } from '@/features/work-orders';
 
+type Props = { request: MaintenanceRequestRecord; reload: () => unknown };
+
 /** The maintenance request that the chat is about. */
-export function WorkOrderCard({ request }: { request: MaintenanceRequestRecord }) {
+export function WorkOrderCard({ request, reload }: Props) {
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const [ended, setEnded] = useState('');
+  useOnReturn(reload);
 
   const open = () => {
     if (isStaff) {
       NavigationService.push(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE, {
-        maintenanceRequest: request,
+        // It loads there: it may have been assigned on the card, or changed by a colleague.
+        maintenanceId: request.id,
         onCreateOrJoinChat: NavigationService.goBack,
       });
       return;

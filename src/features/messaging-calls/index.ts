@@ -28,6 +28,7 @@
  * For the screens of the calls
  *   calls/useVoiceCall({ call, clientId })   the one call of a screen: mute, why it failed, its end
  *   calls/useCloseScreen()                   closes its own screen, whatever lies above it
+ *   calls/OnlyOnce                           keeps a browser from stepping forward into an old call
  *   call-log/PeopleToCall                    a paged list; a press on somebody asks how to call
  *   data/dial                                the phone's own dialler
  */

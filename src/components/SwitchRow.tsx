@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from './Text';
 import {
   COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
   COLOR_BLACK_800,
   COLOR_GREY_600,
   COLOR_GREY_800,
@@ -10,13 +11,15 @@ import {
 
 type Props = {
   label: string;
+  /** Explains it below. */
+  hint?: string;
   isOn: boolean;
   isDisabled?: boolean;
   onChange: (isOn: boolean) => void;
 };
 
 /** A setting that is on or off. The whole row takes the press. */
-export const SwitchRow = ({ label, isOn, isDisabled, onChange }: Props) => (
+export const SwitchRow = ({ label, hint, isOn, isDisabled, onChange }: Props) => (
   <Pressable
     role="switch"
     aria-checked={isOn}
@@ -25,7 +28,10 @@ export const SwitchRow = ({ label, isOn, isDisabled, onChange }: Props) => (
     onPress={() => onChange(!isOn)}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
-    <Text style={styles.label}>{label}</Text>
+    <View style={styles.texts}>
+      <Text style={styles.label}>{label}</Text>
+      {hint && <Text style={styles.hint}>{hint}</Text>}
+    </View>
     <View style={[styles.track, isOn && styles.trackOn]}>
       <View style={styles.thumb} />
     </View>
@@ -42,7 +48,9 @@ const styles = StyleSheet.create({
     borderBottomColor: COLOR_GREY_600,
   },
   pressed: { opacity: 0.6 },
-  label: { flex: 1, color: COLOR_BLACK_800, fontSize: 16 },
+  texts: { flex: 1 },
+  label: { color: COLOR_BLACK_800, fontSize: 16 },
+  hint: { color: COLOR_BLACK_500 },
   track: {
     width: 50,
     height: 30,

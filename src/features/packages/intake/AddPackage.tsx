@@ -8,8 +8,6 @@ import { FormPart } from '@/components/FormPart';
 import { PhotoSheet } from '@/components/PhotoSheet';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { SwitchRow } from '@/components/SwitchRow';
-import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { getNotificationImageLink } from '@/core/utils/fileLinks';
 import { isLocalAddress } from '@/core/utils/formData';
@@ -120,10 +118,10 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
         <View testID="perishableDeliveryContainer">
           <SwitchRow
             label="This delivery is perishable"
+            hint="(ie. flowers to door)"
             isOn={perishable}
             onChange={(isOn) => form.setFieldValue('perishable', isOn)}
           />
-          <Text style={styles.hint}>(ie. flowers to door)</Text>
         </View>
         <View testID="additionalCommentContainer">
           <FormField
@@ -149,6 +147,5 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
 const styles = StyleSheet.create({
   content: { gap: 16 },
   tiles: { flexDirection: 'row', gap: 12 },
-  tile: { flex: 1 },
-  hint: { marginTop: 4, color: COLOR_BLACK_500 },
+  tile: { flexGrow: 1, width: '40%' },
 });

@@ -1,6 +1,7 @@
 import { FunnelSimpleIcon } from 'phosphor-react-native/src/icons/FunnelSimple';
+import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getTrimmedString } from '@/core/utils/text';
 import { chosenState } from '../chosenState';
 import { Checkmark } from '../icons/pictures/Checkmark';
@@ -23,6 +24,8 @@ type Props<Item> = {
   /** What is chosen at first. */
   value?: Item | null;
   placeholder?: string;
+  /** Adds a cross while something is chosen. */
+  onClear?: () => void;
 };
 
 const TOP = 150;
@@ -34,6 +37,7 @@ export function Selector<Item extends SelectorItem>({
   handleSelectValue,
   value,
   placeholder = 'Filter by',
+  onClear,
 }: Props<Item>) {
   const [chosen, setChosen] = useState(value);
   const [isOpen, setIsOpen] = useState(false);
@@ -44,9 +48,14 @@ export function Selector<Item extends SelectorItem>({
     setIsOpen(false);
     handleSelectValue(item);
   };
+  const clear = () => {
+    setChosen(null);
+    onClear?.();
+  };
+  const canClear = Boolean(onClear && chosen);
 
   return (
-    <>
+    <View style={styles.place}>
       <Pressable
         accessibilityRole="button"
         aria-expanded={isOpen}
@@ -58,8 +67,20 @@ export function Selector<Item extends SelectorItem>({
         <Text numberOfLines={1} style={styles.caption}>
           {getTrimmedString(chosen?.title, CAPTION_LENGTH) || placeholder}
         </Text>
-        <ChevronRight fill={COLOR_BLACK_300} style={isOpen ? styles.up : styles.down} />
+        {!canClear && (
+          <ChevronRight fill={COLOR_BLACK_300} style={isOpen ? styles.up : styles.down} />
+        )}
       </Pressable>
+      {canClear && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Clear filter"
+          onPress={clear}
+          style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+        >
+          <XIcon size={16} color={COLOR_BLACK_800} />
+        </Pressable>
+      )}
       <Modal
         isVisible={isOpen}
         onBackdropPress={() => setIsOpen(false)}
@@ -90,14 +111,13 @@ export function Selector<Item extends SelectorItem>({
           );
         })}
       </Modal>
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  place: { width: '33.3%', minWidth: 124 },
   box: {
-    width: '33.3%',
-    minWidth: 124,
     minHeight: 36,
     flexDirection: 'row',
     alignItems: 'center',
@@ -109,6 +129,15 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   caption: { flex: 1, color: COLOR_BLACK_300, fontSize: 12 },
+  clear: {
+    position: 'absolute',
+    right: 0,
+    top: -4,
+    width: 40,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   down: { transform: [{ rotate: '90deg' }] },
   up: { transform: [{ rotate: '-90deg' }] },
   list: {

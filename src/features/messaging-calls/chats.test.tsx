@@ -55,6 +55,13 @@ test('managers begin with all inboxes; a choice counts once it is saved', async 
   startChats();
   await openScreen('manager', 'ChatRooms');
   await see('All Numbers');
+  await see('It is getting worse.');
+  await press('Filter by');
+  await press('Closed');
+  await waitFor(() => expect(screen.queryByText('It is getting worse.')).toBeNull());
+  await press('Clear filter');
+  await see('It is getting worse.');
+
   await press('Select inbox');
   await press(/^Front Desk Concierge/, 'radio');
   await press('Close');

@@ -13,7 +13,7 @@ const itemsToSelect: { id: number; value: StatusFilter; title: string }[] = [
   { id: 5, value: 'unassigned', title: 'Unassigned' },
 ];
 
-type Props = { onSearch: (text: string) => void; onFilter: (status: StatusFilter) => void };
+type Props = { onSearch: (text: string) => void; onFilter: (status?: StatusFilter) => void };
 
 /** Finds conversations by name. Whoever answers them also picks them by their status. */
 export function SearchBar({ onSearch, onFilter }: Props) {
@@ -27,6 +27,7 @@ export function SearchBar({ onSearch, onFilter }: Props) {
         <Selector
           itemsToSelect={itemsToSelect}
           handleSelectValue={({ value }) => onFilter(value)}
+          onClear={() => onFilter()}
         />
       )}
     </View>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { hideMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { logout } from '@/core/session/actions';
 import { store } from '@/shell/store';
 import { openScreen } from '@/testing/openScreen';
@@ -91,6 +91,16 @@ it('has several packages brought at once, as soon as there is room', async () =>
   });
   // With the one that had been requested before.
   await waitFor(() => expect(screen.getAllByText('Requested')).toHaveLength(3));
+});
+
+it('opens the package that a notice is about, which is looked for among the own ones', async () => {
+  await openPackages();
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageId: '4826' }));
+  await see('Delivery failed');
+  await see('03/09/2027 03:00PM');
+  expect(await button('Request Package(s)')).toBeEnabled();
+  const queries = asked('/api/packages/').map(({ url }) => new URL(url).search);
+  expect(queries.at(-1)).toBe('?buildingId=1&limit=100&clientId=101');
 });
 
 it('shows the earlier access code again when no new one comes', async () => {

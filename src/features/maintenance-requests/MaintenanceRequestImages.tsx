@@ -1,4 +1,3 @@
-import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { useRef, useState, type ReactNode } from 'react';
 import {
@@ -11,15 +10,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { AddPhotoTile } from '@/components/AddPhotoTile';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { swallowPresses } from '@/components/overlay/layers';
 import { PhotoSheet } from '@/components/PhotoSheet';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_100,
-  COLOR_BLACK_800,
-  COLOR_GREY_300,
-} from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import { getBuildingFileLink } from '@/core/utils/fileLinks';
 import type { MaintenancePicture } from './records';
@@ -59,7 +54,7 @@ export function MaintenanceRequestImages({
   thumbnailStyle,
   imageStyle,
   placeholderImageStyle,
-  placeholder = <PlusIcon size={28} color={COLOR_BLACK_100} />,
+  placeholder,
   linkOf = getBuildingFileLink,
 }: Props) {
   const [pictures, setPictures] = useState(value);
@@ -128,20 +123,12 @@ export function MaintenanceRequestImages({
       ))}
       {canAdd && (
         <View style={[styles.place, styles.placeWithCross]}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Add photo"
+          <AddPhotoTile
             onPress={() => setIsSheetOpen(true)}
-            style={({ pressed }) => [
-              styles.tile,
-              styles.add,
-              { width: size, height: size },
-              placeholderImageStyle,
-              pressed && styles.pressed,
-            ]}
+            style={[{ width: size, height: size }, placeholderImageStyle]}
           >
             {placeholder}
-          </Pressable>
+          </AddPhotoTile>
         </View>
       )}
       <PhotoSheet
@@ -176,12 +163,5 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
   },
   circle: { borderRadius: 12, backgroundColor: COLOR_BASE_WHITE },
-  add: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: COLOR_BLACK_100,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
   pressed: { opacity: 0.6 },
 });

@@ -1,10 +1,10 @@
-import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { useState, type Dispatch, type SetStateAction } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionPress } from '@/components/ActionPress';
+import { AddPhotoTile } from '@/components/AddPhotoTile';
 import { RemovablePhoto } from '@/components/RemovablePhoto';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_100, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
 
@@ -37,15 +37,7 @@ export function ImageActivityForm({ images, setImages }: Props) {
               style={styles.slot}
             />
           ) : (
-            <Pressable
-              key={slot}
-              accessibilityRole="button"
-              accessibilityLabel="Add photo"
-              onPress={() => setIsSheetOpen(true)}
-              style={({ pressed }) => [styles.slot, styles.add, pressed && styles.pressed]}
-            >
-              <PlusIcon size={28} color={COLOR_BLACK_100} />
-            </Pressable>
+            <AddPhotoTile key={slot} onPress={() => setIsSheetOpen(true)} style={styles.slot} />
           );
         })}
       </View>
@@ -66,13 +58,5 @@ const styles = StyleSheet.create({
   title: { fontWeight: '600' },
   hint: { color: COLOR_BLACK_500 },
   slots: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  slot: { flex: 1, maxWidth: 140, aspectRatio: 1, borderRadius: 8 },
-  add: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: COLOR_BLACK_100,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
-  pressed: { opacity: 0.6 },
+  slot: { flex: 1, maxWidth: 140, aspectRatio: 1 },
 });

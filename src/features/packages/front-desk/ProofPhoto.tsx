@@ -1,10 +1,10 @@
-import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { AddPhotoTile } from '@/components/AddPhotoTile';
 import { PhotoSheet } from '@/components/PhotoSheet';
 import { RemovablePhoto } from '@/components/RemovablePhoto';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_100, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import type { Picture } from '@/platform/photos';
 import { PartHeading } from '../PartHeading';
 
@@ -19,14 +19,7 @@ export function ProofPhoto({ photo, onChange }: Props) {
       {photo ? (
         <RemovablePhoto uri={photo.uri} onRemove={() => onChange(null)} style={styles.photo} />
       ) : (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Add photo"
-          onPress={() => setIsSheetOpen(true)}
-          style={({ pressed }) => [styles.square, styles.empty, pressed && styles.pressed]}
-        >
-          <PlusIcon size={28} color={COLOR_BLACK_100} />
-        </Pressable>
+        <AddPhotoTile onPress={() => setIsSheetOpen(true)} style={styles.photo} />
       )}
       <Text size="caption" style={styles.hint}>
         *Take a photo of all signed-out packages grouped together when signing out multiple packages
@@ -44,14 +37,5 @@ export function ProofPhoto({ photo, onChange }: Props) {
 const styles = StyleSheet.create({
   part: { gap: 12 },
   photo: { width: 100, height: 100 },
-  square: { width: 100, height: 100, borderRadius: 4 },
-  empty: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: COLOR_BLACK_100,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
-  pressed: { opacity: 0.6 },
   hint: { color: COLOR_BLACK_500 },
 });

@@ -54,7 +54,14 @@ export function ChatShortcut({
           <Chat stroke={iconColor} />
         )}
         {hasNewMessages && (
-          <View testID="chatShortcutDot" style={[sideMenuStyles.notificationDot, styles.dot]} />
+          <View
+            testID="chatShortcutDot"
+            style={[
+              sideMenuStyles.notificationDot,
+              styles.dot,
+              withCircleBackground && isOstrevin() && styles.onCircle,
+            ]}
+          />
         )}
       </View>
     </Pressable>
@@ -63,5 +70,7 @@ export function ChatShortcut({
 
 const styles = StyleSheet.create({
   target: { minHeight: 44, justifyContent: 'center', paddingLeft: 10, marginLeft: -10 },
-  dot: { left: undefined, right: isOstrevin() ? -15 : -4, top: 0, zIndex: 1 },
+  /** On the icon's upper right, 4 beyond its edge. */
+  dot: { left: 18, top: 0, zIndex: 1 },
+  onCircle: { left: 25 },
 });

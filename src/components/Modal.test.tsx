@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { BackHandler, TextInput } from 'react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { Modal } from './Modal';
 import { LayerHost } from './overlay/LayerHost';
 import { Text } from './Text';
@@ -104,7 +105,7 @@ it('takes the dialogs along that were opened from it, so that none acts twice', 
   await waitFor(() => expect(leaving()).toBeNull());
 });
 
-it('keeps the state and the navigation of the screen that opened it', async () => {
+it('belongs to the screen that opened it, and waits below whatever opens above that', async () => {
   const Inside = () => {
     const isHere = useNavigation().isFocused();
     return <Text>{`${useRoute().name} ${isHere}`}</Text>;
@@ -118,17 +119,24 @@ it('keeps the state and the navigation of the screen that opened it', async () =
       </Modal>
     );
   };
-  const Stack = createNativeStackNavigator<{ Guests: undefined }>();
+  const Stack = createNativeStackNavigator<{ Guests: undefined; APP_CALL_SCREEN: undefined }>();
   await render(
     <LayerHost>
-      <NavigationContainer>
+      <NavigationContainer ref={NavigationService.setTopLevelNavigator}>
         <Stack.Navigator>
           <Stack.Screen name="Guests" component={Page} />
+          <Stack.Screen name="APP_CALL_SCREEN">{() => <Text>Calling...</Text>}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
     </LayerHost>,
   );
   expect(screen.getByText('Guests true')).toBeOnTheScreen();
   await fireEvent.changeText(screen.getByDisplayValue(''), 'ada');
+  expect(screen.getByDisplayValue('ADA')).toBeOnTheScreen();
+
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN));
+  expect(screen.getByText('Calling...')).toBeOnTheScreen();
+  expect(screen.queryByDisplayValue('ADA', { includeHiddenElements: true })).toBeNull();
+  await act(NavigationService.goBack);
   expect(screen.getByDisplayValue('ADA')).toBeOnTheScreen();
 });

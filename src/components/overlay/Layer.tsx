@@ -1,5 +1,6 @@
-import { use, useId, useLayoutEffect, type ReactNode } from 'react';
+import { use, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { NavigationService } from '@/core/navigation';
 import { leaveFocus } from './focus';
 import { putLayer, removeLayer, swallowPresses } from './layers';
 
@@ -14,11 +15,17 @@ type Props = {
  * can't do it: on an iPhone it shows nothing for a covered screen nor beside another one, and on
  * Android it never reports that it has closed. Of the contexts around it only the navigation's reach
  * the layer: what else its children need is handed to them.
+ *
+ * It belongs to its screen. When a tapped notice or a call opens another one, it waits below.
  */
 export function Layer({ children, isLeaving = false }: Props) {
   const id = useId();
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
+  const isInFront = useSyncExternalStore(
+    NavigationService.onChange,
+    () => navigation?.isFocused() ?? true,
+  );
 
   useLayoutEffect(() => {
     const returnFocus = leaveFocus();
@@ -36,13 +43,14 @@ export function Layer({ children, isLeaving = false }: Props) {
 
   // Written while React still commits, so that a text field in the layer never lags behind its state.
   useLayoutEffect(() => {
+    if (!isInFront && !isLeaving) return removeLayer(id);
     putLayer(
       id,
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
       </NavigationContext>,
     );
-  }, [id, navigation, route, children]);
+  }, [id, navigation, route, children, isInFront, isLeaving]);
 
   return null;
 }

@@ -112,8 +112,8 @@ export function StaffMaintenanceRequestCard({
 
 const styles = StyleSheet.create({
   last: { marginBottom: 80 },
-  band: { paddingVertical: 4, alignItems: 'center' },
-  bandText: { color: COLOR_BASE_WHITE, fontWeight: '500' },
+  band: { paddingVertical: 4, paddingHorizontal: 12 },
+  bandText: { color: COLOR_BASE_WHITE, fontWeight: '500', textAlign: 'center' },
   row: { flexDirection: 'row', gap: 8 },
   first: { flex: 1.25 },
   column: { flex: 1 },

@@ -24,10 +24,11 @@ it.each([
     0,
   ],
   ['a sheet that leaves no room', [[20, 548]], 508],
+  ['the button of a closed menu', [[498, 70, -320]], 0],
 ])('a message rises above %s', async (_, places, room) => {
   const { result } = await renderHook(useKeepClear);
-  const ends = places.map(([top, height]) => {
-    const measureInWindow = (tell: (...place: number[]) => void) => tell(0, top, 320, height);
+  const ends = places.map(([top, height, left = 0]) => {
+    const measureInWindow = (tell: (...place: number[]) => void) => tell(left, top, 320, height);
     return result.current({ measureInWindow } as Parameters<typeof result.current>[0]);
   });
   expect(roomToKeep(zone, 60)).toBe(room);

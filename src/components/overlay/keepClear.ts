@@ -32,7 +32,9 @@ export function roomToKeep(zone: Place, height: number) {
 
   let end = endOf(zone);
   for (const place of places.sort((one, other) => other.top - one.top)) {
-    if (place.height > 0 && place.top < end && endOf(place) > end - height) end = place.top;
+    // A closed menu waits beside the screen.
+    const isInSight = place.height > 0 && place.left + place.width > zone.left;
+    if (isInSight && place.top < end && endOf(place) > end - height) end = place.top;
   }
   // Where all is full, it lies at the top.
   return endOf(zone) - Math.max(end, zone.top + height);

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
@@ -9,6 +10,7 @@ type Props = { entry: SideMenuEntry; onPress: () => void };
 export function HomeButton({ entry, onPress }: Props) {
   return (
     <Pressable
+      ref={useKeepClear()}
       testID="SideMenuText"
       accessibilityRole="button"
       accessibilityLabel={entry.title}

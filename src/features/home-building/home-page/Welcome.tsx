@@ -49,7 +49,7 @@ export function Welcome({ hasPicture, isFaded }: Props) {
   return (
     <View style={[styles.picture, isOstrevin() && styles.rounded]}>
       <Picture uri={getBuildingFileLink(image)} />
-      <View style={[styles.layer, !isFaded && !logo ? darkFoot : isOstrevin() && styles.tinted]}>
+      <View style={[styles.layer, isOstrevin() ? styles.tinted : veil(!isFaded)]}>
         {logo && <Image source={logo} resizeMode="contain" style={styles.logo} />}
         {greeting}
       </View>
@@ -57,10 +57,12 @@ export function Welcome({ hasPicture, isFaded }: Props) {
   );
 }
 
-/** The greeting is white, and the icons of the header above it are black. */
-const darkFoot: ViewStyle = {
-  backgroundImage: `linear-gradient(${COLOR_BASE_WHITE}CC, ${COLOR_BASE_WHITE}00 35%, transparent 35%, ${COLOR_BASE_BLACK})`,
-};
+/** Light under the header's black icons, and dark under the white greeting where that is wanted. */
+function veil(hasDarkFoot: boolean): ViewStyle {
+  const head = `${COLOR_BASE_WHITE}CC, ${COLOR_BASE_WHITE}00 35%`;
+  const foot = `transparent 35%, ${hasDarkFoot ? COLOR_BASE_BLACK : 'transparent'}`;
+  return { backgroundImage: `linear-gradient(${head}, ${foot})` };
+}
 
 const styles = StyleSheet.create({
   plain: { paddingHorizontal: 16 },

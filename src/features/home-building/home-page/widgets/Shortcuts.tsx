@@ -106,29 +106,30 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
   const shown = shortcutsOrder.length > 0 ? shortcutsOrder : chosenByServer(data);
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, shown.length > 4 && styles.rows]}>
       {shown.map((key) => {
         const { title, Icon, open }: Shortcut = SHORTCUTS[key];
         const standardTitle = key === 'payRent' ? rentTitle(building) : title;
         return (
-          <Pressable
-            key={key}
-            accessibilityRole="button"
-            onPress={() => open(building)}
-            style={({ pressed }) => [
-              styles.button,
-              isOstrevin() && styles.brandButton,
-              pressed && styles.pressed,
-            ]}
-          >
-            {Icon && !hiddenIcons && <Icon />}
-            <Text
-              numberOfLines={2}
-              style={[styles.title, { fontSize }, isOstrevin() && styles.brandTitle]}
+          <View key={key} style={styles.place}>
+            <Pressable
+              accessibilityRole="button"
+              onPress={() => open(building)}
+              style={({ pressed }) => [
+                styles.button,
+                isOstrevin() && styles.brandButton,
+                pressed && styles.pressed,
+              ]}
             >
-              {customTitles[key] ?? standardTitle}
-            </Text>
-          </Pressable>
+              {Icon && !hiddenIcons && <Icon />}
+              <Text
+                numberOfLines={2}
+                style={[styles.title, { fontSize }, isOstrevin() && styles.brandTitle]}
+              >
+                {customTitles[key] ?? standardTitle}
+              </Text>
+            </Pressable>
+          </View>
         );
       })}
     </View>
@@ -136,19 +137,19 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
 }
 
 const styles = StyleSheet.create({
-  // Four fit beside each other on every phone; further ones begin a new row.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    justifyContent: 'space-evenly',
-    columnGap: 4,
-    marginTop: 16,
+    justifyContent: 'space-around',
     rowGap: 8,
+    marginTop: 16,
     paddingHorizontal: 8,
   },
+  // Four fit beside each other on every phone; further ones stand below these.
+  rows: { justifyContent: 'flex-start' },
+  place: { width: '25%', alignItems: 'center', paddingHorizontal: 2 },
   button: {
-    flexBasis: '22%',
-    flexGrow: 1,
+    width: '100%',
     maxWidth: 80,
     height: 80,
     gap: 6,

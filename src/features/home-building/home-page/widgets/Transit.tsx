@@ -62,7 +62,8 @@ const Board = ({ board, now }: { board: TransitBoard; now: number }) => (
 );
 
 const styles = StyleSheet.create({
-  loading: { height: 144 },
+  // As high as a stop with four departures, so that what stands below stays in its place.
+  loading: { height: 227 },
   board: { width: 250, padding: 10, borderWidth: 1, borderColor: '#EBEBEB', borderRadius: 4 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   stop: { flexShrink: 1, fontSize: 13, fontWeight: '600' },

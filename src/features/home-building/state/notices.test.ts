@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { setLoggedOut } from '@/core/session/state';
 import { initialRootState, rootReducer, type RootState } from '@/core/store';
 import { configureStore } from '@/core/store/configureStore';
 import { startSandbox } from '@/testing/sandbox';
@@ -10,7 +11,7 @@ import {
   setNotifications,
 } from './portal';
 import { getSurveyData } from './survey';
-import './transit';
+import { setTransitData } from './transit';
 
 const after = (...actions: UnknownAction[]) =>
   actions.reduce<RootState | undefined>(rootReducer, undefined) as RootState;
@@ -44,6 +45,10 @@ test('marks that features share reach all of them', () => {
     true,
     true,
   ]);
+});
+
+test("the next person doesn't get the departures of the last one's building", () => {
+  expect(after(setTransitData({ boards: [] }), setLoggedOut()).transit.transitData).toBeNull();
 });
 
 test('a survey that has ended leaves no loading mark behind', async () => {

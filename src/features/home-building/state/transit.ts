@@ -1,3 +1,4 @@
+import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import type { TransitData } from '../records';
 
@@ -19,15 +20,22 @@ export const setTransitData = (data: TransitData | null) => ({
 });
 export const setLoading = (loading: boolean) => ({ type: TYPES.SET_LOADING, loading });
 
+type TransitAction =
+  | ReturnType<typeof setTransitData | typeof setLoading>
+  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+
 export function transitReducer(
   state: TransitState = transitInitialState,
-  action: ReturnType<typeof setTransitData | typeof setLoading>,
+  action: TransitAction,
 ): TransitState {
   switch (action.type) {
     case TYPES.SET_TRANSIT_DATA:
       return { ...state, transitData: action.data };
     case TYPES.SET_LOADING:
       return { ...state, loading: action.loading };
+    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
+      // The next person may live elsewhere.
+      return transitInitialState;
     default:
       return state;
   }

@@ -11,6 +11,9 @@ import type {
 
 /* The residents' side of maintenance. The staff's is in ./workOrders. */
 
+/** The photos are small: what isn't there within a minute won't come. */
+export const FORM_LIMIT = 60_000;
+
 export const getMaintenanceRequests = () =>
   ApiService.get<MaintenanceRequestRecord[]>('/v2/maintenance');
 
@@ -21,11 +24,13 @@ export const getSalesforceMaintenanceRequests = () =>
 export const createMaintenanceRequest = (body: FormData) =>
   ApiService.post<MaintenanceRequestRecord>('/v2/maintenance', body, {
     tellsOutcome: true,
-    timeout: 60_000,
+    timeout: FORM_LIMIT,
   });
 
 export const updateMaintenanceRequest = (body: FormData, id: number) =>
-  ApiService.put<MaintenanceRequestRecord>(path`/v2/maintenance/${id}`, body);
+  ApiService.put<MaintenanceRequestRecord>(path`/v2/maintenance/${id}`, body, {
+    timeout: FORM_LIMIT,
+  });
 
 export const addMaintenanceComment = (id: number, commentBody: string) =>
   ApiService.post(path`/salesforce/service-request/${id}/comment`, { commentBody });

@@ -13,6 +13,7 @@ import type {
   WorkOrderUpdate,
   YardiPhase,
 } from '../records';
+import { FORM_LIMIT } from './index';
 
 /** Of the lists and of every picker. A shorter page is the last one. */
 export const LIMIT_PER_QUERY = 15;
@@ -54,6 +55,7 @@ export const updateMaintenanceRequest = ({ id, data }: { id: number; data: WorkO
   ApiService.put<MaintenanceRequestRecord>(
     path`/v2/maintenance/${id}`,
     createFormDataAndroidSpecial(data),
+    { timeout: FORM_LIMIT },
   );
 
 export const getMaintenanceRequestActivity = (id: number | string) =>
@@ -63,7 +65,9 @@ export const getNotes = (id: number) =>
   ApiService.get<MaintenanceNote[]>(path`/v2/maintenance/${id}/note`);
 
 export const updateNote = (note: { note: string; photos: MaintenancePicture[] }, id: number) =>
-  ApiService.post(path`/v2/maintenance/${id}/note`, createFormDataWithImageArrays(note));
+  ApiService.post(path`/v2/maintenance/${id}/note`, createFormDataWithImageArrays(note), {
+    timeout: FORM_LIMIT,
+  });
 
 export const getYardiPropertyIds = ({ buildingIds }: { buildingIds: number[] }) =>
   ApiService.get<YardiPhase[]>(`/yardi/property-id/${query({ buildingId: buildingIds }) || '?'}`);

@@ -54,7 +54,6 @@ declare module '@/core/store/rootReducer' {
 addSlice('perks', neighbourhoodPerksReducer);
 
 export const selectNeighbourhoodPerks = (state: RootState) => state.perks.neighbourhoodPerks;
-export const selectLoadingPerks = (state: RootState) => state.perks.loading;
 
 export const getNeighbourhoodPerksByBuildingId = (
   perks: PerkRecord[] | null,

@@ -90,18 +90,6 @@ onSignOut('portal', { clear: (dispatch) => dispatch(clearNotifications()) });
 export const selectNotifications = (state: RootState) => state.portal.notifications;
 export const selectIsRefreshing = (state: RootState) => state.portal.refreshing;
 
-export const selectNotificationFields = createSelector(
-  [selectNotifications],
-  (list) =>
-    list?.map(({ title, description, createdAt, id, isOpen }) => ({
-      title,
-      description,
-      createdAt,
-      id,
-      isOpen,
-    })) ?? null,
-);
-
 export const selectNotificationById = createSelector(
   [selectNotifications],
   (list) => (id: number) => getNotificationById(list, id),

@@ -3,7 +3,6 @@ import { getAvatarLink } from '@/core/utils/fileLinks';
 import { Avatar } from './Avatar';
 import { Circle } from './Circle';
 import { Text } from './Text';
-import { COLOR_BLACK_800 } from './theme/tokens';
 
 type Props = {
   users?: { id: number | string; user?: { avatar?: string | null } | null }[] | null;
@@ -17,11 +16,7 @@ const SHOWN = 3;
 export function AvatarCollection({ users, blank = false }: Props) {
   if (!users?.length) {
     if (blank) return null;
-    return (
-      <Text testID="avatarCollectionBlank" style={styles.blank}>
-        -
-      </Text>
-    );
+    return <Text testID="avatarCollectionBlank">-</Text>;
   }
 
   const next = users[SHOWN];
@@ -50,5 +45,4 @@ export function AvatarCollection({ users, blank = false }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   item: { marginLeft: -10 },
-  blank: { color: COLOR_BLACK_800 },
 });

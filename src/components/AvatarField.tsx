@@ -115,5 +115,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_BLACK,
   },
   textArea: { flexShrink: 1, marginLeft: 20 },
-  text: { color: COLOR_BLACK_100, fontSize: 14 },
+  text: { color: COLOR_BLACK_100 },
 });

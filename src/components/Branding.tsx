@@ -20,7 +20,9 @@ type BrandingProps = {
 /** "Powered by" and the platform's logo, under forms. */
 export const Branding = ({ style, imageStyle, textStyle }: BrandingProps) => (
   <View style={[styles.row, style]}>
-    <Text style={[styles.text, textStyle]}>Powered by</Text>
+    <Text size="caption" style={[styles.text, textStyle]}>
+      Powered by
+    </Text>
     <Image
       testID="brandingImage"
       accessibilityLabel="the platform's logo"
@@ -40,5 +42,5 @@ const styles = StyleSheet.create({
     marginVertical: 20,
   },
   picture: { width: 66, height: 25 },
-  text: { color: COLOR_BLACK_400, fontSize: 12 },
+  text: { color: COLOR_BLACK_400 },
 });

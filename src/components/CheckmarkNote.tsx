@@ -3,7 +3,7 @@ import { getAvatarLink } from '@/core/utils/fileLinks';
 import { Avatar } from './Avatar';
 import { Checkmark } from './icons/pictures/Checkmark';
 import { Text } from './Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_400, COLOR_GREY_600 } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREEN_400, COLOR_GREY_600 } from './theme/tokens';
 
 type Props = ViewProps & {
   avatar?: string | null;
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  name: { flexShrink: 1, marginLeft: 20, color: COLOR_BLACK_800, fontSize: 14 },
+  name: { flexShrink: 1, marginLeft: 20 },
 });

@@ -11,7 +11,7 @@ import { DotsThreeVerticalIcon } from 'phosphor-react-native/src/icons/DotsThree
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from './Modal';
 import { Text } from './Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_300 } from './theme/tokens';
 
 export type DropdownActionItem = {
   label: string;
@@ -139,7 +139,9 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
             ]}
           >
             {item.icon}
-            <Text style={styles.label}>{item.label}</Text>
+            <Text size="large" style={styles.label}>
+              {item.label}
+            </Text>
           </Pressable>
         ))}
       </Modal>
@@ -168,5 +170,5 @@ const styles = StyleSheet.create({
   },
   pressedRow: { backgroundColor: COLOR_GREY_300 },
   disabled: { opacity: 0.3 },
-  label: { flexShrink: 1, fontSize: 16, color: COLOR_BLACK_800 },
+  label: { flexShrink: 1 },
 });

@@ -24,7 +24,7 @@ export function FormPart<Values extends object>({ form, name, children, style }:
       style={style}
     >
       {children}
-      <Text accessibilityLiveRegion="polite" style={styles.error}>
+      <Text size="body" accessibilityLiveRegion="polite" style={styles.error}>
         {form.shownError(name)}
       </Text>
     </View>
@@ -32,5 +32,5 @@ export function FormPart<Values extends object>({ form, name, children, style }:
 }
 
 const styles = StyleSheet.create({
-  error: { minHeight: 20, fontSize: 14, lineHeight: 20, color: ERROR_COLOR },
+  error: { minHeight: 20, color: ERROR_COLOR },
 });

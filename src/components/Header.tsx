@@ -143,7 +143,9 @@ function Title({ title, titleStyle, onTitlePress, titleSuffix }: TitleProps) {
   return (
     <View>
       {text}
-      <Text style={styles.suffix}>{titleSuffix}</Text>
+      <Text size="caption" style={styles.suffix}>
+        {titleSuffix}
+      </Text>
     </View>
   );
 }
@@ -158,5 +160,5 @@ const styles = StyleSheet.create({
   // The last letter of the handwriting face leans out of its box.
   title: { color: COLOR_BASE_WHITE, fontSize: 20, flexShrink: 1, paddingRight: 6 },
   brandTitle: { fontFamily: FONT.handwriting, fontSize: 24 },
-  suffix: { color: COLOR_BASE_WHITE, fontSize: 12 },
+  suffix: { color: COLOR_BASE_WHITE },
 });

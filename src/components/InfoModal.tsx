@@ -32,8 +32,14 @@ export function InfoModal({
       accessibilityLabel={bodyText}
       isLifted
     >
-      <Text style={styles.body}>{bodyText}</Text>
-      {description ? <Text style={styles.description}>{description}</Text> : null}
+      <Text size="heading" style={styles.body}>
+        {bodyText}
+      </Text>
+      {description ? (
+        <Text size="caption" style={styles.description}>
+          {description}
+        </Text>
+      ) : null}
       <Button onPress={onPress} style={styles.button}>
         {buttonText || 'Close'}
       </Button>
@@ -42,7 +48,7 @@ export function InfoModal({
 }
 
 const styles = StyleSheet.create({
-  body: { width: '100%', fontSize: 18, lineHeight: 24, color: COLOR_BASE_BLACK },
-  description: { marginTop: 8, fontSize: 12, lineHeight: 16, color: COLOR_BLACK_600 },
+  body: { width: '100%', color: COLOR_BASE_BLACK },
+  description: { marginTop: 8, color: COLOR_BLACK_600 },
   button: { marginTop: 20 },
 });

@@ -63,7 +63,11 @@ export function Input({
 
   return (
     <View style={[styles.container, canFail && styles.aboveError, containerStyle]}>
-      {label ? <Text style={[styles.label, labelStyle]}>{label}</Text> : null}
+      {label ? (
+        <Text size="body" style={[styles.label, labelStyle]}>
+          {label}
+        </Text>
+      ) : null}
       <TextInput
         ref={ref}
         accessibilityLabel={label ?? field.placeholder}
@@ -100,6 +104,7 @@ export function Input({
       />
       {canFail && (
         <Text
+          size="body"
           testID={testID && `${testID}Error`}
           accessibilityLiveRegion="polite"
           style={[styles.hint, hintStyles]}
@@ -121,7 +126,7 @@ export const focusRing: ViewStyle | false = Platform.OS === 'web' && {
 const styles = StyleSheet.create({
   container: { marginTop: 2, marginBottom: 12 },
   aboveError: { marginBottom: 4 },
-  label: { color: LABEL_COLOR, fontSize: 14, lineHeight: 20 },
+  label: { color: LABEL_COLOR },
   field: {
     ...componentTheme.Input.base,
     height: 40,
@@ -137,5 +142,5 @@ const styles = StyleSheet.create({
   invalid: { color: COLOR_RED_500, backgroundColor: COLOR_RED_100 },
   disabled: { opacity: 0.6 },
   // Room for one line, so that most errors move nothing. A longer one pushes the form down.
-  hint: { minHeight: 20, marginLeft: 1, fontSize: 14, lineHeight: 20, color: ERROR_COLOR },
+  hint: { minHeight: 20, marginLeft: 1, color: ERROR_COLOR },
 });

@@ -5,7 +5,7 @@ import { useAvailableRewardPoints } from '@/features/loyalty-rewards/data/useAva
 import { ChevronRight } from './icons/pictures/ChevronRight';
 import { lazyComponent } from './lazyComponent';
 import { Text } from './Text';
-import { COLOR_BLACK_100, COLOR_BLACK_500, COLOR_BLACK_800 } from './theme/tokens';
+import { COLOR_BLACK_100, COLOR_BLACK_500 } from './theme/tokens';
 
 const RewardPoints = lazyComponent(
   () => import('@/features/loyalty-rewards').then((module) => module.RewardPoints),
@@ -46,7 +46,9 @@ export function ListItem({ label, text = '', onPress, leftIcon, containerStyle, 
           </Text>
         ) : null}
         <View style={styles.line}>
-          <Text style={[styles.text, indent]}>{text}</Text>
+          <Text size="heading" style={[styles.text, indent]}>
+            {text}
+          </Text>
           {shownReward && (
             <RewardPoints
               position="top"
@@ -65,8 +67,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, padding: 15 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1 },
-  label: { color: COLOR_BLACK_100, fontSize: 14 },
+  label: { color: COLOR_BLACK_100 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
-  text: { color: COLOR_BLACK_800, fontSize: 18, marginRight: 10, flexShrink: 1, minWidth: 0 },
+  text: { marginRight: 10, flexShrink: 1, minWidth: 0 },
   indent: { marginLeft: 15 },
 });

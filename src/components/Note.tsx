@@ -9,7 +9,9 @@ type NoteProps = { text: string; action?: string; onPress?: () => void };
 export function Note({ text, action, onPress }: NoteProps) {
   return (
     <View style={styles.note}>
-      <Text style={styles.text}>{text}</Text>
+      <Text size="large" style={styles.text}>
+        {text}
+      </Text>
       {action && (
         <Button transparent size="medium" style={styles.button} onPress={onPress}>
           {action}
@@ -28,6 +30,6 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  text: { color: COLOR_BLACK_600, fontSize: 16, textAlign: 'center' },
+  text: { color: COLOR_BLACK_600, textAlign: 'center' },
   button: { paddingHorizontal: 16 },
 });

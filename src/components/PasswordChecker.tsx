@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Checkmark } from './icons/pictures/Checkmark';
 import { Text } from './Text';
-import { COLOR_BLACK_800, COLOR_GREEN_600, COLOR_GREY_500 } from './theme/tokens';
+import { COLOR_GREEN_600, COLOR_GREY_500 } from './theme/tokens';
 
 /** One rule for a new password, ticked once it is met. */
 export const PasswordChecker = ({ item }: { item: { name: string; value: boolean } }) => (
@@ -9,7 +9,9 @@ export const PasswordChecker = ({ item }: { item: { name: string; value: boolean
     <View style={styles.circle}>
       {item.value && <Checkmark width={10} height={8} fill={COLOR_GREEN_600} />}
     </View>
-    <Text style={[styles.text, item.value && styles.met]}>{item.name}</Text>
+    <Text size="caption" style={item.value && styles.met}>
+      {item.name}
+    </Text>
   </View>
 );
 
@@ -25,6 +27,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { color: COLOR_BLACK_800, fontSize: 12 },
   met: { color: COLOR_GREEN_600 },
 });

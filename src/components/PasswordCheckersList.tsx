@@ -17,7 +17,9 @@ export function PasswordCheckersList({ values }: { values: { password: string } 
 
   return (
     <View>
-      <Text style={styles.title}>Password must contain:</Text>
+      <Text size="caption" style={styles.title}>
+        Password must contain:
+      </Text>
       <View style={styles.rules}>
         {rules.map((rule) => (
           <View key={rule.name} style={styles.rule}>
@@ -30,7 +32,7 @@ export function PasswordCheckersList({ values }: { values: { password: string } 
 }
 
 const styles = StyleSheet.create({
-  title: { color: COLOR_BLACK_600, fontSize: 12, marginBottom: 4 },
+  title: { color: COLOR_BLACK_600, marginBottom: 4 },
   rules: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
   rule: { width: '50%' },
 });

@@ -22,10 +22,12 @@ export function SimpleConfirmationModal({ text, isVisible, onConfirm, onCancel, 
       onClosed={onClosed}
       accessibilityLabel="Confirmation"
     >
-      <Text accessibilityRole="header" style={styles.heading}>
+      <Text size="title" accessibilityRole="header" style={styles.heading}>
         Confirmation
       </Text>
-      <Text style={styles.text}>{text}</Text>
+      <Text size="heading" style={styles.text}>
+        {text}
+      </Text>
       <Button size="large" onPress={onConfirm} style={styles.button}>
         Confirm
       </Button>
@@ -43,15 +45,13 @@ export function SimpleConfirmationModal({ text, isVisible, onConfirm, onCancel, 
 }
 
 const styles = StyleSheet.create({
-  heading: { fontSize: 24, fontWeight: '600', textAlign: 'center', color: COLOR_PRIMARY },
+  heading: { fontWeight: '600', textAlign: 'center', color: COLOR_PRIMARY },
   text: {
     marginTop: 16,
     marginBottom: 24,
-    fontSize: 18,
-    lineHeight: 25,
     textAlign: 'center',
     color: '#303030',
   },
   button: { borderRadius: 25 },
-  cancelLabel: { fontSize: 18, color: '#B8B8B8' },
+  cancelLabel: { color: '#B8B8B8' },
 });

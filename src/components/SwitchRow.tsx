@@ -3,7 +3,6 @@ import { Text } from './Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
-  COLOR_BLACK_800,
   COLOR_GREY_600,
   COLOR_GREY_800,
   COLOR_PRIMARY,
@@ -29,7 +28,7 @@ export const SwitchRow = ({ label, hint, isOn, isDisabled, onChange }: Props) =>
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
     <View style={styles.texts}>
-      <Text style={styles.label}>{label}</Text>
+      <Text size="large">{label}</Text>
       {hint && <Text style={styles.hint}>{hint}</Text>}
     </View>
     <View style={[styles.track, isOn && styles.trackOn]}>
@@ -49,7 +48,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   texts: { flex: 1 },
-  label: { color: COLOR_BLACK_800, fontSize: 16 },
   hint: { color: COLOR_BLACK_500 },
   track: {
     width: 50,

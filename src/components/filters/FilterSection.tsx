@@ -17,7 +17,7 @@ type Props = {
 export const FilterSection = ({ heading, button, chips, onOpen, onRemove }: Props) => (
   <View style={styles.section}>
     <View style={styles.head}>
-      <Text accessibilityRole="header" style={styles.heading}>
+      <Text size="heading" accessibilityRole="header" style={styles.heading}>
         {heading}
       </Text>
       <Pressable
@@ -52,7 +52,7 @@ export const FilterSection = ({ heading, button, chips, onOpen, onRemove }: Prop
 const styles = StyleSheet.create({
   section: { paddingVertical: 12, borderTopWidth: 1, borderColor: COLOR_GREY_300 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  heading: { color: COLOR_BLACK_800, fontSize: 18, fontWeight: '500' },
+  heading: { fontWeight: '500' },
   open: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, flexShrink: 1 },
   pressed: { opacity: 0.6 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 },
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GREY_300,
   },
   cross: { flexShrink: 0 },
-  text: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14 },
+  text: { flexShrink: 1 },
 });

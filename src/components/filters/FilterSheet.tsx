@@ -11,7 +11,7 @@ import {
 import { LongList } from '../LongList';
 import { Modal } from '../Modal';
 import { Text } from '../Text';
-import { COLOR_BLACK_500, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREY_300 } from '../theme/tokens';
 
 type Props<Item> = {
   title: string;
@@ -40,7 +40,7 @@ export function FilterSheet<Item extends { value: string }>({
       contentContainerStyle={[styles.card, { maxHeight: height - 140 }]}
     >
       <View style={styles.header}>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text size="title" accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
         <Pressable
@@ -84,8 +84,6 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     marginRight: 8,
-    color: COLOR_BLACK_800,
-    fontSize: 24,
     fontWeight: '500',
     textAlign: 'center',
   },
@@ -99,5 +97,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   list: { marginTop: 20, borderTopWidth: 1, borderColor: COLOR_GREY_300 },
-  empty: { paddingVertical: 24, color: COLOR_BLACK_500, fontSize: 14, textAlign: 'center' },
+  empty: { paddingVertical: 24, color: COLOR_BLACK_500, textAlign: 'center' },
 });

@@ -55,7 +55,7 @@ export function FiltersPage({ navigation, route }: ScreenProps<'APP_FILTERS'>) {
   return (
     <View style={styles.screen}>
       <ScrollView style={styles.content}>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text size="title" accessibilityRole="header" style={styles.title}>
           Filter by
         </Text>
         {Object.keys(given)

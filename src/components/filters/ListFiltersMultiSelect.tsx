@@ -3,7 +3,6 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Button } from '../Button';
 import { CheckBox } from '../CheckBox';
 import { Text } from '../Text';
-import { COLOR_BLACK_800 } from '../theme/tokens';
 import { FilterSheet, filterRow } from './FilterSheet';
 
 type Props = {
@@ -51,6 +50,6 @@ export function ListFiltersMultiSelect({ selectedItems = [], onConfirm, ...sheet
 }
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
+  label: { flexShrink: 1, fontWeight: '500' },
   confirm: { marginTop: 20 },
 });

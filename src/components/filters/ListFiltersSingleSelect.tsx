@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '../Text';
-import { COLOR_BLACK_400, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_BLACK_400, COLOR_GREY_300 } from '../theme/tokens';
 import { FilterSheet, filterRow } from './FilterSheet';
 
 export type ListFilterOption = {
@@ -45,7 +45,7 @@ export const ListFiltersSingleSelect = <Option extends ListFilterOption>({
 
 const styles = StyleSheet.create({
   grey: { backgroundColor: COLOR_GREY_300 },
-  label: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
+  label: { flexShrink: 1, fontWeight: '500' },
   dimmed: { color: COLOR_BLACK_400 },
-  note: { color: COLOR_BLACK_800, fontSize: 14, fontWeight: '500' },
+  note: { fontWeight: '500' },
 });

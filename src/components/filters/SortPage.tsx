@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '../Button';
 import { ScrollViewFooter } from '../ScrollViewFooter';
 import { Text } from '../Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_300 } from '../theme/tokens';
 import { filterPageStyles } from './filterPageStyles';
 
 export type SortType = 'asc' | 'desc';
@@ -37,11 +37,11 @@ export function SortPage({ navigation, route }: ScreenProps<'APP_SORT'>) {
   return (
     <View style={filterPageStyles.screen}>
       <View style={filterPageStyles.content}>
-        <Text accessibilityRole="header" style={filterPageStyles.title}>
+        <Text size="title" accessibilityRole="header" style={filterPageStyles.title}>
           Sort by
         </Text>
         <View style={styles.section}>
-          <Text accessibilityRole="header" style={styles.heading}>
+          <Text size="heading" accessibilityRole="header" style={styles.heading}>
             Apartment
           </Text>
           <View style={styles.orders} role="radiogroup" aria-label="Apartment">
@@ -61,7 +61,9 @@ export function SortPage({ navigation, route }: ScreenProps<'APP_SORT'>) {
                     pressed && styles.pressed,
                   ]}
                 >
-                  <Text style={[styles.range, isChosen && styles.chosenText]}>{range}</Text>
+                  <Text size="caption" style={[styles.range, isChosen && styles.chosenText]}>
+                    {range}
+                  </Text>
                   <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
                 </Pressable>
               );
@@ -80,7 +82,7 @@ export function SortPage({ navigation, route }: ScreenProps<'APP_SORT'>) {
 
 const styles = StyleSheet.create({
   section: { paddingVertical: 16, gap: 12, borderTopWidth: 1, borderColor: COLOR_GREY_300 },
-  heading: { color: COLOR_BLACK_800, fontSize: 18, fontWeight: '500' },
+  heading: { fontWeight: '500' },
   orders: { flexDirection: 'row', gap: 10 },
   order: {
     flex: 1,
@@ -92,7 +94,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: '#141B2C' },
   pressed: { opacity: 0.8 },
-  range: { color: '#141B2C', fontSize: 12, fontWeight: '500' },
+  range: { color: '#141B2C', fontWeight: '500' },
   text: { color: '#141B2C', fontSize: 10 },
   chosenText: { color: COLOR_BASE_WHITE },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Checkmark } from '../icons/pictures/Checkmark';
 import { Text } from '../Text';
-import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from '../theme/tokens';
+import { COLOR_GREY_300, COLOR_GREY_600 } from '../theme/tokens';
 
 type Props = { value: string; checked?: boolean; onPress: (value: string) => void };
 
@@ -18,7 +18,9 @@ export const CheckItem = ({ value, checked = false, onPress }: Props) => (
     <View style={styles.mark}>
       {checked && <Checkmark testID="CheckmarkIcon" fill="#31C80B" width={14} height={12} />}
     </View>
-    <Text style={styles.text}>{value}</Text>
+    <Text size="heading" style={styles.text}>
+      {value}
+    </Text>
   </Pressable>
 );
 
@@ -33,5 +35,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: COLOR_GREY_300 },
   mark: { width: 32, alignItems: 'center' },
-  text: { flex: 1, color: COLOR_BLACK_800, fontSize: 18 },
+  text: { flex: 1 },
 });

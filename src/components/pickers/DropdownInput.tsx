@@ -66,7 +66,11 @@ export function DropdownInput<Item extends DropdownItem>({
 
   return (
     <View>
-      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {label ? (
+        <Text size="caption" style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
       <Pressable
         ref={field}
         accessibilityRole="combobox"
@@ -112,7 +116,7 @@ export function DropdownInput<Item extends DropdownItem>({
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 4, color: COLOR_BLACK_800, fontSize: 12 },
+  label: { marginBottom: 4 },
   field: {
     height: 40,
     flexDirection: 'row',
@@ -125,9 +129,9 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   pressed: { backgroundColor: COLOR_GREY_300 },
-  text: { flex: 1, color: COLOR_BLACK_800, fontSize: 14 },
+  text: { flex: 1 },
   placeholder: { color: COLOR_GREY_800 },
-  empty: { padding: 12, color: COLOR_BLACK_500, fontSize: 14 },
+  empty: { padding: 12, color: COLOR_BLACK_500 },
   list: {
     position: 'absolute',
     marginHorizontal: 0,

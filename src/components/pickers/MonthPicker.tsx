@@ -80,7 +80,7 @@ function Strip() {
                 <Text numberOfLines={1} style={[styles.name, { color }]}>
                   {monthNameOf(month)}
                 </Text>
-                <Text style={[styles.year, { color }]}>{new Date(month).getFullYear()}</Text>
+                <Text style={{ color }}>{new Date(month).getFullYear()}</Text>
               </Pressable>
             );
           })}
@@ -99,5 +99,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   // "September" may reach into the gap.
   name: { width: WIDTH + GAP - 8, fontSize: 20, textAlign: 'center' },
-  year: { fontSize: 14 },
 });

@@ -5,7 +5,7 @@ import { SquareIcon } from 'phosphor-react-native/src/icons/Square';
 import { Fragment, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
-import { COLOR_BLACK_100, COLOR_BLACK_300, COLOR_BLACK_800, COLOR_PRIMARY } from '../theme/tokens';
+import { COLOR_BLACK_100, COLOR_BLACK_300, COLOR_PRIMARY } from '../theme/tokens';
 
 export type MultiChoiceOption = {
   id: number | string;
@@ -104,7 +104,7 @@ export function MultiChoiceList<Option extends MultiChoiceOption>({
                 <EmptyMark size={26} color={isDisabled ? COLOR_BLACK_100 : COLOR_PRIMARY} />
               )}
               <View style={styles.body}>
-                {renderBody ? renderBody(option) : <Text style={styles.label}>{option.label}</Text>}
+                {renderBody ? renderBody(option) : <Text>{option.label}</Text>}
               </View>
             </Pressable>
             {isOn && renderChild?.(option)}
@@ -130,5 +130,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   body: { flex: 1 },
-  label: { color: COLOR_BLACK_800, fontSize: 14 },
 });

@@ -64,7 +64,7 @@ export function Selector<Item extends SelectorItem>({
         style={({ pressed }) => [styles.box, pressed && styles.pressed]}
       >
         <FunnelSimpleIcon size={16} color={COLOR_BLACK_300} />
-        <Text numberOfLines={1} style={styles.caption}>
+        <Text size="caption" numberOfLines={1} style={styles.caption}>
           {getTrimmedString(chosen?.title, CAPTION_LENGTH) || placeholder}
         </Text>
         {!canClear && (
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   pressed: { opacity: 0.6 },
-  caption: { flex: 1, color: COLOR_BLACK_300, fontSize: 12 },
+  caption: { flex: 1, color: COLOR_BLACK_300 },
   clear: {
     position: 'absolute',
     right: 0,
@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
   },
   pressedRow: { backgroundColor: COLOR_GREY_300 },
   chosen: { backgroundColor: COLOR_PRIMARY },
-  title: { flexShrink: 1, color: COLOR_BLACK_800, fontSize: 14 },
+  title: { flexShrink: 1 },
   chosenTitle: { color: COLOR_BASE_WHITE },
 });

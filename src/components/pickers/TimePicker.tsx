@@ -80,7 +80,9 @@ export function TimePicker({
               pressed && styles.pressed,
             ]}
           >
-            <Text style={[styles.label, isMarked && styles.markedLabel]}>{label}</Text>
+            <Text size="caption" style={[styles.label, isMarked && styles.markedLabel]}>
+              {label}
+            </Text>
           </Pressable>
         );
       })}
@@ -114,6 +116,6 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: COLOR_BLACK_100 },
   marked: { backgroundColor: COLOR_BLACK_800 },
   pressed: { opacity: 0.6 },
-  label: { color: COLOR_BASE_BLACK, fontSize: 12, textAlign: 'center' },
+  label: { color: COLOR_BASE_BLACK, textAlign: 'center' },
   markedLabel: { color: COLOR_BASE_WHITE },
 });

@@ -4,7 +4,7 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { Button } from '../Button';
 import { Modal } from '../Modal';
 import { Text } from '../Text';
-import { COLOR_BLACK_800, COLOR_RED_500, COLOR_TRANSPARENT } from '../theme/tokens';
+import { COLOR_RED_500, COLOR_TRANSPARENT } from '../theme/tokens';
 import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
 
 type Props = {
@@ -42,11 +42,7 @@ function Content({ modalHeader, signOutPackage, closeModal }: Omit<Props, 'isVis
 
   return (
     <>
-      {typeof modalHeader === 'string' ? (
-        <Text style={styles.header}>{modalHeader}</Text>
-      ) : (
-        modalHeader
-      )}
+      {typeof modalHeader === 'string' ? <Text size="large">{modalHeader}</Text> : modalHeader}
       <View style={[signatureStyles.signatureContainer, isMissing && styles.missing]}>
         <SignaturePad ref={pad} />
       </View>
@@ -88,7 +84,6 @@ export const signatureStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  header: { color: COLOR_BLACK_800, fontSize: 16 },
   missing: { borderColor: COLOR_RED_500 },
-  warning: { marginTop: 10, color: COLOR_RED_500, fontSize: 14, textAlign: 'center' },
+  warning: { marginTop: 10, color: COLOR_RED_500, textAlign: 'center' },
 });

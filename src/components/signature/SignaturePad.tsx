@@ -113,7 +113,9 @@ export function SignaturePad({ onStrokeStart, onStrokeEnd, ref }: Props) {
       </View>
       {/* The picture has a white ground; the grey that shows where to sign lies above it. */}
       <View pointerEvents="none" style={[styles.layer, styles.shade]}>
-        <Text style={styles.caption}>Sign</Text>
+        <Text size="caption" style={styles.caption}>
+          Sign
+        </Text>
       </View>
     </View>
   );
@@ -133,7 +135,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: COLOR_GREY_800,
     color: COLOR_BLACK_500,
-    fontSize: 12,
     textAlign: 'center',
   },
 });

@@ -23,10 +23,10 @@ export function OpensOutside({ address, onOpened }: Props) {
   return (
     <View style={styles.place}>
       <ArrowSquareOutIcon size={40} color={COLOR_PRIMARY} />
-      <Text accessibilityLiveRegion="polite" style={styles.text}>
+      <Text size="large" accessibilityLiveRegion="polite" style={styles.text}>
         {hasFailed ? 'It did not open by itself.' : 'This opens outside the app.'}
       </Text>
-      <Button style={styles.button} onPress={() => void open()}>
+      <Button size="medium" style={styles.button} onPress={() => void open()}>
         Open
       </Button>
     </View>
@@ -37,6 +37,6 @@ export const OUTSIDE = ['http', 'https', 'tel', 'mailto'];
 
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  text: { color: COLOR_BLACK_600, fontSize: 16, textAlign: 'center' },
-  button: { height: 44, paddingHorizontal: 32 },
+  text: { color: COLOR_BLACK_600, textAlign: 'center' },
+  button: { paddingHorizontal: 32 },
 });

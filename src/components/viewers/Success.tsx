@@ -4,7 +4,7 @@ import { Button } from '../Button';
 import { Card } from '../Card';
 import { SuccessAnimation } from '../icons/SuccessAnimation';
 import { Text } from '../Text';
-import { COLOR_BLACK_800, COLOR_GREY_500 } from '../theme/tokens';
+import { COLOR_GREY_500 } from '../theme/tokens';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -27,7 +27,7 @@ export function Success({ route }: ScreenProps<'ConfirmSuccess'>) {
     <ScrollView testID="success" style={styles.screen} contentContainerStyle={styles.content}>
       <Card style={styles.card}>
         <SuccessAnimation />
-        <Text accessibilityRole="header" style={styles.text}>
+        <Text size="heading" accessibilityRole="header" style={styles.text}>
           {successText}
         </Text>
       </Card>
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR_GREY_500 },
   content: { flexGrow: 1, padding: 20, gap: 24 },
   card: { alignItems: 'center', gap: 16 },
-  text: { color: COLOR_BLACK_800, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  text: { fontWeight: 'bold', textAlign: 'center' },
   button: {
     width: '60%',
     height: 'auto',

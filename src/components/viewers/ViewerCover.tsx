@@ -24,10 +24,11 @@ export function ViewerCover({ state, onRetry, what = 'page', address, isDark = f
         <ActivityIndicator accessibilityLabel="Loading" size="large" color={ink} />
       ) : (
         <>
-          <Text accessibilityRole="alert" style={[styles.text, { color: ink }]}>
+          <Text size="large" accessibilityRole="alert" style={[styles.text, { color: ink }]}>
             {`This ${what} could not be loaded.`}
           </Text>
           <Button
+            size="medium"
             style={[styles.button, isDark && styles.lightButton]}
             placeholderStyle={isDark && styles.darkLabel}
             onPress={onRetry}
@@ -37,6 +38,7 @@ export function ViewerCover({ state, onRetry, what = 'page', address, isDark = f
           {address ? (
             <Button
               transparent
+              size="medium"
               style={styles.button}
               placeholderStyle={isDark && styles.lightLabel}
               onPress={() => void openAddress(address)}
@@ -64,8 +66,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   dark: { backgroundColor: COLOR_BASE_BLACK },
-  text: { fontSize: 16, textAlign: 'center' },
-  button: { height: 44, paddingHorizontal: 24 },
+  text: { textAlign: 'center' },
+  button: { paddingHorizontal: 24 },
   lightButton: { backgroundColor: COLOR_BASE_WHITE },
   darkLabel: { color: COLOR_BLACK_800 },
   lightLabel: { color: COLOR_BASE_WHITE },

@@ -20,7 +20,7 @@ export const ResetPassword = ({ form, changePassword = false }: Props) => (
     form={form}
     buttonText="Send Verification Email"
   >
-    <Text style={styles.text}>
+    <Text size="body" style={styles.text}>
       Please provide the email address linked to your Corvane Living account, and we will send
       instructions to {changePassword ? 'change' : 'reset'} your password.
     </Text>
@@ -29,5 +29,5 @@ export const ResetPassword = ({ form, changePassword = false }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  text: { color: COLOR_BLACK_500, lineHeight: 20, textAlign: 'center', marginBottom: 20 },
+  text: { color: COLOR_BLACK_500, textAlign: 'center', marginBottom: 20 },
 });

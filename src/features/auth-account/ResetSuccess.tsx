@@ -44,11 +44,13 @@ export function ResetSuccess({
         <SentLetter width={90} height={90} fill={COLOR_PRIMARY} style={styles.picture} />
         <FormTitle size="large">{title}</FormTitle>
         {isActivation && (
-          <Text style={styles.address}>
+          <Text size="body" style={styles.address}>
             We sent an email to {email}. Use the link provided to confirm your registration
           </Text>
         )}
-        <Text style={styles.text}>{bodyText}</Text>
+        <Text size="body" style={styles.text}>
+          {bodyText}
+        </Text>
       </View>
       <ScrollViewFooter style={styles.footer}>
         {isRecovery && (
@@ -76,7 +78,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   message: { flexGrow: 1, paddingHorizontal: 15, paddingTop: 12 },
   picture: { alignSelf: 'center', marginBottom: 16 },
-  address: { fontWeight: 'bold', lineHeight: 20, textAlign: 'center', marginBottom: 16 },
-  text: { color: COLOR_BLACK_500, lineHeight: 20, textAlign: 'center' },
+  address: { fontWeight: 'bold', textAlign: 'center', marginBottom: 16 },
+  text: { color: COLOR_BLACK_500, textAlign: 'center' },
   footer: { backgroundColor: 'transparent', boxShadow: 'none', gap: 8 },
 });

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_600 } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import type { HouseholdMember } from '@/core/session/records';
 import { getAvatarLink } from '@/core/utils/fileLinks';
@@ -21,7 +21,7 @@ export const HouseholdMembers = ({ route }: ScreenProps<'APP_HOUSEHOLD_MEMBERS'>
     renderItem={({ item: { user } }) => (
       <View accessible style={styles.row}>
         <Avatar uri={getAvatarLink(user.avatar || 'avatar.png')} style={styles.picture} />
-        <Text style={styles.name}>
+        <Text size="heading" style={styles.name}>
           {user.firstName} {user.lastName}
         </Text>
       </View>
@@ -35,6 +35,6 @@ const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
   picture: { width: 60, height: 60, borderRadius: 30, borderWidth: 1, borderColor: COLOR_GREY_600 },
-  name: { flex: 1, color: COLOR_BLACK_800, fontSize: 18, lineHeight: 24 },
+  name: { flex: 1 },
   separator: { height: 1, marginHorizontal: 16, backgroundColor: COLOR_GREY_600 },
 });

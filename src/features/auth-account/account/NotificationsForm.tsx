@@ -68,7 +68,9 @@ export function NotificationsForm({ userId, loaded }: Props) {
         </ScrollViewFooter>
       }
     >
-      <Text style={styles.explanation}>Switch on what you no longer want to receive.</Text>
+      <Text size="body" style={styles.explanation}>
+        Switch on what you no longer want to receive.
+      </Text>
       <Text accessibilityRole="header" size="heading" style={styles.title}>
         Email notifications
       </Text>
@@ -82,6 +84,6 @@ export function NotificationsForm({ userId, loaded }: Props) {
 }
 
 const styles = StyleSheet.create({
-  explanation: { color: COLOR_BLACK_500, lineHeight: 20 },
+  explanation: { color: COLOR_BLACK_500 },
   title: { marginTop: 20, marginBottom: 4, fontWeight: 'bold' },
 });

@@ -68,7 +68,11 @@ const Item = ({ type, isLoggedIn, onPress }: ItemProps) => (
     </View>
     <View style={styles.text}>
       <Text style={styles.name}>{type}</Text>
-      {isLoggedIn && <Text style={styles.status}>Logged in</Text>}
+      {isLoggedIn && (
+        <Text size="body" style={styles.status}>
+          Logged in
+        </Text>
+      )}
     </View>
   </Pressable>
 );
@@ -99,5 +103,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: SHADE,
   },
-  status: { color: COLOR_BASE_WHITE, fontSize: 14, lineHeight: 20 },
+  status: { color: COLOR_BASE_WHITE },
 });

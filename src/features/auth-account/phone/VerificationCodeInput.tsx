@@ -94,7 +94,9 @@ export function VerificationCodeInput({
       </View>
       {error ? (
         <View accessibilityLiveRegion="assertive" style={styles.errorBox}>
-          <Text style={styles.error}>{error}</Text>
+          <Text size="body" style={styles.error}>
+            {error}
+          </Text>
         </View>
       ) : null}
       {canResendVerificationCode && (
@@ -110,7 +112,7 @@ export function VerificationCodeInput({
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 8, color: COLOR_BLACK_800, fontSize: 14, textAlign: 'center' },
+  label: { marginBottom: 8, textAlign: 'center' },
   cells: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   cell: {
     flex: 1,
@@ -143,8 +145,8 @@ const styles = StyleSheet.create({
     fontSize: 16,
   },
   errorBox: { marginTop: 12, padding: 12, borderRadius: 4, backgroundColor: COLOR_RED_100 },
-  error: { color: ERROR_COLOR, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  error: { color: ERROR_COLOR, textAlign: 'center' },
   resend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 12 },
-  resendText: { color: COLOR_BLACK_500, fontSize: 14 },
+  resendText: { color: COLOR_BLACK_500 },
   resendLink: { color: COLOR_BLACK_800, fontSize: 14 },
 });

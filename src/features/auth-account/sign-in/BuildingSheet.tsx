@@ -3,12 +3,7 @@ import { Button } from '@/components/Button';
 import { Link } from '@/components/Link';
 import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BLACK_600,
-  COLOR_BLACK_800,
-  COLOR_GREY_600,
-  COLOR_PRIMARY,
-} from '@/components/theme/tokens';
+import { COLOR_BLACK_600, COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import type { BuildingRecord } from '@/core/building/records';
 import { openAddress } from '@/core/utils/openAddress';
 import background from '@/Resources/Img/building.jpg';
@@ -21,11 +16,11 @@ export function BuildingSheet({ building, isVisible, onClose }: BuildingSheetPro
     <Modal isVisible={isVisible} swipeDirection={undefined} onBackdropPress={onClose}>
       <Image accessible={false} source={background} style={styles.picture} />
       <Row label="Building Name">
-        <Text style={styles.value}>{name}</Text>
+        <Text size="large">{name}</Text>
       </Row>
       <View style={styles.divider} />
       <Row label="Building Address">
-        <Text style={styles.value}>{address}</Text>
+        <Text size="large">{address}</Text>
       </Row>
       <View style={styles.divider} />
       <Row label="Building Website">
@@ -34,7 +29,7 @@ export function BuildingSheet({ building, isVisible, onClose }: BuildingSheetPro
             {link}
           </Link>
         ) : (
-          <Text style={styles.value}>-</Text>
+          <Text size="large">-</Text>
         )}
       </Row>
       <Button transparent onPress={onClose}>
@@ -46,7 +41,9 @@ export function BuildingSheet({ building, isVisible, onClose }: BuildingSheetPro
 
 const Row = ({ label, children }: { label: string; children: React.ReactNode }) => (
   <View style={styles.row}>
-    <Text style={styles.label}>{label}</Text>
+    <Text size="caption" style={styles.label}>
+      {label}
+    </Text>
     {children}
   </View>
 );
@@ -54,8 +51,7 @@ const Row = ({ label, children }: { label: string; children: React.ReactNode }) 
 const styles = StyleSheet.create({
   picture: { width: '100%', height: 240, borderRadius: 8, marginBottom: 16 },
   row: { paddingVertical: 8 },
-  label: { color: COLOR_BLACK_600, fontSize: 12, marginBottom: 4 },
-  value: { color: COLOR_BLACK_800, fontSize: 16 },
+  label: { color: COLOR_BLACK_600, marginBottom: 4 },
   link: { color: COLOR_PRIMARY, fontSize: 16 },
   divider: { height: 1, backgroundColor: COLOR_GREY_600 },
 });

@@ -53,7 +53,9 @@ export function Main({ navigation }: ScreenProps<'Main'>) {
           onPress={() => setIsSheetOpen(true)}
           style={({ pressed }) => [styles.info, { top: height * 0.1 }, pressed && styles.pressed]}
         >
-          <Text style={styles.infoText}>i</Text>
+          <Text size="large" style={styles.infoText}>
+            i
+          </Text>
         </Pressable>
       )}
       <View ref={useKeepClear()} style={[styles.foot, { marginBottom: height * 0.05 }]}>
@@ -93,6 +95,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  infoText: { color: COLOR_BASE_WHITE, fontSize: 16, fontWeight: 'bold' },
+  infoText: { color: COLOR_BASE_WHITE, fontWeight: 'bold' },
   pressed: { opacity: 0.6 },
 });

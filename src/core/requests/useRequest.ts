@@ -70,6 +70,14 @@ export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown 
     return load();
   };
 
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  /** For a list that is pulled down: only then it makes room for a spinner, not when it loads by itself. */
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await reload();
+    setIsRefreshing(false);
+  };
+
   const start = useEffectEvent(() => {
     if (key !== null) void load();
   });
@@ -80,5 +88,6 @@ export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown 
   const fresh = outcome?.key === key ? outcome : undefined;
   const isReloading = reloading !== null && reloading.key === key;
   const isLoading = key !== null && (isReloading || !fresh);
-  return { data: fresh?.data, error: isLoading ? '' : (fresh?.error ?? ''), isLoading, reload };
+  const error = isLoading ? '' : (fresh?.error ?? '');
+  return { data: fresh?.data, error, isLoading, reload, refresh, isRefreshing };
 }

@@ -25,7 +25,9 @@ import { useOnForeground } from '../useOnVisit';
 export function Portal({ navigation }: ScreenProps<'Portal'>) {
   const dispatch = useAppDispatch();
   const announcements = useAppSelector(selectNotifications);
-  const { error, isLoading, reload } = useRequest(() => dispatch(getNotificationsData()));
+  const { error, reload, refresh, isRefreshing } = useRequest(() =>
+    dispatch(getNotificationsData()),
+  );
   useFailureMessage(error, Boolean(announcements));
   useOnForeground(reload);
 
@@ -42,8 +44,8 @@ export function Portal({ navigation }: ScreenProps<'Portal'>) {
       renderItem={({ item }) => <Row announcement={item} onPress={() => open(item)} />}
       ItemSeparatorComponent={Divider}
       ListEmptyComponent={<Text style={styles.empty}>There are no announcements yet.</Text>}
-      refreshing={isLoading}
-      onRefresh={reload}
+      refreshing={isRefreshing}
+      onRefresh={refresh}
     />
   );
 }

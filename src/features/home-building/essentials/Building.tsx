@@ -42,6 +42,8 @@ export function Building() {
     error,
     isLoading,
     reload,
+    refresh,
+    isRefreshing,
   } = useRequest(async () => {
     if (buildingId === null) return [];
     const { data } = await getBuildingEssentials(buildingId);
@@ -68,8 +70,8 @@ export function Building() {
     <View style={styles.page}>
       <ScrollView
         ignoreContentSize
-        onRefresh={reload}
-        isRefreshing={isLoading && Boolean(essentials)}
+        onRefresh={refresh}
+        isRefreshing={isRefreshing}
         contentContainerStyle={styles.content}
       >
         {image ? (

@@ -43,7 +43,9 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
   const perks = useAppSelector(selectNeighbourhoodPerksByBuildingId)(buildingId);
   const reward = useAvailableRewardPoints('perks:open');
   const [congratulation, setCongratulation] = useState('');
-  const { error, isLoading, reload } = useRequest(() => dispatch(getNeighbourhoodPerksData()));
+  const { error, reload, refresh, isRefreshing } = useRequest(() =>
+    dispatch(getNeighbourhoodPerksData()),
+  );
   useFailureMessage(error, Boolean(perks));
 
   const open = (perk: PerkRecord) => {
@@ -56,8 +58,8 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
     <View style={styles.page}>
       <ScrollView
         testID="perks"
-        onRefresh={reload}
-        isRefreshing={isLoading}
+        onRefresh={refresh}
+        isRefreshing={isRefreshing}
         contentContainerStyle={styles.list}
       >
         {perks.length === 0 && <Text style={styles.empty}>No perks available</Text>}

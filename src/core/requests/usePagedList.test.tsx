@@ -73,6 +73,8 @@ it('keeps what arrives by itself on top, also while the first page is on its way
       ),
     { initialProps: { search: null } as { search: string | null } },
   );
+  await act(() => result.current.refresh());
+  expect(answer).toBeUndefined();
   expect(result.current).toMatchObject({ items: [], loading: null });
   await rerender({ search: '' });
   expect(result.current.loading).toBe('first');

@@ -52,7 +52,8 @@ export function usePagedList<Item>(
     ...items.filter((other) => idOf(other) !== idOf(item)),
   ];
 
-  const load = (page: number): Promise<void> => {
+  const load = async (page: number): Promise<void> => {
+    if (key === null) return;
     position.current.isLoading = true;
     if (page === 0) arrived.current = [];
     return run(
@@ -86,7 +87,7 @@ export function usePagedList<Item>(
 
   const loadMore = () => {
     const { nextPage, isLast, isLoading } = position.current;
-    if (isLast || isLoading || key === null) return Promise.resolve();
+    if (isLast || isLoading) return Promise.resolve();
     setLoading('more');
     return load(nextPage);
   };
@@ -113,7 +114,7 @@ export function usePagedList<Item>(
   const start = useEffectEvent(() => {
     // Should the first page fail, the next try must not go on where the last search had stopped.
     position.current = { ...AT_START };
-    if (key !== null) void load(0);
+    void load(0);
   });
   useEffect(() => {
     start();

@@ -38,7 +38,7 @@ it('opens the schemes that are asked for, and only these', async () => {
 });
 
 it.each([
-  ['tel:+1 (312) 555-0102', 'tel:+13125550102'],
+  ['tel: +1 (312) 555-0102', 'tel:+13125550102'],
   ['tel:312;phone-context=x,*21*9#', 'tel:312219'],
   ['sms:312 555 0102?body=Hi', 'sms:3125550102'],
   [

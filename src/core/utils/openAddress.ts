@@ -5,7 +5,7 @@ const CONTACTS = ['tel', 'sms', 'mailto'];
 
 /** Only a number is dialled; an e-mail address brings a subject at the most, and no further receivers. */
 function toContact(scheme: string, text: string) {
-  const value = text.slice(scheme.length + 1);
+  const value = text.slice(scheme.length + 1).trim();
   if (scheme !== 'mailto') return `${scheme}:${value.replace(/(?!^\+)\D/g, '')}`;
   const [receiver, ...subject] = value.split(/\?subject=/i);
   const address = `mailto:${encodeOnce(receiver).replace('%40', '@')}`;

@@ -109,6 +109,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
           </Button>
           <Button
             transparent
+            size="medium"
             indicatorColor={COLOR_BLACK_800}
             style={styles.back}
             loading={loading}
@@ -145,5 +146,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   logo: { marginTop: 68, marginBottom: 24 },
   email: { color: COLOR_BLACK_800, fontFamily: FONT.bold, fontWeight: 'bold' },
-  back: { height: 44, marginTop: 4 },
+  back: { marginTop: 4 },
 });

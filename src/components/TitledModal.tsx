@@ -19,10 +19,9 @@ export const TitledModal = ({ title, isVisible, onClose, isSheet = false, childr
     isVisible={isVisible}
     onBackdropPress={onClose}
     onSwipeComplete={onClose}
-    {...(isSheet && { animationIn: 'slideInUp', animationOut: 'slideOutDown' })}
+    isDocked={isSheet}
     accessibilityLabel={title}
-    style={isSheet && styles.bottom}
-    contentContainerStyle={[styles.card, isSheet && styles.sheet]}
+    contentContainerStyle={styles.card}
   >
     <View style={styles.head}>
       <Text accessibilityRole="header" size="heading" style={styles.title}>
@@ -35,9 +34,7 @@ export const TitledModal = ({ title, isVisible, onClose, isSheet = false, childr
 );
 
 const styles = StyleSheet.create({
-  bottom: { justifyContent: 'flex-end' },
   card: { gap: 16 },
-  sheet: { marginHorizontal: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1, fontWeight: '600' },
 });

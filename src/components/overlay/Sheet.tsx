@@ -50,6 +50,8 @@ export type SheetProps = {
   style?: StyleProp<ViewStyle>;
   /** Of the card. */
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Rises from the bottom edge of the screen and stays there. */
+  isDocked?: boolean;
   /** Sits a little above the middle, as long as there is room below it. */
   isLifted?: boolean;
   /** The content brings its own list; otherwise the card scrolls what doesn't fit. */
@@ -76,8 +78,9 @@ export function Sheet({
   onBackButtonPress = onBackdropPress,
   onSwipeComplete,
   swipeDirection,
-  animationIn = 'fadeIn',
-  animationOut = 'fadeOut',
+  isDocked = false,
+  animationIn = isDocked ? 'slideInUp' : 'fadeIn',
+  animationOut = isDocked ? 'slideOutDown' : 'fadeOut',
   animationInTiming = 240,
   animationOutTiming = 180,
   backdropColor = COLOR_BASE_BLACK,
@@ -118,7 +121,7 @@ export function Sheet({
     return onBackAction(() => goBack());
   }, [isVisible]);
 
-  const isAtBottom = StyleSheet.flatten(style)?.justifyContent === 'flex-end';
+  const isAtBottom = isDocked || StyleSheet.flatten(style)?.justifyContent === 'flex-end';
   const [box, inside] = splitStyle(contentContainerStyle);
   const way = travel(isVisible ? animationIn : animationOut, width, height);
   const away = (distance: number) =>
@@ -145,7 +148,11 @@ export function Sheet({
         style={styles.backdrop}
         onPress={onBackdropPress}
       />
-      <AboveKeyboard style={[styles.place, style]} space={SPACE} reachesEdge={isAtBottom}>
+      <AboveKeyboard
+        style={[styles.place, isDocked && styles.bottom, style]}
+        space={SPACE}
+        reachesEdge={isAtBottom}
+      >
         <Animated.View
           ref={(view: ComponentRef<typeof View> | null) => {
             card.current = view;
@@ -160,6 +167,7 @@ export function Sheet({
           {...swipe.handlers}
           style={[
             styles.card,
+            isDocked && styles.docked,
             box,
             {
               opacity: way.isFading ? progress : 1,
@@ -227,6 +235,7 @@ function splitStyle(style: StyleProp<ViewStyle>): [ViewStyle, ViewStyle] {
 const styles = StyleSheet.create({
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   place: { flex: 1, margin: 0, justifyContent: 'center' },
+  bottom: { justifyContent: 'flex-end' },
   card: {
     flexShrink: 1,
     marginHorizontal: '5%',
@@ -236,6 +245,12 @@ const styles = StyleSheet.create({
     // It has the focus at first, but there is nothing to press yet.
     outlineStyle: 'solid',
     outlineWidth: 0,
+  },
+  docked: {
+    marginHorizontal: 0,
+    borderRadius: 0,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
   },
   inside: { flexGrow: 1, padding: 26 },
   shrink: { flexShrink: 1 },

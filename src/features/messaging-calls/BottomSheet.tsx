@@ -31,11 +31,9 @@ export function BottomSheet({
       isVisible={isVisible}
       onBackdropPress={onClose}
       onSwipeComplete={onClose}
-      animationIn="slideInUp"
-      animationOut="slideOutDown"
+      isDocked
       hasScrollableContent={hasScrollableContent}
       accessibilityLabel={title}
-      style={styles.bottom}
       contentContainerStyle={[styles.sheet, { minHeight: height * share }]}
     >
       <View style={styles.head}>
@@ -57,15 +55,7 @@ export function BottomSheet({
 }
 
 const styles = StyleSheet.create({
-  bottom: { justifyContent: 'flex-end' },
-  sheet: {
-    marginHorizontal: 0,
-    borderRadius: 0,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    paddingHorizontal: 20,
-    paddingVertical: 12,
-  },
+  sheet: { paddingHorizontal: 20, paddingVertical: 12 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

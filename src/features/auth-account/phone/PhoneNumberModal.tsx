@@ -36,10 +36,8 @@ export function PhoneNumberModal({
       isVisible={isVisible}
       onBackdropPress={onClose}
       onSwipeComplete={onClose}
-      animationIn="slideInUp"
-      animationOut="slideOutDown"
+      isDocked
       accessibilityLabel="Phone number verification"
-      style={styles.place}
       contentContainerStyle={styles.sheet}
     >
       {step === 0 && (
@@ -67,13 +65,4 @@ export function PhoneNumberModal({
   );
 }
 
-const styles = StyleSheet.create({
-  place: { justifyContent: 'flex-end' },
-  sheet: {
-    marginHorizontal: 0,
-    padding: 16,
-    borderRadius: 0,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-  },
-});
+const styles = StyleSheet.create({ sheet: { padding: 16 } });

@@ -17,6 +17,7 @@ export function calculateTotalPrice(values: Record<string, unknown>): number | s
 
   const sum = prices.flat().reduce<number>((total, price) => total + Number(price), 0);
   const discount = answers.reduce((total, answer) => total + Number(answer.discount ?? 0), 0);
+  // The questions' discounts add up, but nobody is paid for a booking.
   const total = (sum - (sum * Math.min(discount, 100)) / 100).toFixed(2);
   return total.endsWith('.00') ? Number(total) : total;
 }

@@ -89,6 +89,7 @@ const answer = (discount: number, ...prices: (number | string)[]) => ({
 it.each([
   [{ a: answer(10, 50), b: answer(0, 30), totalPrice: 999 }, 72],
   [{ a: answer(15, 10, 5) }, '12.75'],
+  [{ a: answer(60, 50), b: answer(60, 50) }, 0],
   [{ a: answer(0, 0.1), b: answer(0, 0.2), c: answer(0, 0.7) }, 1],
   [{ a: answer(0, 50), b: answer(0, 0, 'On request'), c: answer(0, 'Free') }, 'On request'],
   [{ a: answer(0, 50, 'On request') }, 'On request'],

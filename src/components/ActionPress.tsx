@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Modal } from './Modal';
 import { Text } from './Text';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 /** One key, the label, with what it does: `{ 'Take picture': openCamera }`. */
 export type ActionPressAction = Partial<Record<string, () => void>>;
@@ -47,14 +48,13 @@ export function ActionPress({ actions = [], isVisible, onCancel }: Props) {
 type RowProps = { label: string; onPress: () => void; isLight?: boolean };
 
 const Row = ({ label, onPress, isLight = false }: RowProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Touchable
     accessibilityLabel={label}
     onPress={onPress}
-    style={({ pressed }) => [styles.row, isLight && styles.light, pressed && styles.pressed]}
+    style={[styles.row, isLight && styles.light]}
   >
     <Text style={styles.label}>{label}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -77,7 +77,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GREY_600,
   },
   light: { backgroundColor: COLOR_GREY_300 },
-  pressed: { opacity: 0.6 },
   label: {
     fontSize: 15,
     textAlign: 'center',

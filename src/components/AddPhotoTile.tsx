@@ -1,7 +1,8 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_100 } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 type Props = {
   onPress: () => void;
@@ -16,14 +17,9 @@ export const AddPhotoTile = ({
   style,
   children = <PlusIcon size={28} color={COLOR_BLACK_100} />,
 }: Props) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="Add photo"
-    onPress={onPress}
-    style={({ pressed }) => [styles.tile, style, pressed && styles.pressed]}
-  >
+  <Touchable accessibilityLabel="Add photo" onPress={onPress} style={[styles.tile, style]}>
     {children}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -35,5 +31,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  pressed: { opacity: 0.6 },
 });

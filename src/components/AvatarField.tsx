@@ -1,12 +1,5 @@
 import { useState } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
@@ -15,6 +8,7 @@ import { Edit } from './icons/controls/Edit';
 import { InfoModal } from './InfoModal';
 import { Text } from './Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_100 } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 type Props = {
   /** The address of the present picture. */
@@ -55,13 +49,11 @@ export function AvatarField({
 
   return (
     <View style={[styles.row, style]}>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel="Photo"
         accessibilityState={{ busy: isUploading }}
         disabled={disabled || isUploading}
         onPress={handleAvatarChange}
-        style={({ pressed }) => pressed && styles.pressed}
       >
         <Avatar
           uri={value || getAvatarLink('avatar.png')}
@@ -78,17 +70,16 @@ export function AvatarField({
           />
         )}
         {!disabled && <Edit style={styles.badge} />}
-      </Pressable>
+      </Touchable>
       {!disabled && (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           disabled={isUploading}
           hitSlop={14}
           onPress={handleAvatarChange}
-          style={({ pressed }) => [styles.textArea, pressed && styles.pressed]}
+          style={styles.textArea}
         >
           <Text style={styles.text}>{text}</Text>
-        </Pressable>
+        </Touchable>
       )}
       <InfoModal
         isVisible={isNoticeShown}
@@ -101,7 +92,6 @@ export function AvatarField({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  pressed: { opacity: 0.6 },
   picture: { borderWidth: 0 },
   uploading: { ...StyleSheet.absoluteFill, backgroundColor: `${COLOR_BASE_BLACK}80` },
   badge: {

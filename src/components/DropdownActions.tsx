@@ -12,6 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from './Modal';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_300 } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 export type DropdownActionItem = {
   label: string;
@@ -85,16 +86,14 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
 
   return (
     <>
-      <Pressable
+      <Touchable
         ref={trigger}
         testID="actionsButton"
-        accessibilityRole="button"
         accessibilityLabel="Actions"
         aria-expanded={isOpen}
         hitSlop={8}
         onPressIn={measure}
         onPress={open}
-        style={({ pressed }) => pressed && styles.pressed}
       >
         {customComponent ?? (
           <View style={dotsStyle?.styles ?? styles.dots}>
@@ -105,7 +104,7 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
             />
           </View>
         )}
-      </Pressable>
+      </Touchable>
       <Modal
         isVisible={isOpen}
         onBackdropPress={close}
@@ -151,7 +150,6 @@ export function DropdownActions<Item extends DropdownActionItem, Id = number>({
 
 const styles = StyleSheet.create({
   dots: { marginRight: 10 },
-  pressed: { opacity: 0.6 },
   menu: {
     position: 'absolute',
     minWidth: '30%',

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { chosenState } from './chosenState';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 type Props<Value> = {
   /** The values with their labels, in this order. */
@@ -26,21 +27,16 @@ export const FilterChips = <Value,>({
       const isChosen = value === chosen;
       const isFilled = isChosen !== isInverted;
       return (
-        <Pressable
+        <Touchable
           key={label}
-          accessibilityRole="button"
           {...chosenState(isChosen)}
           disabled={isDisabled}
           hitSlop={{ top: 4, bottom: 4 }}
           onPress={() => onChoose(value)}
-          style={({ pressed }) => [
-            styles.chip,
-            isFilled && styles.filled,
-            pressed && styles.pressed,
-          ]}
+          style={[styles.chip, isFilled && styles.filled]}
         >
           <Text style={[styles.label, isFilled && styles.filledLabel]}>{label}</Text>
-        </Pressable>
+        </Touchable>
       );
     })}
   </View>
@@ -61,7 +57,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   filled: { backgroundColor: COLOR_PRIMARY },
-  pressed: { opacity: 0.6 },
   label: { color: COLOR_PRIMARY, fontSize: 13 },
   filledLabel: { color: COLOR_BASE_WHITE },
 });

@@ -19,6 +19,7 @@ import { selectIsEmergencyEscalation } from '@/features/messaging-calls/state';
 import { sideMenuStyles } from './sideMenuStyles';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_ORANGE_500, FONT } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 type Params = Record<string, unknown>;
 
@@ -87,12 +88,11 @@ export function Header({
   return (
     <View style={styles.header}>
       {showActionIcon ? (
-        <Pressable
+        <Touchable
           testID="Icon"
-          accessibilityRole="button"
           accessibilityLabel={iconName === 'menu' && isEmergency ? `${label}, emergency` : label}
           onPress={handlePress}
-          style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+          style={styles.icon}
         >
           <View>
             {Glyph && <Glyph size={22} color={glyphStyle.color as string} style={glyphStyle} />}
@@ -105,7 +105,7 @@ export function Header({
               </View>
             )}
           </View>
-        </Pressable>
+        </Touchable>
       ) : (
         <View style={styles.noIcon} />
       )}
@@ -154,7 +154,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, flexShrink: 1 },
   glyph: { color: COLOR_BASE_WHITE, marginTop: 2, marginHorizontal: 10 },
   icon: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   noIcon: { width: 30 },
   titleButton: { minHeight: 44, justifyContent: 'center' },
   // The last letter of the handwriting face leans out of its box.

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isOstrevin } from '@/core/config';
 import { useAvailableRewardPoints } from '@/features/loyalty-rewards/data/useAvailableRewardPoints';
 import { ChevronRight } from './icons/pictures/ChevronRight';
 import { lazyComponent } from './lazyComponent';
 import { Text } from './Text';
 import { COLOR_BLACK_100, COLOR_BLACK_500 } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 const RewardPoints = lazyComponent(
   () => import('@/features/loyalty-rewards').then((module) => module.RewardPoints),
@@ -30,13 +31,13 @@ export function ListItem({ label, text = '', onPress, leftIcon, containerStyle, 
   const indent = isOstrevin() && styles.indent;
 
   return (
-    <Pressable
+    <Touchable
       testID={testID}
       // A button can't hold another one, such as the explained points.
       accessibilityRole={shownReward ? 'link' : 'button'}
       disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}
+      style={[styles.row, containerStyle]}
     >
       {leftIcon}
       <View style={styles.texts}>
@@ -59,13 +60,12 @@ export function ListItem({ label, text = '', onPress, leftIcon, containerStyle, 
         </View>
       </View>
       <ChevronRight testID="arrowRight" width={15} height={15} fill={COLOR_BLACK_500} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, padding: 15 },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1 },
   label: { color: COLOR_BLACK_100 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },

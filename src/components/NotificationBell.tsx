@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isOstrevin } from '@/core/config';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
@@ -7,6 +7,7 @@ import { ImageIcon } from './icons/ImageIcon';
 import { Bell } from './icons/pictures/Bell';
 import { sideMenuStyles } from './sideMenuStyles';
 import { COLOR_BASE_WHITE, COLOR_TRANSPARENT } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 type Props = {
   navigation: Pick<ScreenNavigation, 'navigate'>;
@@ -22,17 +23,15 @@ export function NotificationBell({
 }: Props) {
   const hasUnread = Boolean(useAppSelector(selectUnreadNotifications)?.length);
   return (
-    <Pressable
+    <Touchable
       testID="notificationBell"
-      accessibilityRole="button"
       accessibilityLabel={hasUnread ? 'Announcements, unread ones' : 'Announcements'}
       hitSlop={10}
       onPress={() => navigation.navigate(SCREEN_NAMES.APP_PORTAL, undefined, { pop: true })}
-      style={({ pressed }) => [
+      style={[
         sideMenuStyles.iconButton,
         sideMenuStyles.iconCircle,
         !withCircleBackground && styles.plain,
-        pressed && styles.pressed,
       ]}
     >
       {isOstrevin() ? (
@@ -43,12 +42,11 @@ export function NotificationBell({
       {hasUnread && (
         <View testID="notificationDot" style={[sideMenuStyles.notificationDot, styles.dot]} />
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   plain: { backgroundColor: COLOR_TRANSPARENT },
-  pressed: { opacity: 0.6 },
   dot: { top: -2, zIndex: 1 },
 });

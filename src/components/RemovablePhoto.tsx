@@ -1,7 +1,8 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { Image, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { swallowPresses } from './overlay/layers';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 type Props = {
   uri: string;
@@ -21,20 +22,19 @@ export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props)
       accessibilityLabel={label}
       style={StyleSheet.absoluteFill}
     />
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={`Remove ${label.toLowerCase()}`}
       onPress={() => {
         // What follows takes its place; the second tap of a double tap must not hit that.
         swallowPresses();
         onRemove();
       }}
-      style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+      style={styles.remove}
     >
       <View style={styles.circle}>
         <XCircleIcon size={26} color={COLOR_BLACK_800} />
       </View>
-    </Pressable>
+    </Touchable>
   </View>
 );
 
@@ -51,5 +51,4 @@ const styles = StyleSheet.create({
     padding: 4,
   },
   circle: { borderRadius: 13, backgroundColor: COLOR_BASE_WHITE },
-  pressed: { opacity: 0.6 },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from './Text';
 import {
   COLOR_BASE_WHITE,
@@ -7,6 +7,7 @@ import {
   COLOR_GREY_800,
   COLOR_PRIMARY,
 } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 type Props = {
   label: string;
@@ -19,13 +20,13 @@ type Props = {
 
 /** A setting that is on or off. The whole row takes the press. */
 export const SwitchRow = ({ label, hint, isOn, isDisabled, onChange }: Props) => (
-  <Pressable
+  <Touchable
     role="switch"
     aria-checked={isOn}
     aria-label={label}
     disabled={isDisabled}
     onPress={() => onChange(!isOn)}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    style={styles.row}
   >
     <View style={styles.texts}>
       <Text size="large">{label}</Text>
@@ -34,7 +35,7 @@ export const SwitchRow = ({ label, hint, isOn, isDisabled, onChange }: Props) =>
     <View style={[styles.track, isOn && styles.trackOn]}>
       <View style={styles.thumb} />
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -46,7 +47,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR_GREY_600,
   },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1 },
   hint: { color: COLOR_BLACK_500 },
   track: {

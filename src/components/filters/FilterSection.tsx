@@ -1,8 +1,9 @@
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChevronRight } from '../icons/pictures/ChevronRight';
 import { Text } from '../Text';
 import { COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 
 type Chip = { value: string; label?: string };
 type Props = {
@@ -20,29 +21,24 @@ export const FilterSection = ({ heading, button, chips, onOpen, onRemove }: Prop
       <Text size="heading" accessibilityRole="header" style={styles.heading}>
         {heading}
       </Text>
-      <Pressable
-        accessibilityRole="button"
-        onPress={onOpen}
-        style={({ pressed }) => [styles.open, pressed && styles.pressed]}
-      >
+      <Touchable onPress={onOpen} style={styles.open}>
         <Text style={styles.text}>{button}</Text>
         <ChevronRight />
-      </Pressable>
+      </Touchable>
     </View>
     {chips.length > 0 && (
       <View style={styles.chips}>
         {chips.map(({ value, label }) => (
-          <Pressable
+          <Touchable
             key={value}
-            accessibilityRole="button"
             accessibilityLabel={`Remove ${label ?? 'this choice'}`}
             hitSlop={4}
             onPress={() => onRemove(value)}
-            style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+            style={styles.chip}
           >
             <XIcon testID="Icon" size={22} color={COLOR_BLACK_800} style={styles.cross} />
             {label ? <Text style={styles.text}>{label}</Text> : null}
-          </Pressable>
+          </Touchable>
         ))}
       </View>
     )}
@@ -54,7 +50,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   heading: { fontWeight: '500' },
   open: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, flexShrink: 1 },
-  pressed: { opacity: 0.6 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 },
   chip: {
     flexDirection: 'row',

@@ -1,7 +1,6 @@
 import { XIcon } from 'phosphor-react-native/src/icons/X';
 import type { ReactElement, ReactNode } from 'react';
 import {
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -12,6 +11,7 @@ import { LongList } from '../LongList';
 import { Modal } from '../Modal';
 import { Text } from '../Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 
 type Props<Item> = {
   title: string;
@@ -43,15 +43,9 @@ export function FilterSheet<Item extends { value: string }>({
         <Text size="title" accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          hitSlop={11}
-          onPress={onClose}
-          style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-        >
+        <Touchable accessibilityLabel="Close" hitSlop={11} onPress={onClose} style={styles.close}>
           <XIcon size={13} weight="bold" color="#818C99" />
-        </Pressable>
+        </Touchable>
       </View>
       <LongList
         style={styles.list}
@@ -95,7 +89,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#e4e5e6',
   },
-  pressed: { opacity: 0.6 },
   list: { marginTop: 20, borderTopWidth: 1, borderColor: COLOR_GREY_300 },
   empty: { paddingVertical: 24, color: COLOR_BLACK_500, textAlign: 'center' },
 });

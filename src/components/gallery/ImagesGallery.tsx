@@ -2,12 +2,13 @@ import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft';
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
-import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackAction } from '../overlay/backAction';
 import { takeFocus } from '../overlay/focus';
 import { Layer } from '../overlay/Layer';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 import { PictureView } from '../viewers/PictureView';
 import { Carousel } from './Carousel';
 import { Pagination } from './Pagination';
@@ -55,14 +56,9 @@ function Gallery({ images, onCloseModal }: Omit<Props, 'isModalOpen'>) {
         { paddingTop: Math.max(50, insets.top), paddingBottom: insets.bottom },
       ]}
     >
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Close"
-        onPress={onCloseModal}
-        style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-      >
+      <Touchable accessibilityLabel="Close" onPress={onCloseModal} style={styles.close}>
         <XIcon size={40} color={COLOR_BASE_WHITE} />
-      </Pressable>
+      </Touchable>
       <Carousel
         data={images}
         index={index}
@@ -89,20 +85,14 @@ function Gallery({ images, onCloseModal }: Omit<Props, 'isModalOpen'>) {
 type TurnProps = { label: string; Icon: typeof CaretLeftIcon; onPress: () => void };
 
 const Turn = ({ label, Icon, onPress }: TurnProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={({ pressed }) => [styles.turn, pressed && styles.pressed]}
-  >
+  <Touchable accessibilityLabel={label} onPress={onPress} style={styles.turn}>
     <Icon size={28} color={COLOR_BASE_WHITE} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR_BASE_BLACK },
   close: { alignSelf: 'flex-start', marginTop: -4, marginLeft: 8, marginBottom: 8, padding: 4 },
-  pressed: { opacity: 0.6 },
   foot: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   dots: { flex: 1 },
   turn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { chosenState } from '../chosenState';
 import { motion } from '../overlay/reducedMotion';
+import { Touchable } from '../Touchable';
 
 type Props = {
   count: number;
@@ -27,23 +28,18 @@ export const Pagination = ({
 }: Props) => (
   <View style={styles.row}>
     {Array.from({ length: count }, (_, position) => (
-      <Pressable
+      <Touchable
         key={position}
         testID="paginationDot"
-        accessibilityRole="button"
         accessibilityLabel={names?.[position] ?? `${position + 1} of ${count}`}
         {...chosenState(position === index)}
         onPress={() => onPress(position)}
-        style={({ pressed }) => [
-          styles.target,
-          count > MANY && styles.dense,
-          pressed && styles.pressed,
-        ]}
+        style={[styles.target, count > MANY && styles.dense]}
       >
         <View style={[styles.dot, { backgroundColor: inactiveColor }]}>
           <Light color={color} isOn={position === index} />
         </View>
-      </Pressable>
+      </Touchable>
     ))}
   </View>
 );
@@ -64,6 +60,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   target: { minWidth: 26, height: 36, alignItems: 'center', justifyContent: 'center' },
   dense: { minWidth: 16, height: 20 },
-  pressed: { opacity: 0.6 },
   dot: { width: 10, height: 10, borderRadius: 5 },
 });

@@ -13,6 +13,7 @@ import { chosenState } from '../chosenState';
 import { onBackAction } from '../overlay/backAction';
 import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_400, COLOR_BLACK_800 } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 
 const WIDTH = 100;
 const GAP = 50;
@@ -69,19 +70,18 @@ function Strip() {
           {months.map((month, position) => {
             const color = month === activeMonth ? COLOR_BLACK_800 : '#d5d6d9';
             return (
-              <Pressable
+              <Touchable
                 key={month}
                 testID={`monthPickerItemList-${position}`}
-                accessibilityRole="button"
                 {...chosenState(month === activeMonth)}
                 onPress={() => choose(month)}
-                style={({ pressed }) => [styles.month, pressed && styles.pressed]}
+                style={styles.month}
               >
                 <Text numberOfLines={1} style={[styles.name, { color }]}>
                   {monthNameOf(month)}
                 </Text>
                 <Text style={{ color }}>{new Date(month).getFullYear()}</Text>
-              </Pressable>
+              </Touchable>
             );
           })}
         </ScrollView>
@@ -96,7 +96,6 @@ const styles = StyleSheet.create({
   strip: { zIndex: 2, width: '100%', height: 83, backgroundColor: COLOR_BASE_WHITE },
   months: { gap: GAP, paddingHorizontal: 25 },
   month: { width: WIDTH, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   // "September" may reach into the gap.
   name: { width: WIDTH + GAP - 8, fontSize: 20, textAlign: 'center' },
 });

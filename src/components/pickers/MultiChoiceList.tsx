@@ -3,9 +3,10 @@ import { CircleIcon } from 'phosphor-react-native/src/icons/Circle';
 import { RadioButtonIcon } from 'phosphor-react-native/src/icons/RadioButton';
 import { SquareIcon } from 'phosphor-react-native/src/icons/Square';
 import { Fragment, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
 import { COLOR_BLACK_100, COLOR_BLACK_300, COLOR_PRIMARY } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 
 export type MultiChoiceOption = {
   id: number | string;
@@ -85,14 +86,14 @@ export function MultiChoiceList<Option extends MultiChoiceOption>({
         const isOn = isChosen(option);
         return (
           <Fragment key={option.id}>
-            <Pressable
+            <Touchable
               accessibilityRole={multiselect ? 'checkbox' : 'radio'}
               accessibilityLabel={option.label}
               aria-checked={isOn}
               aria-disabled={isDisabled}
               disabled={isDisabled}
               onPress={() => toggle(option)}
-              style={({ pressed }) => [styles.row, styleOption, pressed && styles.pressed]}
+              style={[styles.row, styleOption]}
             >
               {isOn ? (
                 <ChosenMark
@@ -106,7 +107,7 @@ export function MultiChoiceList<Option extends MultiChoiceOption>({
               <View style={styles.body}>
                 {renderBody ? renderBody(option) : <Text>{option.label}</Text>}
               </View>
-            </Pressable>
+            </Touchable>
             {isOn && renderChild?.(option)}
           </Fragment>
         );
@@ -128,6 +129,5 @@ const styles = StyleSheet.create({
     borderColor: '#F1F1F1',
     borderRadius: 4,
   },
-  pressed: { opacity: 0.6 },
   body: { flex: 1 },
 });

@@ -2,14 +2,7 @@ import { FunnelIcon } from 'phosphor-react-native/src/icons/Funnel';
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useState } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { focusRing, Input, type InputProps } from '../Input';
 import { Text } from '../Text';
 import {
@@ -19,6 +12,7 @@ import {
   COLOR_GREY_500,
   COLOR_GREY_700,
 } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 
 export type SearchInputProps = Omit<InputProps, 'style'> & {
   showFilters?: boolean;
@@ -74,28 +68,26 @@ export function SearchInput({
           }}
         />
         {onClear && field.value ? (
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel="Clear search"
             hitSlop={4}
             onPress={onClear}
-            style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+            style={styles.clear}
           >
             <XIcon size={16} color={COLOR_BLACK_800} />
-          </Pressable>
+          </Touchable>
         ) : null}
       </View>
       {showFilters && (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel="Filters"
           hitSlop={2}
           onPress={handleFilterPress}
-          style={({ pressed }) => [styles.filters, pressed && styles.pressed]}
+          style={styles.filters}
         >
           <FunnelIcon size={16} weight="fill" color={COLOR_BASE_WHITE} />
           <Text style={styles.filtersText}>FILTERS</Text>
-        </Pressable>
+        </Touchable>
       )}
     </View>
   );
@@ -134,6 +126,5 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: COLOR_BLACK_800,
   },
-  pressed: { opacity: 0.6 },
   filtersText: { color: COLOR_BASE_WHITE, fontSize: 6, fontWeight: '500' },
 });

@@ -15,6 +15,7 @@ import {
   COLOR_GREY_300,
   COLOR_PRIMARY,
 } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 
 export type SelectorItem = { id: number | string; title: string };
 
@@ -56,12 +57,11 @@ export function Selector<Item extends SelectorItem>({
 
   return (
     <View style={styles.place}>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         aria-expanded={isOpen}
         hitSlop={4}
         onPress={() => setIsOpen(!isOpen)}
-        style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+        style={styles.box}
       >
         <FunnelSimpleIcon size={16} color={COLOR_BLACK_300} />
         <Text size="caption" numberOfLines={1} style={styles.caption}>
@@ -70,16 +70,11 @@ export function Selector<Item extends SelectorItem>({
         {!canClear && (
           <ChevronRight fill={COLOR_BLACK_300} style={isOpen ? styles.up : styles.down} />
         )}
-      </Pressable>
+      </Touchable>
       {canClear && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Clear filter"
-          onPress={clear}
-          style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
-        >
+        <Touchable accessibilityLabel="Clear filter" onPress={clear} style={styles.clear}>
           <XIcon size={16} color={COLOR_BLACK_800} />
-        </Pressable>
+        </Touchable>
       )}
       <Modal
         isVisible={isOpen}
@@ -127,7 +122,6 @@ const styles = StyleSheet.create({
     borderColor: COLOR_BLACK_300,
     borderRadius: 5,
   },
-  pressed: { opacity: 0.6 },
   caption: { flex: 1, color: COLOR_BLACK_300 },
   clear: {
     position: 'absolute',

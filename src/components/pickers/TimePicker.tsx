@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { dayMinutesToHoursMinutes, selectTimeRange } from '@/core/utils/time';
 import { chosenState } from '../chosenState';
 import { Text } from '../Text';
@@ -8,6 +8,7 @@ import {
   COLOR_BLACK_100,
   COLOR_BLACK_800,
 } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 
 /** Times are in minutes after midnight. */
 export type TimeSlot = { startTime: number; reservations?: number };
@@ -63,27 +64,21 @@ export function TimePicker({
         const isBetween = startTime > (start ?? 0) && startTime < (end ?? 0);
         const isMarked = isEnd || (isBetween && !isDisabled);
         return (
-          <Pressable
+          <Touchable
             // A closure may start at the same time as a slot.
             key={`${startTime}-${index}`}
             testID={`timeslot-${label}`}
-            accessibilityRole="button"
             accessibilityLabel={label}
             {...chosenState(isMarked)}
             disabled={isDisabled}
             hitSlop={4}
             onPress={() => pick(startTime)}
-            style={({ pressed }) => [
-              styles.slot,
-              isDisabled && styles.disabled,
-              isMarked && styles.marked,
-              pressed && styles.pressed,
-            ]}
+            style={[styles.slot, isDisabled && styles.disabled, isMarked && styles.marked]}
           >
             <Text size="caption" style={[styles.label, isMarked && styles.markedLabel]}>
               {label}
             </Text>
-          </Pressable>
+          </Touchable>
         );
       })}
       {/* They keep the slots of the last row under those above. */}
@@ -115,7 +110,6 @@ const styles = StyleSheet.create({
   filler: { width: 75 },
   disabled: { backgroundColor: COLOR_BLACK_100 },
   marked: { backgroundColor: COLOR_BLACK_800 },
-  pressed: { opacity: 0.6 },
   label: { color: COLOR_BASE_BLACK, textAlign: 'center' },
   markedLabel: { color: COLOR_BASE_WHITE },
 });

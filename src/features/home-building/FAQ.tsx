@@ -1,7 +1,7 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { CaretUpIcon } from 'phosphor-react-native/src/icons/CaretUp';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { LinkedText } from '@/components/LinkedText';
 import { Text } from '@/components/Text';
 import {
@@ -11,6 +11,7 @@ import {
   COLOR_BLACK_800,
   COLOR_GREY_100,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { config } from '@/core/config';
 
 const QUESTIONS = [
@@ -44,17 +45,12 @@ function FAQItem({ title, content }: (typeof QUESTIONS)[number]) {
   const Caret = isOpen ? CaretUpIcon : CaretRightIcon;
   return (
     <View style={styles.item}>
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        onPress={() => setIsOpen(!isOpen)}
-        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-      >
+      <Touchable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.header}>
         <Text size="large" style={styles.title}>
           {title}
         </Text>
         <Caret size={20} color={COLOR_BLACK_800} />
-      </Pressable>
+      </Touchable>
       {isOpen && <LinkedText style={styles.answer}>{content}</LinkedText>}
     </View>
   );
@@ -76,7 +72,6 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: 44,
   },
-  pressed: { opacity: 0.6 },
   title: { flexShrink: 1, maxWidth: 300 },
   answer: { marginTop: 15, lineHeight: 21, textAlign: 'justify', color: COLOR_BLACK_500 },
 });

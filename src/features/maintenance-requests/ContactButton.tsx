@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { ContactIconProps } from '@/components/icons/contacts/ContactIcon';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = {
   /** One of the icons of `components/icons/contacts`. */
@@ -13,13 +14,12 @@ type Props = {
 
 /** A small round button that reaches somebody about a request. */
 export const ContactButton = ({ Icon, label, onPress, isBusy = false }: Props) => (
-  <Pressable
-    accessibilityRole="button"
+  <Touchable
     accessibilityLabel={label}
     accessibilityState={{ busy: isBusy, disabled: isBusy }}
     disabled={isBusy}
     onPress={onPress}
-    style={({ pressed }) => [styles.target, pressed && styles.pressed]}
+    style={styles.target}
   >
     {isBusy ? (
       <View style={[styles.circle, styles.busy]}>
@@ -28,12 +28,11 @@ export const ContactButton = ({ Icon, label, onPress, isBusy = false }: Props) =
     ) : (
       <Icon style={styles.circle} />
     )}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   target: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   circle: { marginRight: 0, backgroundColor: COLOR_PRIMARY },
   busy: {
     width: 30,

@@ -15,6 +15,7 @@ import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { swallowPresses } from '@/components/overlay/layers';
 import { PhotoSheet } from '@/components/PhotoSheet';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import { getBuildingFileLink } from '@/core/utils/fileLinks';
 import type { MaintenancePicture } from './records';
@@ -108,16 +109,15 @@ export function MaintenanceRequestImages({
             />
           </Pressable>
           {!isDisabled && (
-            <Pressable
-              accessibilityRole="button"
+            <Touchable
               accessibilityLabel={`Remove photo ${index + 1}`}
               onPress={() => remove(picture)}
-              style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+              style={styles.remove}
             >
               <View style={styles.circle}>
                 <XCircleIcon size={24} color={COLOR_BLACK_800} />
               </View>
-            </Pressable>
+            </Touchable>
           )}
         </View>
       ))}
@@ -163,5 +163,4 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
   },
   circle: { borderRadius: 12, backgroundColor: COLOR_BASE_WHITE },
-  pressed: { opacity: 0.6 },
 });

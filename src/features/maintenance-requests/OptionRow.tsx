@@ -1,7 +1,7 @@
 import { CheckCircleIcon } from 'phosphor-react-native/src/icons/CheckCircle';
 import { CircleIcon } from 'phosphor-react-native/src/icons/Circle';
 import { RadioButtonIcon } from 'phosphor-react-native/src/icons/RadioButton';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '@/components/Text';
 import {
   COLOR_GREEN_500,
@@ -9,6 +9,7 @@ import {
   COLOR_GREY_800,
   COLOR_PRIMARY,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 const KINDS = {
   /** One of them can be chosen. */
@@ -23,12 +24,12 @@ type Props = { kind: keyof typeof KINDS; text: string; isChosen: boolean; onPres
 export function OptionRow({ kind, text, isChosen, onPress }: Props) {
   const { Mark, color } = KINDS[kind];
   return (
-    <Pressable
+    <Touchable
       accessibilityRole={kind}
       accessibilityLabel={text}
       aria-checked={isChosen}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       <Text size="large" style={styles.text}>
         {text}
@@ -38,7 +39,7 @@ export function OptionRow({ kind, text, isChosen, onPress }: Props) {
       ) : (
         <CircleIcon size={24} color={COLOR_GREY_800} />
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -52,6 +53,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR_GREY_600,
   },
-  pressed: { opacity: 0.6 },
   text: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { DialogCard } from '@/components/DialogCard';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -7,6 +7,7 @@ import { Loading } from '@/components/Loading';
 import { SearchInput } from '@/components/pickers/SearchInput';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { nameOf } from '@/features/maintenance-requests/data/references';
 import type { BuildingStaffMember } from './records';
@@ -53,12 +54,11 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, rend
           <Text style={styles.nobody}>No assignees found.</Text>
         ) : (
           found.map((member) => (
-            <Pressable
+            <Touchable
               key={member.id}
-              accessibilityRole="button"
               disabled={disabled}
               onPress={() => onSelect(member)}
-              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+              style={styles.row}
             >
               <Avatar
                 uri={getAvatarLink(member.user.avatar ?? 'avatar.png')}
@@ -68,7 +68,7 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, rend
                 {nameOf(member.user)}
               </Text>
               {renderMark(member)}
-            </Pressable>
+            </Touchable>
           ))
         )}
       </ScrollView>
@@ -80,7 +80,6 @@ const styles = StyleSheet.create({
   caption: { marginTop: 12, color: COLOR_BLACK_500 },
   list: { height: 300, flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
-  pressed: { opacity: 0.6 },
   avatar: { width: 40, height: 40, borderRadius: 20 },
   name: { flex: 1 },
   nobody: { marginTop: 16, textAlign: 'center', color: COLOR_BLACK_500 },

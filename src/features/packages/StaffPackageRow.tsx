@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/CheckBox';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { PackageBadgeRow } from './PackageBadgeRow';
 import { PackageThumbnail } from './PackageThumbnail';
 import type { PackageRecord } from './records';
@@ -31,12 +32,7 @@ export const StaffPackageRow = ({
   onToggle,
 }: Props) => (
   <View style={[styles.row, isDisabled && styles.dimmed]}>
-    <Pressable
-      accessibilityRole="button"
-      disabled={isDisabled}
-      onPress={onOpen}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
+    <Touchable disabled={isDisabled} onPress={onOpen} style={styles.card}>
       <View style={styles.line}>
         <PackageThumbnail image={packageData.image} />
         <View style={styles.texts}>
@@ -48,7 +44,7 @@ export const StaffPackageRow = ({
         {children}
       </View>
       <PackageBadgeRow packageData={packageData} />
-    </Pressable>
+    </Touchable>
     <CheckBox
       size="large"
       accessibilityLabel={`Package #${packageData.id}`}
@@ -72,7 +68,6 @@ const styles = StyleSheet.create({
   },
   dimmed: { opacity: 0.2 },
   card: { flex: 1, gap: 8, paddingVertical: 12, paddingLeft: 16 },
-  pressed: { opacity: 0.6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1 },
   title: { fontWeight: 'bold' },

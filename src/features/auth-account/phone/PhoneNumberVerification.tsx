@@ -1,9 +1,10 @@
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { sendVerificationCode } from '@/core/session/api';
@@ -59,14 +60,10 @@ export function PhoneNumberVerification({
 
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        onPress={onReturnToPreviousStep}
-        style={({ pressed }) => [styles.back, pressed && styles.pressed]}
-      >
+      <Touchable onPress={onReturnToPreviousStep} style={styles.back}>
         <ArrowLeftIcon size={20} color={COLOR_BLACK_800} />
         <Text style={styles.backText}>Edit Phone Number</Text>
-      </Pressable>
+      </Touchable>
       <Text accessibilityRole="header" style={phoneStepStyles.title}>
         Verify your phone number
       </Text>
@@ -102,6 +99,5 @@ export function PhoneNumberVerification({
 const styles = StyleSheet.create({
   back: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, marginTop: -12 },
   backText: { color: COLOR_BLACK_800, fontSize: 15 },
-  pressed: { opacity: 0.6 },
   phoneNumber: { color: COLOR_BLACK_800, fontFamily: FONT.bold, fontWeight: 'bold' },
 });

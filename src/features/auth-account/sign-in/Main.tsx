@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { lazyComponent } from '@/components/lazyComponent';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
@@ -46,17 +47,16 @@ export function Main({ navigation }: ScreenProps<'Main'>) {
         style={[StyleSheet.absoluteFill, styles.background]}
       />
       {building && (
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel="About the building"
           hitSlop={8}
           onPress={() => setIsSheetOpen(true)}
-          style={({ pressed }) => [styles.info, { top: height * 0.1 }, pressed && styles.pressed]}
+          style={[styles.info, { top: height * 0.1 }]}
         >
           <Text size="large" style={styles.infoText}>
             i
           </Text>
-        </Pressable>
+        </Touchable>
       )}
       <View ref={useKeepClear()} style={[styles.foot, { marginBottom: height * 0.05 }]}>
         <Button
@@ -96,5 +96,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   infoText: { color: COLOR_BASE_WHITE, fontWeight: 'bold' },
-  pressed: { opacity: 0.6 },
 });

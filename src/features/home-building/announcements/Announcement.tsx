@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Info } from '@/components/icons/controls/Info';
 import { Pdf } from '@/components/icons/pictures/Pdf';
@@ -14,6 +14,7 @@ import {
   COLOR_GREY_400,
   COLOR_ORANGE_400,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { selectBuildingData } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -83,14 +84,13 @@ export function Announcement({ navigation, route }: ScreenProps<'Announcement'>)
               <Text size="large" style={styles.heading}>
                 View additional details:
               </Text>
-              <Pressable
-                accessibilityRole="button"
+              <Touchable
                 onPress={() => navigation.navigate(SCREEN_NAMES.APP_FILE_VIEWER, { uri: file })}
-                style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+                style={styles.file}
               >
                 <Pdf />
                 <Text size="large">Eventdetails.pdf</Text>
-              </Pressable>
+              </Touchable>
             </>
           ) : null}
         </View>
@@ -134,7 +134,6 @@ const styles = StyleSheet.create({
   date: { color: COLOR_BLACK_500 },
   heading: { fontWeight: '600' },
   file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  pressed: { opacity: 0.6 },
   floating: { position: 'absolute', bottom: 24, alignSelf: 'center' },
   button: { height: 48, paddingHorizontal: 24, borderRadius: 24 },
 });

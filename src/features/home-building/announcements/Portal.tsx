@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/LongList';
@@ -10,6 +10,7 @@ import {
   COLOR_ORANGE_400,
   COLOR_ORANGE_600,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { selectBuildingData } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
@@ -56,11 +57,7 @@ function Row({ announcement, onPress }: RowProps) {
   const { title, description, createdAt, isOpen } = announcement;
   const { timezone } = useAppSelector(selectBuildingData);
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
         <Text size="large" numberOfLines={1} style={styles.title}>
           {title}
@@ -76,7 +73,7 @@ function Row({ announcement, onPress }: RowProps) {
         )}
         <Text style={styles.date}>{formatInZone(createdAt, 'MM/dd/yyyy', timezone)}</Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -93,7 +90,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   title: { fontWeight: 'bold' },
   end: { alignItems: 'flex-end', gap: 4 },

@@ -1,8 +1,9 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 
 type Props = {
@@ -24,15 +25,14 @@ export function Widget({ title, icon, onViewAll, children }: Props) {
           {title}
         </Text>
         {onViewAll && (
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={`View all, ${title}`}
             onPress={onViewAll}
-            style={({ pressed }) => [styles.viewAll, pressed && styles.pressed]}
+            style={styles.viewAll}
           >
             <Text style={{ color }}>View all</Text>
             <CaretRightIcon size={14} color={color} />
-          </Pressable>
+          </Touchable>
         )}
       </View>
       {children}
@@ -58,5 +58,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 10,
   },
-  pressed: { opacity: 0.6 },
 });

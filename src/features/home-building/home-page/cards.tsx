@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   Platform,
-  Pressable,
   ScrollView,
   StyleSheet,
   View,
@@ -11,6 +10,7 @@ import {
 import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 import { Picture } from '../Picture';
 
@@ -37,13 +37,9 @@ export const RowNote = ({ children }: { children: string }) => (
 type CardProps = { onPress: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 export const Card = ({ onPress, style, children }: CardProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.card, style, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={[styles.card, style]}>
     {children}
-  </Pressable>
+  </Touchable>
 );
 
 /** Darkens a picture so that white text can be read on it. */
@@ -68,7 +64,6 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, paddingHorizontal: 10 },
   note: { margin: 10, color: COLOR_BLACK_500 },
   card: { borderWidth: 1, borderColor: COLOR_GREY_400, borderRadius: 4 },
-  pressed: { opacity: 0.6 },
   picture: {
     width: 144,
     height: 144,

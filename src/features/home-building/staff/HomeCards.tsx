@@ -1,13 +1,6 @@
 import { WarningIcon } from 'phosphor-react-native/src/icons/Warning';
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
@@ -18,6 +11,7 @@ import {
   COLOR_GREY_800,
   COLOR_ORANGE_500,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -68,12 +62,11 @@ type CardProps = {
 export function HomeCard({ label, icon, screen, testID, emergencyTestID }: CardProps) {
   const height = useWindowDimensions().height / 5;
   return (
-    <Pressable
+    <Touchable
       testID={testID}
-      accessibilityRole="button"
       accessibilityLabel={emergencyTestID ? `${label}, emergency` : label}
       onPress={() => NavigationService.navigate(screen)}
-      style={({ pressed }) => [styles.card, { height }, pressed && styles.pressed]}
+      style={[styles.card, { height }]}
     >
       <View style={styles.icon}>
         {icon}
@@ -84,7 +77,7 @@ export function HomeCard({ label, icon, screen, testID, emergencyTestID }: CardP
         )}
       </View>
       <Text style={styles.label}>{label}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -124,7 +117,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
     boxShadow: '0 1px 6px rgba(0, 0, 0, 0.15)',
   },
-  pressed: { opacity: 0.6 },
   icon: { minHeight: 48, justifyContent: 'center' },
   label: { textAlign: 'center', fontWeight: '500', color: COLOR_BLACK_800 },
   avatar: { width: 48, height: 48, borderRadius: 24, borderWidth: 0 },

@@ -2,7 +2,7 @@ import { ChatCircleIcon } from 'phosphor-react-native/src/icons/ChatCircle';
 import { EnvelopeIcon } from 'phosphor-react-native/src/icons/Envelope';
 import { FileTextIcon } from 'phosphor-react-native/src/icons/FileText';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import {
@@ -12,6 +12,7 @@ import {
   COLOR_GREY_800,
   COLOR_PRIMARY,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 const ACTIONS = [
   { label: 'Document', Icon: FileTextIcon },
@@ -46,14 +47,9 @@ const Slot = ({ kind, hasActions = false }: { kind: string; hasActions?: boolean
       {hasActions && (
         <View style={styles.actions}>
           {ACTIONS.map(({ label, Icon }) => (
-            <Pressable
-              key={label}
-              accessibilityRole="button"
-              accessibilityLabel={label}
-              style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-            >
+            <Touchable key={label} accessibilityLabel={label} style={styles.action}>
               <Icon size={22} color={COLOR_BASE_WHITE} />
-            </Pressable>
+            </Touchable>
           ))}
         </View>
       )}
@@ -99,5 +95,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLOR_PRIMARY,
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,11 +1,12 @@
 import { ArrowRightIcon } from 'phosphor-react-native/src/icons/ArrowRight';
 import { HandCoinsIcon } from 'phosphor-react-native/src/icons/HandCoins';
 import { WarningIcon } from 'phosphor-react-native/src/icons/Warning';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_ORANGE_600, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { Activity } from './Activity';
 import { useCongratulatedActivities } from './useCongratulatedActivities';
@@ -29,14 +30,14 @@ export function LoyaltyEarnPointsActive({ isDisabled, onNews }: Props) {
           Earn Points Activities
         </Text>
         {!isDisabled && (
-          <Pressable
+          <Touchable
             accessibilityRole="link"
             onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_LOYALTY_POINTS_ACTIVITIES)}
-            style={({ pressed }) => [styles.all, pressed && styles.pressed]}
+            style={styles.all}
           >
             <Text style={styles.allText}>View all</Text>
             <ArrowRightIcon testID="arrowRight" size={14} color={COLOR_PRIMARY} />
-          </Pressable>
+          </Touchable>
         )}
       </View>
       {isDisabled && (
@@ -65,7 +66,6 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   title: { flex: 1, fontWeight: '600' },
   all: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
-  pressed: { opacity: 0.6 },
   allText: { color: COLOR_PRIMARY, fontWeight: '500' },
   warning: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   warningText: { flex: 1, color: COLOR_ORANGE_600 },

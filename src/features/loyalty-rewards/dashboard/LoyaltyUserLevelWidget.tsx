@@ -2,7 +2,7 @@ import { PersonSimpleWalkIcon } from 'phosphor-react-native/src/icons/PersonSimp
 import { SketchLogoIcon } from 'phosphor-react-native/src/icons/SketchLogo';
 import { TrophyIcon } from 'phosphor-react-native/src/icons/Trophy';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { Info } from '@/components/icons/controls/Info';
@@ -14,6 +14,7 @@ import {
   COLOR_GREY_600,
   COLOR_PRIMARY,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { formatNumberWithCommas } from '../amounts';
 import { DEFAULT_LEVEL, levelTitle, TOP_LEVEL } from '../levels';
@@ -39,14 +40,13 @@ export function LoyaltyUserLevelWidget({ loyaltyDetails, allLevels }: Props) {
         <Text accessibilityRole="header" size="heading" style={styles.level}>
           {levelTitle(level, name)}
         </Text>
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel="All levels"
           onPress={() => setIsListOpen(true)}
-          style={({ pressed }) => [styles.info, pressed && styles.pressed]}
+          style={styles.info}
         >
           <Info type="dark" />
-        </Pressable>
+        </Touchable>
       </View>
 
       <View style={styles.row}>
@@ -118,7 +118,6 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', marginVertical: -8 },
   level: { flexShrink: 1, fontWeight: '600' },
   info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   progress: { flex: 1, gap: 8 },
   muted: { color: COLOR_BLACK_500 },

@@ -1,8 +1,9 @@
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Input } from '@/components/Input';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { hideMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
@@ -43,21 +44,20 @@ export function CommentField({ request, onCommented }: Props) {
         containerStyle={styles.field}
         style={styles.text}
       />
-      <Pressable
+      <Touchable
         testID="addComment"
-        accessibilityRole="button"
         accessibilityLabel="Send comment"
         accessibilityState={{ disabled: isOff, busy: isSubmitting }}
         disabled={isOff}
         onPress={submit}
-        style={({ pressed }) => [styles.send, pressed && styles.pressed]}
+        style={styles.send}
       >
         {isSubmitting ? (
           <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} />
         ) : (
           <PaperPlaneRightIcon size={24} weight="fill" color={isOff ? '#CDD0D4' : '#1890FF'} />
         )}
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -68,5 +68,4 @@ const styles = StyleSheet.create({
   // Three lines.
   text: { height: 72 },
   send: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 });

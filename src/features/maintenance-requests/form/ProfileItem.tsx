@@ -1,7 +1,8 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = {
   name: string;
@@ -23,15 +24,10 @@ export function ProfileItem({ name, value, onPress, isDisabled = false }: Props)
   );
   if (!onPress) return <View style={styles.row}>{texts}</View>;
   return (
-    <Pressable
-      accessibilityRole="button"
-      disabled={isDisabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable disabled={isDisabled} onPress={onPress} style={styles.row}>
       {texts}
       <CaretRightIcon size={20} color={COLOR_BLACK_500} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -45,7 +41,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR_GREY_600,
   },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1 },
   nameAbove: { color: COLOR_BLACK_500 },
 });

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Button } from '@/components/Button';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -8,6 +8,7 @@ import { LongList } from '@/components/LongList';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import type { usePagedList } from '@/core/requests/usePagedList';
 import { getAvatarLink } from '@/core/utils/fileLinks';
@@ -93,11 +94,11 @@ type RowProps = { person: PersonToCall; onCall: (clientData: CallClientData) => 
 function PersonRow({ person, onCall }: RowProps) {
   const { name, details, avatar, clientData, icon, end } = person;
   return (
-    <Pressable
+    <Touchable
       accessibilityRole={clientData && 'button'}
       disabled={!clientData}
       onPress={() => clientData && onCall(clientData)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       {icon}
       <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.avatar} />
@@ -108,7 +109,7 @@ function PersonRow({ person, onCall }: RowProps) {
         {details && <Text style={styles.details}>{details}</Text>}
       </View>
       {end}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -122,7 +123,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 16,
   },
-  pressed: { opacity: 0.6 },
   avatar: { width: 44, height: 44, borderRadius: 22 },
   texts: { flex: 1 },
   name: { fontWeight: '500' },

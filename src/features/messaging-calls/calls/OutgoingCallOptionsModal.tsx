@@ -1,9 +1,10 @@
 import { useEffect, type ComponentType } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GlobeIcon } from 'phosphor-react-native/src/icons/Globe';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useLatest } from '@/core/requests/useRequest';
 import { checkInternetConnection } from '@/core/utils/checkInternetConnection';
@@ -55,14 +56,10 @@ type OptionProps = {
 };
 
 const Option = ({ Icon, label, onPress }: OptionProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.option, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.option}>
     <Icon size={24} color={COLOR_PRIMARY} />
     <Text style={styles.label}>{label}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -74,6 +71,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: COLOR_GREY_300,
   },
-  pressed: { opacity: 0.6 },
   label: { fontSize: 16, color: COLOR_BLACK_800 },
 });

@@ -1,6 +1,7 @@
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { useAppSelector } from '@/core/store';
 import { selectConversationUser } from '../state';
 import { useResidentCall } from './useResidentCall';
@@ -11,14 +12,13 @@ export function PhoneHeader() {
   const { callResident, callOptions } = useResidentCall();
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel="Call the resident"
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        style={styles.button}
         onPress={() => callResident(resident)}
       >
         <PhoneIcon size={22} weight="fill" color={COLOR_BASE_WHITE} />
-      </Pressable>
+      </Touchable>
       {callOptions}
     </>
   );
@@ -26,5 +26,4 @@ export function PhoneHeader() {
 
 const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 });

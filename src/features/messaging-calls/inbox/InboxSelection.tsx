@@ -1,7 +1,8 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { Inbox } from './Inbox';
 
 type Props = { inboxName: string; number: string; onPress: () => void };
@@ -10,14 +11,10 @@ type Props = { inboxName: string; number: string; onPress: () => void };
 export const InboxSelection = ({ inboxName, number, onPress }: Props) => (
   <View style={styles.row}>
     <Inbox inboxName={inboxName} number={number} />
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.button}>
       <Text>Select inbox</Text>
       <CaretRightIcon size={16} color={COLOR_BLACK_800} />
-    </Pressable>
+    </Touchable>
   </View>
 );
 
@@ -30,5 +27,4 @@ const styles = StyleSheet.create({
     paddingTop: 8,
   },
   button: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
-  pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,6 @@
 import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
 import { WarningIcon } from 'phosphor-react-native/src/icons/Warning';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -8,6 +8,7 @@ import {
   COLOR_GREY_500,
   COLOR_ORANGE_500,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -51,12 +52,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
   const text = lastMessage.image ? '[Picture]' : getTrimmedString(lastMessage.text);
 
   const row = (
-    <Pressable
-      testID="ChatListItem"
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable testID="ChatListItem" onPress={onPress} style={styles.row}>
       <ConversationPicture conversation={conversation} isRead={isRead} />
       <View style={styles.texts}>
         <View style={styles.line}>
@@ -87,7 +83,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
           <ConversationBadges conversation={conversation} />
         </View>
       </View>
-    </Pressable>
+    </Touchable>
   );
   return (
     <View style={styles.frame}>
@@ -104,7 +100,6 @@ const styles = StyleSheet.create({
     padding: 12,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { flex: 1, fontWeight: '500' },

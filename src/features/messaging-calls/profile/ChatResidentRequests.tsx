@@ -1,9 +1,10 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/LongList';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
@@ -71,12 +72,7 @@ function RequestRow({ request, disabled, onPress }: RowProps) {
   const { category, status, createdAt } = request;
   const assignee = assigneeOf(request);
   return (
-    <Pressable
-      accessibilityRole="button"
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable disabled={disabled} onPress={onPress} style={styles.row}>
       <View style={styles.head}>
         <Text size="large">{getTrimmedString(category, 15)}</Text>
         <StatusBadge status={status} />
@@ -85,7 +81,7 @@ function RequestRow({ request, disabled, onPress }: RowProps) {
         {formatMoment(createdAt, 'MM/dd/yyyy hh:mm a')}
       </Text>
       <CardField label="Assigned to">{assignee ? nameOf(assignee.user) : undefined}</CardField>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -94,7 +90,6 @@ const styles = StyleSheet.create({
   heading: { marginVertical: 12, fontWeight: '600' },
   list: { flex: 1 },
   row: { gap: 4, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: COLOR_GREY_500 },
-  pressed: { opacity: 0.6 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   grey: { color: COLOR_BLACK_500 },
 });

@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { BottomSheet } from '../BottomSheet';
 import type { ChatInbox } from '../records';
 
@@ -23,10 +24,9 @@ export function CustomRepliesModal({ isModalOpen, onCloseModal, selectReplyMessa
     >
       <ScrollView>
         {data.map(({ id, title, message }) => (
-          <Pressable
+          <Touchable
             key={id}
-            accessibilityRole="button"
-            style={({ pressed }) => [styles.reply, pressed && styles.pressed]}
+            style={styles.reply}
             onPress={() => {
               selectReplyMessage(message);
               onCloseModal();
@@ -36,7 +36,7 @@ export function CustomRepliesModal({ isModalOpen, onCloseModal, selectReplyMessa
               {title}
             </Text>
             <Text>{message}</Text>
-          </Pressable>
+          </Touchable>
         ))}
         {data.length === 0 && <Text style={styles.none}>There are no custom replies.</Text>}
       </ScrollView>
@@ -52,6 +52,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: COLOR_GREY_300,
   },
-  pressed: { opacity: 0.6 },
   none: { paddingVertical: 20, color: COLOR_BLACK_500 },
 });

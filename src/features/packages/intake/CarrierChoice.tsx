@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import { packagesCarrierItems } from '../data/optionLists';
 
@@ -14,25 +15,21 @@ export const CarrierChoice = ({ value, onChange }: Props) => (
     style={styles.carriers}
   >
     {packagesCarrierItems.map((carrier) => (
-      <Pressable
+      <Touchable
         key={carrier.value}
         testID={`${carrier.value}CarrierOption`}
         accessibilityRole="radio"
         accessibilityLabel={carrier.label}
         aria-checked={carrier.value === value}
         onPress={() => onChange(carrier.value)}
-        style={({ pressed }) => [
-          styles.carrier,
-          carrier.value === value && styles.chosen,
-          pressed && styles.pressed,
-        ]}
+        style={[styles.carrier, carrier.value === value && styles.chosen]}
       >
         <Image
           source={{ uri: getAvatarLink(`${carrier.value}.png`) }}
           resizeMode="contain"
           style={styles.picture}
         />
-      </Pressable>
+      </Touchable>
     ))}
   </View>
 );
@@ -51,6 +48,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   chosen: { borderColor: COLOR_PRIMARY },
-  pressed: { opacity: 0.6 },
   picture: { flex: 1 },
 });

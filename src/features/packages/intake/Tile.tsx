@@ -1,7 +1,8 @@
 import type { ImageIcon } from 'phosphor-react-native/src/icons/Image';
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = {
   label: string;
@@ -13,17 +14,12 @@ type Props = {
 
 /** A large button that takes something in: a photo, a code. */
 export const Tile = ({ label, Icon, onPress, testID, style }: Props) => (
-  <Pressable
-    testID={testID}
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.tile, style, pressed && styles.pressed]}
-  >
+  <Touchable testID={testID} onPress={onPress} style={[styles.tile, style]}>
     <Icon size={32} color={COLOR_BLACK_800} />
     <Text size="caption" style={styles.label}>
       {label}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -39,6 +35,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  pressed: { opacity: 0.6 },
   label: { fontWeight: '500', textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { chosenState } from '@/components/chosenState';
 import { Text } from '@/components/Text';
@@ -8,6 +8,7 @@ import {
   COLOR_GREY_300,
   COLOR_GREY_400,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 import type { ResidentSummary } from '../data/residents';
 
@@ -18,12 +19,11 @@ type Props = {
 };
 
 export const ResidentPickerItem = ({ item, isSelected, onSelect }: Props) => (
-  <Pressable
+  <Touchable
     testID="residentListItem"
-    accessibilityRole="button"
     {...chosenState(isSelected)}
     onPress={() => onSelect(item)}
-    style={({ pressed }) => [styles.row, isSelected && styles.chosen, pressed && styles.pressed]}
+    style={[styles.row, isSelected && styles.chosen]}
   >
     <Avatar uri={getAvatarLink(item.avatar)} style={styles.avatar} />
     <View style={styles.texts}>
@@ -34,7 +34,7 @@ export const ResidentPickerItem = ({ item, isSelected, onSelect }: Props) => (
         Apartment: {item.apartment}
       </Text>
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -49,7 +49,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   chosen: { borderColor: COLOR_BASE_BLACK },
-  pressed: { opacity: 0.6 },
   avatar: { width: 36, height: 36, borderRadius: 18, backgroundColor: COLOR_GREY_400 },
   texts: { flex: 1 },
   name: { fontWeight: '500' },

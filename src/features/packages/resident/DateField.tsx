@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_200, COLOR_GREY_200, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = { label: string; value: string | 0; onPress: () => void };
 
@@ -10,16 +11,15 @@ export const DateField = ({ label, value, onPress }: Props) => (
     <Text size="large" style={styles.label}>
       {label}
     </Text>
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={`${label}: ${value || 'MM/DD/YYYY'}`}
       onPress={onPress}
-      style={({ pressed }) => [styles.field, pressed && styles.pressed]}
+      style={styles.field}
     >
       <Text size="large" style={!value && styles.placeholder}>
         {value || 'MM/DD/YYYY'}
       </Text>
-    </Pressable>
+    </Touchable>
   </View>
 );
 
@@ -35,6 +35,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: COLOR_GREY_200,
   },
-  pressed: { opacity: 0.6 },
   placeholder: { color: COLOR_BLACK_200 },
 });

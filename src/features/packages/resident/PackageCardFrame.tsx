@@ -1,8 +1,9 @@
 import { ArrowRightIcon } from 'phosphor-react-native/src/icons/ArrowRight';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { StatusBadge } from '../PackageBadges';
 import type { PackageRecord } from '../records';
 
@@ -16,11 +17,7 @@ type Props = {
 
 /** A package in the resident's lists. */
 export const PackageCardFrame = ({ packageData, onPress, children, reward }: Props) => (
-  <Pressable
-    accessibilityRole={reward ? 'link' : 'button'}
-    onPress={onPress}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-  >
+  <Touchable accessibilityRole={reward ? 'link' : 'button'} onPress={onPress} style={styles.card}>
     <View style={styles.line}>
       <Text size="large" style={styles.name}>
         Package #{packageData.id}
@@ -35,7 +32,7 @@ export const PackageCardFrame = ({ packageData, onPress, children, reward }: Pro
       </View>
       {reward}
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -48,7 +45,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  pressed: { opacity: 0.6 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   name: { flexShrink: 1, fontWeight: 'bold' },
   details: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 24 },

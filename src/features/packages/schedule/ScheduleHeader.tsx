@@ -1,45 +1,37 @@
 import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { FunnelIcon } from 'phosphor-react-native/src/icons/Funnel';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { formatDay } from '@/core/time/days';
 
 type Props = { day: string; onDayPress: () => void; onSort: () => void; onFilter: () => void };
 
 export const ScheduleHeader = ({ day, onDayPress, onSort, onFilter }: Props) => (
   <View style={styles.row}>
-    <Pressable
-      accessibilityRole="button"
-      onPress={onDayPress}
-      style={({ pressed }) => [styles.day, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onDayPress} style={styles.day}>
       <Text size="large" style={styles.bold}>
         {formatDay(day, 'MMMM dd, yyyy').toUpperCase()}
       </Text>
       <CaretDownIcon size={16} color={COLOR_BLACK_800} />
-    </Pressable>
+    </Touchable>
     <SmallButton label="SORT" onPress={onSort} />
     <SmallButton label="FILTERS" onPress={onFilter} />
   </View>
 );
 
 const SmallButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.button}>
     <FunnelIcon size={16} weight="fill" color={COLOR_BASE_WHITE} />
     <Text style={styles.label}>{label}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16 },
   day: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   bold: { flexShrink: 1, fontWeight: 'bold' },
-  pressed: { opacity: 0.6 },
   button: {
     width: 52,
     height: 44,

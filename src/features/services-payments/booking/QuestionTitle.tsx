@@ -1,9 +1,10 @@
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { TitledModal } from '@/components/TitledModal';
+import { Touchable } from '@/components/Touchable';
 import { SERVICE_SELECTION_TYPES } from '../data/answers';
 import type { ServiceQuestion } from '../records';
 
@@ -26,15 +27,14 @@ export function QuestionTitle({
 
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityHint="Additional Information"
         onPress={() => setIsInfoOpen(true)}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        style={styles.row}
       >
         {text}
         <InfoIcon size={20} weight="fill" color={COLOR_PRIMARY} />
-      </Pressable>
+      </Touchable>
       <TitledModal
         title="Additional Information"
         isVisible={isInfoOpen}
@@ -49,5 +49,4 @@ export function QuestionTitle({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   title: { flexShrink: 1, fontWeight: '600' },
-  pressed: { opacity: 0.6 },
 });

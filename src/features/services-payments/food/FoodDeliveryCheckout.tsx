@@ -1,6 +1,6 @@
 import { CreditCardIcon } from 'phosphor-react-native/src/icons/CreditCard';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { BusyCover } from '@/components/payments/BusyCover';
@@ -13,6 +13,7 @@ import {
   COLOR_GREY_100,
   COLOR_GREY_800,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { cardOptions, type CardChoice } from '@/core/payments/cardOptions';
@@ -86,17 +87,13 @@ export function FoodDeliveryCheckout() {
             onSelectCallback={([{ value }]) => setChoice(value)}
           />
           {choice === 'new' && (
-            <Pressable
-              accessibilityRole="button"
-              onPress={() => setOpenDialog('card')}
-              style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-            >
+            <Touchable onPress={() => setOpenDialog('card')} style={styles.add}>
               <CreditCardIcon size={24} color={COLOR_BLACK_600} />
               <Text style={styles.addText}>
                 {'XXXX XXXX XXXX XXXX - '}
                 <Text style={styles.medium}>Click to Add</Text>
               </Text>
-            </Pressable>
+            </Touchable>
           )}
           <View ref={keepClear}>
             <Button
@@ -143,7 +140,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  pressed: { opacity: 0.6 },
   addText: { flexShrink: 1 },
   medium: { fontWeight: '500' },
 });

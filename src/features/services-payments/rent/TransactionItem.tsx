@@ -2,7 +2,7 @@ import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { CaretUpIcon } from 'phosphor-react-native/src/icons/CaretUp';
 import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CheckBox } from '@/components/CheckBox';
 import { Text } from '@/components/Text';
@@ -12,6 +12,7 @@ import {
   COLOR_GREY_500,
   COLOR_PRIMARY,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { amountToPay, balanceOf, dueDate, shortPrice } from '../data/rent';
 import type { RentCharge, RentPaymentSettings, RentTransaction } from '../records';
 import { TransactionDetailsModal } from './TransactionDetailsModal';
@@ -56,14 +57,14 @@ export function TransactionItem({
             {`Due ${dueDate(transactions[0]?.postMonth)}`}
           </Text>
         </View>
-        <Pressable
+        <Touchable
           accessibilityRole={allowPartialPayment ? 'button' : undefined}
           accessibilityLabel={
             allowPartialPayment ? `Change what to pay of ${description}` : undefined
           }
           disabled={!allowPartialPayment}
           onPress={onChangePrice}
-          style={({ pressed }) => [styles.price, pressed && styles.pressed]}
+          style={styles.price}
         >
           <View style={styles.amounts}>
             <Text size="caption" style={styles.light}>
@@ -74,16 +75,15 @@ export function TransactionItem({
             </Text>
           </View>
           {allowPartialPayment && <PencilSimpleIcon size={18} color={COLOR_PRIMARY} />}
-        </Pressable>
-        <Pressable
-          accessibilityRole="button"
+        </Touchable>
+        <Touchable
           accessibilityLabel={`Items of ${description}`}
           aria-expanded={isOpen}
           onPress={openTab}
-          style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+          style={styles.icon}
         >
           <Caret size={20} color={COLOR_BLACK_800} />
-        </Pressable>
+        </Touchable>
       </View>
       {isOpen && (
         <>
@@ -124,7 +124,6 @@ const styles = StyleSheet.create({
   price: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   amounts: { alignItems: 'flex-end' },
   icon: { width: 44, height: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   closing: {
     flexDirection: 'row',
     alignItems: 'center',

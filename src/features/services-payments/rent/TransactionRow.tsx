@@ -1,8 +1,9 @@
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info';
 import { ReceiptIcon } from 'phosphor-react-native/src/icons/Receipt';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { dueDate, shortPrice } from '../data/rent';
 import type { RentTransaction } from '../records';
 
@@ -29,14 +30,9 @@ export function TransactionRow({
         </Text>
         <Text>{shortPrice(balanceDue)}</Text>
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`Details of ${label}`}
-        onPress={onPress}
-        style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
-      >
+      <Touchable accessibilityLabel={`Details of ${label}`} onPress={onPress} style={styles.icon}>
         <InfoIcon size={20} color={COLOR_PRIMARY} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -54,5 +50,4 @@ const styles = StyleSheet.create({
   light: { color: COLOR_BLACK_500 },
   amounts: { alignItems: 'flex-end' },
   icon: { width: 44, height: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { RewardPoints } from '@/features/loyalty-rewards';
 import type { ServiceGroup as Group } from '../data/formatServices';
 import type { ServiceRecord } from '../records';
@@ -26,19 +27,18 @@ export function ServiceGroup({ group: { category, services }, isDisabled, onPres
         )}
       </View>
       {services.map((service) => (
-        <Pressable
+        <Touchable
           key={service.id}
-          accessibilityRole="button"
           accessibilityLabel={service.name}
           disabled={isDisabled}
           onPress={() => onPress(service)}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          style={styles.row}
         >
           <ServiceIcon service={service} />
           <Text size="large" style={styles.name}>
             {service.name}
           </Text>
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );
@@ -60,6 +60,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  pressed: { opacity: 0.6 },
   name: { flex: 1 },
 });

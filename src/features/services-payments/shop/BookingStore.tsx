@@ -1,8 +1,9 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import type { ServiceRecord, ShopItem } from '../records';
 import { ItemDescription } from './ItemDescription';
@@ -14,19 +15,18 @@ export const BookingStore = ({ serviceStore, service }: Props) => (
   <View style={styles.list}>
     {serviceStore?.map((data) => (
       <Card key={data.id} style={styles.card}>
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={data.name}
           onPress={() =>
             NavigationService.navigate(SCREEN_NAMES.APP_SERVICE_DETAILS, { data, service })
           }
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          style={styles.row}
         >
           <Text size="large" style={styles.name}>
             {data.name}
           </Text>
           <CaretRightIcon size={20} color={COLOR_BLACK_500} />
-        </Pressable>
+        </Touchable>
         <ItemDescription {...data} />
       </Card>
     ))}
@@ -37,6 +37,5 @@ const styles = StyleSheet.create({
   list: { gap: 12 },
   card: { paddingVertical: 4, paddingHorizontal: 15 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52 },
-  pressed: { opacity: 0.6 },
   name: { flex: 1, fontWeight: '600' },
 });

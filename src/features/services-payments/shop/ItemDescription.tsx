@@ -1,10 +1,11 @@
 import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { CaretUpIcon } from 'phosphor-react-native/src/icons/CaretUp';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LinkedText } from '@/components/LinkedText';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import type { ShopItem } from '../records';
 
 /** More about an item of the shop, for whoever asks. */
@@ -16,16 +17,15 @@ export function ItemDescription({ name, description }: Pick<ShopItem, 'name' | '
   return (
     <View style={styles.place}>
       {isOpen && description ? <LinkedText style={styles.text}>{description}</LinkedText> : null}
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={`${label}: ${name}`}
         aria-expanded={isOpen}
         onPress={() => setIsOpen(!isOpen)}
-        style={({ pressed }) => [styles.toggle, pressed && styles.pressed]}
+        style={styles.toggle}
       >
         <Text style={styles.light}>{label}</Text>
         <Caret size={14} color={COLOR_BLACK_500} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -34,6 +34,5 @@ const styles = StyleSheet.create({
   place: { borderTopWidth: 1, borderTopColor: COLOR_GREY_500 },
   text: { marginTop: 12 },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
-  pressed: { opacity: 0.6 },
   light: { color: COLOR_BLACK_500 },
 });

@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_GREY_100 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import type { ServiceRecord, ShopItem } from '../records';
 import { SkuFacts } from './SkuFacts';
@@ -26,18 +27,16 @@ export function ServiceDetails({ navigation, route }: ScreenProps<'ServiceDetail
         </Text>
       </View>
       {data.sku.map((sku) => (
-        <Pressable
+        <Touchable
           key={sku.id}
-          accessibilityRole="button"
           accessibilityLabel={`${sku.quantity} appointments, ${sku.duration} minutes, $${sku.cost}`}
           onPress={() => navigation.navigate(SCREEN_NAMES.APP_ORDER_DETAILS, { sku, service })}
-          style={({ pressed }) => pressed && styles.pressed}
         >
           <Card style={styles.card}>
             <SkuFacts quantity={sku.quantity} duration={`${sku.duration} minutes`} />
             <Text size="title" style={styles.bold}>{`$${sku.cost}`}</Text>
           </Card>
-        </Pressable>
+        </Touchable>
       ))}
     </ScrollView>
   );
@@ -48,7 +47,6 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 15, paddingVertical: 24 },
   bold: { fontWeight: 'bold' },
   light: { color: COLOR_BLACK_600 },
-  pressed: { opacity: 0.6 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,8 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import type { ScreenNavigation } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -57,15 +58,10 @@ export function StaffMaintenanceRequestCard({
       )}
       <View style={[styles.row, styles.head]}>
         <WorkOrderTitle maintenanceRequest={maintenanceRequest} isEmergency={emergency} />
-        <Pressable
-          accessibilityRole="button"
-          disabled={isOpeningChat}
-          onPress={onPress}
-          style={({ pressed }) => [styles.details, pressed && styles.pressed]}
-        >
+        <Touchable disabled={isOpeningChat} onPress={onPress} style={styles.details}>
           <Text>Details</Text>
           <CaretRightIcon size={16} color={COLOR_BLACK_800} />
-        </Pressable>
+        </Touchable>
       </View>
       <View style={styles.body}>
         <View style={styles.row}>
@@ -127,7 +123,6 @@ const styles = StyleSheet.create({
     borderBottomColor: COLOR_GREY_600,
   },
   details: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 4 },
-  pressed: { opacity: 0.6 },
   body: { gap: 12, padding: 12 },
   actions: { paddingHorizontal: 8, paddingBottom: 4 },
 });

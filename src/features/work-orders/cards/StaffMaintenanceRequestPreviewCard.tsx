@@ -1,8 +1,9 @@
 import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
@@ -36,15 +37,14 @@ export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress
         <Button style={styles.button} placeholderStyle={styles.label} onPress={onPress}>
           Go to request
         </Button>
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           accessibilityLabel={isOpen ? 'Show less' : 'Show more'}
           accessibilityState={{ expanded: isOpen }}
           onPress={() => setIsOpen(!isOpen)}
-          style={({ pressed }) => [styles.fold, pressed && styles.pressed]}
+          style={styles.fold}
         >
           <CaretDownIcon size={20} color={COLOR_BLACK_800} style={isOpen && styles.turned} />
-        </Pressable>
+        </Touchable>
       </View>
       {isOpen && (
         <View style={styles.body}>
@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
   button: { height: 44, flexShrink: 1, paddingHorizontal: 8 },
   label: { fontSize: 14, lineHeight: 17, color: COLOR_BASE_WHITE },
   fold: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   turned: { transform: [{ rotate: '180deg' }] },
   body: { gap: 12, marginTop: 12 },
 });

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { StatusBadge } from '@/features/maintenance-requests';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
@@ -19,15 +20,14 @@ export function MaintenanceRequestStatus(workOrder: WorkOrderProps) {
 
   if (!status || isClosed(status)) return <View style={styles.band}>{badge}</View>;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={`Status: ${status}`}
       onPress={() => navigation.navigate(SCREEN_NAMES.APP_RESERVATION_STATUS_FORM, workOrder)}
-      style={({ pressed }) => [styles.band, pressed && styles.pressed]}
+      style={styles.band}
     >
       {badge}
       <CaretDownIcon size={16} color={COLOR_BLACK_800} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -40,5 +40,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR_GREY_600,
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { SealWarningIcon } from 'phosphor-react-native/src/icons/SealWarning';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollView } from '@/components/ScrollView';
 import { ScrollViewFooter } from '@/components/ScrollViewFooter';
@@ -13,6 +13,7 @@ import {
   COLOR_RED_100,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
@@ -63,17 +64,16 @@ export function StaffMaintenanceRequestForm({
             <Text size="large">{getTimeframeLabel(clientTimeframePreference)}</Text>
           </View>
         ) : null}
-        <Pressable
-          accessibilityRole="button"
+        <Touchable
           onPress={() => navigation.navigate(SCREEN_NAMES.REQUEST_DETAILS, { maintenanceRequest })}
-          style={({ pressed }) => [styles.details, pressed && styles.pressed]}
+          style={styles.details}
         >
           <Text size="large" style={styles.heading}>
             Request Details
           </Text>
           <Text>View all</Text>
           <CaretRightIcon size={16} color={COLOR_BLACK_800} />
-        </Pressable>
+        </Touchable>
         <Text size="large" accessibilityRole="header" style={styles.heading}>
           Tasks
         </Text>
@@ -105,7 +105,6 @@ const styles = StyleSheet.create({
   content: { gap: 16, padding: 16 },
   label: { color: COLOR_BLACK_500 },
   details: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
-  pressed: { opacity: 0.6 },
   heading: { flexGrow: 1, fontWeight: '600' },
   banner: {
     flexDirection: 'row',

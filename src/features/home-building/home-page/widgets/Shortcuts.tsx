@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OpenLock } from '@/components/icons/controls/OpenLock';
 import { Cog } from '@/components/icons/pictures/Cog';
 import { CommunityCalendar } from '@/components/icons/pictures/CommunityCalendar';
@@ -9,6 +9,7 @@ import { SentLetter } from '@/components/icons/pictures/SentLetter';
 import { Wallet } from '@/components/icons/pictures/Wallet';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import type { BuildingRecord } from '@/core/building/records';
 import { config, isOstrevin } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -112,14 +113,9 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
         const standardTitle = key === 'payRent' ? rentTitle(building) : title;
         return (
           <View key={key} style={styles.place}>
-            <Pressable
-              accessibilityRole="button"
+            <Touchable
               onPress={() => open(building)}
-              style={({ pressed }) => [
-                styles.button,
-                isOstrevin() && styles.brandButton,
-                pressed && styles.pressed,
-              ]}
+              style={[styles.button, isOstrevin() && styles.brandButton]}
             >
               {Icon && !hiddenIcons && <Icon />}
               <Text
@@ -128,7 +124,7 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
               >
                 {customTitles[key] ?? standardTitle}
               </Text>
-            </Pressable>
+            </Touchable>
           </View>
         );
       })}
@@ -160,7 +156,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   brandButton: { borderRadius: 6, backgroundColor: COLOR_PRIMARY, borderColor: COLOR_PRIMARY },
-  pressed: { opacity: 0.6 },
   title: { lineHeight: 14, textAlign: 'center' },
   brandTitle: { color: COLOR_BASE_WHITE },
 });

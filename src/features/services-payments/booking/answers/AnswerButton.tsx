@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { chosenState } from '@/components/chosenState';
 import { Text } from '@/components/Text';
 import {
@@ -7,6 +7,7 @@ import {
   COLOR_PRIMARY,
   COLOR_SUPER_LIGHT_PRIMARY,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { isChosen, type BookingValues } from '../../data/answers';
 import type { ServiceAnswer, ServiceQuestion } from '../../records';
 
@@ -24,20 +25,14 @@ const SHORT = 18;
 export function AnswerButton({ answer, question, values, onAnswerPress }: Props) {
   const isOn = isChosen(values[question.customId], answer);
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={answer.title}
       {...chosenState(isOn)}
       onPress={() => onAnswerPress(question, answer)}
-      style={({ pressed }) => [
-        styles.button,
-        answer.title.length > SHORT && styles.wide,
-        isOn && styles.chosen,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.button, answer.title.length > SHORT && styles.wide, isOn && styles.chosen]}
     >
       <Text style={styles.title}>{answer.title}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -57,6 +52,5 @@ const styles = StyleSheet.create({
   },
   wide: { flexBasis: '100%' },
   chosen: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_SUPER_LIGHT_PRIMARY },
-  pressed: { opacity: 0.6 },
   title: { textAlign: 'center' },
 });

@@ -1,9 +1,10 @@
 import { format } from 'date-fns/format';
 import { useState } from 'react';
-import { Platform, Pressable, StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { DateSelectionModal } from '@/components/DateSelectionModal';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { DatePicker } from '@/platform/datePicker';
 import type { AnswerValue, BookingValues } from '../../data/answers';
 import type { ServiceAnswer, ServiceQuestion } from '../../records';
@@ -35,16 +36,15 @@ export function AnswerTimePicker({ answer, question, values, onInputChange }: Pr
   if (Platform.OS === 'ios') return <DatePicker {...picker} value={moment} onChange={record} />;
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel="Select Date & Time"
         accessibilityValue={{ text: format(moment, 'PPp') }}
         onPress={() => setIsOpen(true)}
-        style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+        style={styles.box}
       >
         <Text style={styles.label}>Select Date & Time</Text>
         <Text>{format(moment, 'PPp')}</Text>
-      </Pressable>
+      </Touchable>
       <DateSelectionModal
         {...picker}
         isVisible={isOpen}
@@ -68,6 +68,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  pressed: { opacity: 0.6 },
   label: { fontWeight: 'bold' },
 });

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
-import { logout, signIn } from '@/core/session/actions';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { logout } from '@/core/session/actions';
 import { settings } from '@/platform/settings';
 import { store } from '@/shell/store';
 import { startSandbox } from './sandbox';
+import { signInAs } from './signInAs';
 
 /** The demo community with its chats and calls. */
 export function startChats() {
@@ -14,7 +14,7 @@ export function startChats() {
 /** The same, with somebody signed in. */
 export async function startMessaging(name: string) {
   const sandbox = startChats();
-  await store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1')));
+  await signInAs(name);
   return sandbox;
 }
 

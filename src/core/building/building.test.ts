@@ -1,13 +1,12 @@
-import { signIn } from '@/core/session/actions';
 import { endSession } from '@/core/session/signOut';
 import { store } from '@/shell/store';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { getBuildingData, selectBuildingFeedFlags } from './state';
 
 test('of two loads at once the first answer counts until the second comes', async () => {
   const sandbox = startSandbox();
-  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await signInAs('resident');
   for (const delay of [50, 300]) sandbox.next({ path: '/api/building', delay });
   const first = store.dispatch(getBuildingData());
   const second = store.dispatch(getBuildingData());

@@ -1,10 +1,10 @@
 import { config } from '@/core/config';
 import { store } from '@/shell/store';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { getMaintenanceToken } from '@/features/messaging-calls/api';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
-import { deleteAccount, logout, saveEditedProfile, signIn } from './actions';
+import { signInAs } from '@/testing/signInAs';
+import { deleteAccount, logout, saveEditedProfile } from './actions';
 import { readRole, readToken } from './sessionKeys';
 import { onSignOut } from './signOut';
 import { sessionInitialState } from './state';
@@ -14,9 +14,6 @@ beforeEach(() => {
   sandbox = startSandbox();
 });
 afterEach(() => store.dispatch(logout()));
-
-const signInAs = (name: string, password = 'Welcome1') =>
-  store.dispatch(signIn(signInBody(`${name}@example.com`, password)));
 
 test('a sign-in stores the session and loads the record of its role', async () => {
   await signInAs('manager');

@@ -1,11 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
-import { hideMessage } from '@/core/flashMessage';
+import { screen } from '@testing-library/react-native';
 import { SCREEN_NAMES } from '@/core/navigation';
-import { logout } from '@/core/session/actions';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { storage } from '@/platform/storage';
-import { store } from '@/shell/store';
-import { openScreen } from '@/testing/openScreen';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import type { ClaimableReward } from './records';
@@ -17,8 +14,7 @@ beforeEach(() => {
 });
 afterEach(async () => {
   storage.setItem = setItem;
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
+  await leaveApp();
 });
 
 const MAYA = 101;

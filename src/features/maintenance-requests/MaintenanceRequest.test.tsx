@@ -1,10 +1,6 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { hideMessage } from '@/core/flashMessage';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { logout, signIn } from '@/core/session/actions';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
-import { App } from '@/shell/App';
-import { store } from '@/shell/store';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 
@@ -15,18 +11,9 @@ let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
 });
-afterEach(async () => {
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
-});
+afterEach(leaveApp);
 
-async function open(name: string) {
-  await render(<App />);
-  await button('Login');
-  await act(() => store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1'))));
-  await waitFor(() => expect(NavigationService.knows(SCREEN_NAMES.APP_MAINTENANCE)).toBe(true));
-  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_MAINTENANCE));
-}
+const open = (name: string) => openScreen(name, SCREEN_NAMES.APP_MAINTENANCE);
 const openForm = (onGoBack?: () => void) =>
   act(() =>
     NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, { viewMode: 'default', onGoBack }),

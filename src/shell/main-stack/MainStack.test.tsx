@@ -4,14 +4,13 @@ import { Provider } from 'react-redux';
 import type { BuildingRecord } from '@/core/building/records';
 import { setBuilding } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES, type ScreenKey } from '@/core/navigation';
-import { signIn } from '@/core/session/actions';
 import { endSession } from '@/core/session/signOut';
 import { setUser } from '@/core/session/state';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { setCurrentlyInCheck } from '@/features/inspections-checklists/state/checklists';
 import type { AssignedChecklist } from '@/features/inspections-checklists/records';
 import { setConversationUser } from '@/features/messaging-calls/state';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
 import { MainStack } from './MainStack';
 
@@ -25,7 +24,7 @@ afterEach(() => store.dispatch(endSession()));
 
 async function open(person: string, flags: Partial<BuildingRecord> = {}) {
   const building = { id: 1, name: 'Larkspur House', chatAvailable: true, ...flags };
-  await store.dispatch(signIn(signInBody(`${person}@example.com`, 'Welcome1')));
+  await signInAs(person);
   const { user } = store.getState().session;
   if (user) store.dispatch(setUser({ ...user, buildingId: building }));
   store.dispatch(setBuilding(building));

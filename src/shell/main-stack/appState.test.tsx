@@ -1,12 +1,11 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { SCREEN_NAMES } from '@/core/navigation';
-import { signIn } from '@/core/session/actions';
 import { endSession } from '@/core/session/signOut';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { appState, type AppStateName } from '@/platform/appState';
 import { push } from '@/platform/push';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { serveAccount } from '../push/chatTopic';
 import { inTurn } from '../push/topics';
 import { store } from '../store';
@@ -24,7 +23,7 @@ test('a quick trip to the background takes the chat messages again', async () =>
   jest.spyOn(push, 'subscribe').mockImplementation(async (topic) => void topics.add(topic));
   jest.spyOn(push, 'unsubscribe').mockImplementation(async (topic) => void topics.delete(topic));
   const sandbox = startSandbox();
-  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await signInAs('resident');
   serveAccount({ accountId: 1, key: 'subscribedChatClientTopic' });
 
   await render(

@@ -1,12 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { signIn } from '@/core/session/actions';
 import { endSession } from '@/core/session/signOut';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import type { SurveyRecord } from '@/features/home-building/records';
 import { setSurvey } from '@/features/home-building/state/survey';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
 import { useDueWindows } from './useDueWindows';
 
@@ -17,7 +16,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
 
 test('only a notice of another survey takes the place of the one that is open', async () => {
   const { world } = startSandbox();
-  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await signInAs('resident');
   const { result } = await renderHook(useDueWindows, { wrapper });
   const tapNotice = (tapped: SurveyRecord) => act(async () => store.dispatch(setSurvey(tapped)));
 

@@ -2,12 +2,11 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 import { setBuilding } from '@/core/building/state';
 import { config } from '@/core/config';
-import { signIn } from '@/core/session/actions';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
 import { MultiloginSideMenu } from './MultiloginSideMenu';
 
@@ -25,7 +24,7 @@ afterEach(async () => {
 });
 
 async function open(person: string) {
-  await store.dispatch(signIn(signInBody(`${person}@example.com`, 'Welcome1')));
+  await signInAs(person);
   store.dispatch(setBuilding({ id: 1, name: 'Larkspur House' }));
   await render(
     <Provider store={store}>

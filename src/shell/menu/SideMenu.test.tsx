@@ -3,13 +3,13 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { getBuildingData, setBuilding } from '@/core/building/state';
 import type { BuildingRecord } from '@/core/building/records';
-import { logout, signIn } from '@/core/session/actions';
+import { logout } from '@/core/session/actions';
 import { setUser } from '@/core/session/state';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { setIsMtPhoneAvailable } from '@/features/messaging-calls/state';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
 import { SideMenu } from './SideMenu';
 
@@ -25,7 +25,7 @@ beforeEach(() => {
 afterEach(() => store.dispatch(logout()));
 
 async function open(person: string, building?: BuildingRecord) {
-  await store.dispatch(signIn(signInBody(`${person}@example.com`, 'Welcome1')));
+  await signInAs(person);
   if (building) {
     const { user } = store.getState().session;
     if (user) store.dispatch(setUser({ ...user, buildingId: building }));

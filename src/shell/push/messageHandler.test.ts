@@ -1,7 +1,6 @@
 import { NavigationService } from '@/core/navigation';
-import { signIn } from '@/core/session/actions';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
 import { messageHandler } from './messageHandler';
 
@@ -11,8 +10,6 @@ const tap = async (data?: Record<string, string>) => {
   await messageHandler({ messageId: 'm1', data }, { navigate, dispatch: store.dispatch });
   return navigate.mock.calls;
 };
-const signInAs = (name: string) =>
-  store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1')));
 
 beforeAll(async () => {
   startSandbox();

@@ -5,16 +5,16 @@ import { Provider } from 'react-redux';
 import { Text } from '@/components/Text';
 import { config } from '@/core/config';
 import { NavigationService } from '@/core/navigation';
-import { logout, signIn } from '@/core/session/actions';
+import { logout } from '@/core/session/actions';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
 import { selectUniqUserId, selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import type { LocalNotice, LocalNotices } from '@/platform/localNotices';
 import { push, type Push, type PushMessage } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
 import { subscribeChatTopic, unsubscribeChatTopic } from './chatTopic';
 import { inTurn } from './topics';
@@ -86,7 +86,7 @@ function StackWithScreens({ isReady }: { isReady: boolean }) {
 
 /** A person signs in and the start-up loads end; the result signs them out again. */
 async function enter(name: string) {
-  await store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1')));
+  await signInAs(name);
   const page = (isReady: boolean) => (
     <Provider store={store}>
       <Stack isReady={isReady} />
@@ -242,7 +242,7 @@ test('a message in the foreground shows as a notice, which opens its screen and 
 
 test('the notice that started the app opens its screen as soon as there are screens', async () => {
   mockService.launchNotice = { data: { eventId: '5' } };
-  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await signInAs('resident');
   const page = (isReady: boolean) => (
     <Provider store={store}>
       <NavigationContainer ref={NavigationService.setTopLevelNavigator}>

@@ -1,9 +1,9 @@
 import { hideMessage } from '@/core/flashMessage';
-import { signIn, logout } from '@/core/session/actions';
+import { logout } from '@/core/session/actions';
 import { removeBuildingTypeData } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import type { Trouble } from '../../../sandbox/troubles';
 import { store } from '../store';
 import {
@@ -24,7 +24,7 @@ afterEach(async () => {
 
 /** All reports of the first ten seconds. */
 async function start(name: string, ...troubles: Trouble[]) {
-  await store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1')));
+  await signInAs(name);
   troubles.forEach(sandbox.next);
   const reports: StartReport[] = [];
   jest.useFakeTimers();

@@ -1,13 +1,13 @@
 import { Platform } from 'react-native';
 import { hideMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { signIn, logout } from '@/core/session/actions';
+import { logout } from '@/core/session/actions';
 import { removeBuildingTypeData } from '@/core/session/sessionKeys';
 import { watchSession } from '@/core/store';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { links } from '@/platform/links';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
 import { handleLink, handleStartLink } from './links';
 import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
@@ -22,7 +22,7 @@ beforeEach(async () => {
   jest.spyOn(NavigationService, 'navigate').mockImplementation(opened);
   jest.spyOn(NavigationService, 'navigateWhenThere').mockImplementation(opened);
   jest.spyOn(NavigationService, 'knows').mockReturnValue(true);
-  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await signInAs('resident');
 });
 afterEach(async () => {
   hideMessage();
@@ -81,7 +81,7 @@ test('what Android hands over again later signs nobody out', async () => {
   await handleStartLink(mayLeave);
   expect(isSignedIn()).toBe(false);
 
-  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await signInAs('resident');
   await handleStartLink(mayLeave);
   expect(isSignedIn()).toBe(true);
   platform.restore();

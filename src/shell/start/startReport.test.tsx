@@ -3,12 +3,11 @@ import { Provider } from 'react-redux';
 import { FlashMessageHost } from '@/components/FlashMessageHost';
 import { Text } from '@/components/Text';
 import { hideMessage } from '@/core/flashMessage';
-import { signIn } from '@/core/session/actions';
 import { endSession } from '@/core/session/signOut';
 import { selectIsLoggedIn } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import type { Trouble } from '../../../sandbox/troubles';
 import { store } from '../store';
 import { StartWait } from './StartWait';
@@ -25,7 +24,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 
 async function open(trouble: Omit<Trouble, 'path'>) {
   const sandbox = startSandbox();
-  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await signInAs('resident');
   sandbox.next({ path: '/api/building', ...trouble });
   jest.useFakeTimers();
   await render(

@@ -4,13 +4,13 @@ import { Provider } from 'react-redux';
 import { FlashMessageHost } from '@/components/FlashMessageHost';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
-import { logout, signIn } from '@/core/session/actions';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { logout } from '@/core/session/actions';
 import { appState, type AppStateName } from '@/platform/appState';
 import { links } from '@/platform/links';
 import { photos } from '@/platform/photos';
 import type { WebPageProps } from '@/platform/webPage';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
 import { WebAppNavigator } from './WebAppNavigator';
 
@@ -42,7 +42,7 @@ beforeEach(() => {
 afterEach(() => store.dispatch(logout()));
 
 async function open(person: string) {
-  await store.dispatch(signIn(signInBody(`${person}@example.com`, 'Welcome1')));
+  await signInAs(person);
   await render(
     <Provider store={store}>
       <LayerHost>

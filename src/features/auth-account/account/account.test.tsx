@@ -1,12 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { hideMessage } from '@/core/flashMessage';
-import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { App } from '@/shell/App';
-import { store } from '@/shell/store';
-import { logout, signIn } from '@/core/session/actions';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
-import { signInBody } from '../sign-in/signInBody';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -14,19 +10,12 @@ beforeEach(() => {
   sandbox.world.versions.minimumRequiredVersion = '0';
   sandbox.world.versions.latestAvailableVersion = '0';
 });
-afterEach(async () => {
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
-});
+afterEach(leaveApp);
 
 const sent = (method: string) => sandbox.requests.filter((request) => request.method === method);
 
 async function openProfile(name: string) {
-  await render(<App />);
-  await button('Login');
-  await act(() => store.dispatch(signIn(signInBody(`${name}@example.com`, 'Welcome1'))));
-  await waitFor(() => expect(NavigationService.knows(SCREEN_NAMES.APP_PROFILE)).toBe(true));
-  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_PROFILE));
+  await openScreen(name, SCREEN_NAMES.APP_PROFILE);
   await button(/^Name/);
 }
 

@@ -3,10 +3,10 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { App } from '@/shell/App';
 import { store } from '@/shell/store';
-import { logout, signIn } from '@/core/session/actions';
+import { logout } from '@/core/session/actions';
 import { button, press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
-import { signInBody } from '../sign-in/signInBody';
+import { signInAs } from '@/testing/signInAs';
 import { formatPhoneNumber, fromStored, toE164 } from './phoneNumber';
 import { PhoneNumberModal } from './PhoneNumberModal';
 import { PhoneNumberVerification } from './PhoneNumberVerification';
@@ -20,11 +20,8 @@ beforeEach(() => {
 });
 afterEach(() => act(() => store.dispatch(logout())));
 
-const signInAsResident = () =>
-  act(() => store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1'))));
-
 it('verifies a phone, whatever is wrong at first', async () => {
-  await signInAsResident();
+  await act(() => signInAs('resident'));
   const onClose = jest.fn();
   await render(
     <Provider store={store}>
@@ -73,13 +70,13 @@ it('verifies a phone, whatever is wrong at first', async () => {
 it('asks at the start, and not again once the sheet is closed', async () => {
   await render(<App />);
   await button('Login');
-  await signInAsResident();
+  await act(() => signInAs('resident'));
   await press('Skip');
   await waitFor(() => expect(screen.queryByLabelText('Your Phone Number')).toBeNull());
 });
 
 it('offers another code after a while', async () => {
-  await signInAsResident();
+  await act(() => signInAs('resident'));
   jest.useFakeTimers({ advanceTimers: true });
   const props = { unverifiedPhoneNumber: '+81 3-1234-5678', onReturnToPreviousStep: jest.fn() };
   await render(

@@ -1,13 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
-import { hideMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES } from '@/core/navigation';
-import { logout } from '@/core/session/actions';
 import { createFormData } from '@/core/utils/formData';
 import { photos } from '@/platform/photos';
 import { settings } from '@/platform/settings';
-import { store } from '@/shell/store';
-import { openScreen } from '@/testing/openScreen';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 
@@ -26,8 +23,7 @@ beforeEach(() => {
   jest.spyOn(photos, 'scalePhoto').mockResolvedValue(takenPhoto());
 });
 afterEach(async () => {
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
+  await leaveApp();
   jest.restoreAllMocks();
 });
 

@@ -1,9 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { hideMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { logout } from '@/core/session/actions';
-import { store } from '@/shell/store';
-import { openScreen } from '@/testing/openScreen';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { setDate } from '@/testing/setDate';
@@ -16,8 +13,7 @@ beforeEach(() => {
   sandbox = startSandbox();
 });
 afterEach(async () => {
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
+  await leaveApp();
   jest.useRealTimers();
 });
 

@@ -1,7 +1,7 @@
-import { getUserCreditCard, signIn, updateUserCreditCardWithToken } from '@/core/session/actions';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { getUserCreditCard, updateUserCreditCardWithToken } from '@/core/session/actions';
 import { store } from '@/shell/store';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 
 const CARD = '/api/creditcard';
 
@@ -12,7 +12,7 @@ it('forgets the former card once a new one is saved, whatever is answered late o
     String(
       world.payments.createToken({ number: '5555555555554444', expMonth: 1, expYear: 2031 }).id,
     );
-  await store.dispatch(signIn(signInBody('resident@example.com', 'Welcome1')));
+  await signInAs('resident');
 
   const visa = world.accounts[0].card;
   next({ path: CARD, delay: 60 });

@@ -1,10 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { config } from '@/core/config';
-import { hideMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { logout } from '@/core/session/actions';
-import { store } from '@/shell/store';
-import { openScreen } from '@/testing/openScreen';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { dishes } from '../../../../sandbox/data/services-payments-food';
@@ -24,10 +21,7 @@ beforeEach(() => {
     MEALME_DEV_ID_TOKEN: 'demo',
   });
 });
-afterEach(async () => {
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
-});
+afterEach(leaveApp);
 
 /** What the store page posts. */
 const post = async (message: object, url = `${ORIGIN}/store`) =>

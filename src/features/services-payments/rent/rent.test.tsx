@@ -1,10 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { hideMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES } from '@/core/navigation';
-import { logout } from '@/core/session/actions';
 import { App } from '@/shell/App';
-import { store } from '@/shell/store';
-import { openScreen } from '@/testing/openScreen';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 
@@ -19,10 +16,7 @@ beforeEach(() => {
   // Another dialog would lie over the bills.
   sandbox.world.settings[1].loyalty = {};
 });
-afterEach(async () => {
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
-});
+afterEach(leaveApp);
 
 const bodyOf = (path: string, method: string) =>
   sandbox.requests

@@ -1,9 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { hideMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES } from '@/core/navigation';
-import { logout } from '@/core/session/actions';
-import { store } from '@/shell/store';
-import { openScreen } from '@/testing/openScreen';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 
@@ -15,10 +12,7 @@ let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
 });
-afterEach(async () => {
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
-});
+afterEach(leaveApp);
 
 it('congratulates on a request once the server has accepted it', async () => {
   await openScreen('resident', SCREEN_NAMES.APP_SERVICES);

@@ -1,12 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
-import { hideMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { logout, signIn } from '@/core/session/actions';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { logout } from '@/core/session/actions';
 import { store } from '@/shell/store';
-import { openScreen } from '@/testing/openScreen';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 
 const FILTER = '/api/v2/maintenance/filter';
 
@@ -14,10 +13,7 @@ let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
 });
-afterEach(async () => {
-  await act(() => store.dispatch(logout()));
-  await act(hideMessage);
-});
+afterEach(leaveApp);
 
 const open = (person: string) => openScreen(person, SCREEN_NAMES.APP_MAINTENANCE);
 const tab = (name: RegExp) => screen.findByRole('tab', { name });
@@ -35,7 +31,7 @@ test('the tabs share one search; whoever signs in next begins without it', async
   await press(/Scheduled/, 'tab');
   await see('The bedroom stays warm although the unit is on.');
   await act(() => store.dispatch(logout()));
-  await act(() => store.dispatch(signIn(signInBody('technician@example.com', 'Welcome1'))));
+  await act(() => signInAs('technician'));
   expect(store.getState().maintenanceRequestsFilter.search).toBe('');
 });
 

@@ -50,13 +50,7 @@ export function ListItem({ label, text = '', onPress, leftIcon, containerStyle, 
           <Text size="heading" style={[styles.text, indent]}>
             {text}
           </Text>
-          {shownReward && (
-            <RewardPoints
-              position="top"
-              points={shownReward.points}
-              actionDescription={shownReward.actionDescription}
-            />
-          )}
+          {shownReward && <RewardPoints {...shownReward} position="top" />}
         </View>
       </View>
       <ChevronRight testID="arrowRight" width={15} height={15} fill={COLOR_BLACK_500} />

@@ -105,14 +105,7 @@ export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
                 management team.
               </Text>
             )}
-            {reward && (
-              <RewardPoints
-                points={reward.activity.points}
-                actionDescription={reward.activity.actionDescription}
-                extended
-                touchable={false}
-              />
-            )}
+            {reward && <RewardPoints {...reward.activity} extended touchable={false} />}
           </View>
         }
         onRefresh={reload}

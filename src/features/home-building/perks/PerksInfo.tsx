@@ -43,12 +43,7 @@ export const PerksInfo = ({ perk, reward, onPress }: Props) => (
         <Text size="large" style={styles.name}>
           {perk.name}
         </Text>
-        {reward && (
-          <RewardPoints
-            points={reward.activity.points}
-            actionDescription={reward.activity.actionDescription}
-          />
-        )}
+        {reward && <RewardPoints {...reward.activity} />}
       </View>
       <Text numberOfLines={1} style={styles.description}>
         {perk.description}

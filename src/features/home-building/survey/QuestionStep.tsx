@@ -46,12 +46,7 @@ export function QuestionStep({
         <Text style={styles.instruction}>
           {takesSeveral ? 'Choose your options' : 'Choose a single choice:'}
         </Text>
-        {reward && (
-          <RewardPoints
-            points={reward.activity.points}
-            actionDescription={reward.activity.actionDescription}
-          />
-        )}
+        {reward && <RewardPoints {...reward.activity} />}
       </View>
       {takesSeveral || type === 'Single choice' ? (
         <MultiChoiceList

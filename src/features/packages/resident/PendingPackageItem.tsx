@@ -45,15 +45,7 @@ export function PendingPackageItem({
       <PackageCardFrame
         packageData={packageData}
         onPress={onPress}
-        reward={
-          reward && (
-            <RewardPoints
-              position="top"
-              points={reward.activity.points}
-              actionDescription={reward.activity.actionDescription}
-            />
-          )
-        }
+        reward={reward && <RewardPoints {...reward.activity} position="top" />}
       >
         <View style={styles.facts}>
           {location ? (

@@ -69,7 +69,7 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
         <View style={styles.greeting}>
           <Text size="large">Hello 👋 </Text>
           {reward.loyaltyAvailable && reward.isActiveCurrentReward && activity && (
-            <RewardPoints actionDescription={activity.actionDescription} points={activity.points} />
+            <RewardPoints {...activity} />
           )}
         </View>
         <Text size="title" style={styles.name}>

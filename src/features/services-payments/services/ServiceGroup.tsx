@@ -19,12 +19,7 @@ export function ServiceGroup({ group: { category, services }, isDisabled, onPres
         <Text accessibilityRole="header" size="heading" style={styles.category}>
           {category}
         </Text>
-        {reward && (
-          <RewardPoints
-            points={reward.activity.points}
-            actionDescription={reward.activity.actionDescription}
-          />
-        )}
+        {reward && <RewardPoints {...reward.activity} />}
       </View>
       {services.map((service) => (
         <Touchable

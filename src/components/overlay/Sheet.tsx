@@ -121,7 +121,6 @@ export function Sheet({
     return onBackAction(() => goBack());
   }, [isVisible]);
 
-  const isAtBottom = isDocked || StyleSheet.flatten(style)?.justifyContent === 'flex-end';
   const [box, inside] = splitStyle(contentContainerStyle);
   const way = travel(isVisible ? animationIn : animationOut, width, height);
   const away = (distance: number) =>
@@ -151,7 +150,7 @@ export function Sheet({
       <AboveKeyboard
         style={[styles.place, isDocked && styles.bottom, style]}
         space={SPACE}
-        reachesEdge={isAtBottom}
+        reachesEdge={isDocked}
       >
         <Animated.View
           ref={(view: ComponentRef<typeof View> | null) => {
@@ -195,7 +194,7 @@ export function Sheet({
               )}
             </Content>
           </LeavingContext>
-          {isAtBottom ? <View style={{ height: insets.bottom }} /> : null}
+          {isDocked ? <View style={{ height: insets.bottom }} /> : null}
         </Animated.View>
         {isLifted && (
           <View pointerEvents="none" style={[styles.spacer, { height: width * 0.45 }]} />

@@ -24,12 +24,10 @@ export function BottomSheet({ isVisible, ...choice }: Props) {
   return (
     <Modal
       isVisible={isVisible}
-      animationIn="slideInUp"
-      animationOut="slideOutDown"
+      isDocked
       swipeDirection={null}
       hasScrollableContent
       accessibilityLabel={choice.title}
-      style={styles.bottom}
       contentContainerStyle={[styles.panel, { height: height * 0.55 }]}
     >
       <Choice key={choice.selectedItem?.id} {...choice} />
@@ -88,14 +86,7 @@ const Row = ({ item, isChosen, onPress }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
-  bottom: { justifyContent: 'flex-end' },
-  panel: {
-    marginHorizontal: 0,
-    borderRadius: 0,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    padding: 0,
-  },
+  panel: { padding: 0 },
   title: { padding: 20, color: COLOR_BLACK_800, fontSize: 18, fontWeight: '600' },
   list: { flex: 1 },
   row: {

@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { Close } from '@/components/icons/controls/Close';
-import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_300 } from '@/components/theme/tokens';
+import { TitledModal } from '@/components/TitledModal';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { clipboard } from '@/platform/clipboard';
@@ -19,33 +18,18 @@ export function PerksModal({ isVisible, promoCode, onCloseModal }: Props) {
   });
 
   return (
-    <Modal
-      isVisible={isVisible}
-      onBackdropPress={onCloseModal}
-      onSwipeComplete={onCloseModal}
-      accessibilityLabel="Promo code"
-      contentContainerStyle={styles.card}
-    >
-      <View style={styles.line}>
-        <Text accessibilityRole="header" size="heading" style={styles.title}>
-          Promo code
-        </Text>
-        <Close onPress={onCloseModal} />
-      </View>
+    <TitledModal title="Promo code" isVisible={isVisible} onClose={onCloseModal}>
       <Text selectable size="title" style={styles.code}>
         {promoCode}
       </Text>
       <Button size="large" onPress={submit}>
         Copy
       </Button>
-    </Modal>
+    </TitledModal>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 20 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontWeight: '600' },
   code: {
     padding: 12,
     borderRadius: 8,

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { KeyboardFrame } from './KeyboardFrame';
 import { Pull, refreshControl } from './pullToRefresh';
+import { ScrollViewFooter } from './ScrollViewFooter';
 import { COLOR_BASE_WHITE } from './theme/tokens';
 
 /** Room below the field that is written in, for its error, its rules and the button that follows. */
@@ -22,8 +23,9 @@ type Props = {
   /** Stays above what scrolls. */
   header?: ReactNode;
   children?: ReactNode;
-  /** Stays below it, above the keyboard: the form's buttons. */
+  /** Stays below it, above the keyboard, in a `ScrollViewFooter`: the form's buttons. */
   footer?: ReactNode;
+  footerStyle?: StyleProp<ViewStyle>;
   /** What a pull loads anew. */
   onRefresh?: () => void;
   isRefreshing?: boolean;
@@ -35,6 +37,7 @@ export function FormPage({
   header,
   children,
   footer,
+  footerStyle,
   onRefresh,
   isRefreshing = false,
   contentStyle,
@@ -87,7 +90,7 @@ export function FormPage({
           {children}
         </ShowField.Provider>
       </ScrollView>
-      {footer}
+      {footer && <ScrollViewFooter style={footerStyle}>{footer}</ScrollViewFooter>}
     </KeyboardFrame>
   );
 }

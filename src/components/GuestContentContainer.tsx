@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormPage } from './FormPage';
-import { ScrollViewFooter } from './ScrollViewFooter';
 
 type Props = {
   /** Stays above what scrolls. */
@@ -14,7 +13,9 @@ type Props = {
 export const GuestContentContainer = ({ header, content, footer }: Props) => (
   <FormPage
     header={header}
-    footer={<ScrollViewFooter style={styles.footer}>{footer}</ScrollViewFooter>}
+    // The strip is there without buttons, too.
+    footer={<>{footer}</>}
+    footerStyle={styles.footer}
     contentStyle={styles.content}
   >
     {content}

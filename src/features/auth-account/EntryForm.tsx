@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { BackButton } from './BackButton';
 import { FormBranding } from './FormBranding';
 import { FormLogo, FormTitle } from './FormTitle';
@@ -21,7 +20,7 @@ type Props = {
 export const EntryForm = ({ title, titleID, form, buttonText, onBack, children }: Props) => (
   <FormPage
     footer={
-      <ScrollViewFooter>
+      <>
         <View style={styles.buttons}>
           {onBack && <BackButton onPress={onBack} />}
           <Button
@@ -34,7 +33,7 @@ export const EntryForm = ({ title, titleID, form, buttonText, onBack, children }
           </Button>
         </View>
         <FormBranding />
-      </ScrollViewFooter>
+      </>
     }
   >
     <FormLogo />

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { SwitchRow } from '@/components/SwitchRow';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
@@ -56,16 +55,14 @@ export function NotificationsForm({ userId, loaded }: Props) {
   return (
     <FormPage
       footer={
-        <ScrollViewFooter>
-          <Button
-            size="large"
-            disabled={!form.isChanged}
-            loading={form.isSubmitting}
-            onPress={form.handleSubmit}
-          >
-            Save
-          </Button>
-        </ScrollViewFooter>
+        <Button
+          size="large"
+          disabled={!form.isChanged}
+          loading={form.isSubmitting}
+          onPress={form.handleSubmit}
+        >
+          Save
+        </Button>
       }
     >
       <Text size="body" style={styles.explanation}>

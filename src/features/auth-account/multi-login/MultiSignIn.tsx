@@ -4,7 +4,6 @@ import { Button } from '@/components/Button';
 import { FormField } from '@/components/FormField';
 import { FormPage } from '@/components/FormPage';
 import { Link } from '@/components/Link';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
@@ -49,12 +48,12 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
     <FormPage
       contentStyle={styles.content}
       footer={
-        <ScrollViewFooter>
+        <>
           <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
             Sign In
           </Button>
           <FormBranding />
-        </ScrollViewFooter>
+        </>
       }
     >
       {type && (

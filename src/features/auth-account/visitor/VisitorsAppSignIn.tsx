@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/FormField';
 import { FormPage } from '@/components/FormPage';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
 import { hideMessage, showMessage } from '@/core/flashMessage';
@@ -69,7 +68,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
       <FormPage
         contentStyle={styles.content}
         footer={
-          <ScrollViewFooter>
+          <>
             <Button
               size="large"
               disabled={!isEmail(email)}
@@ -79,7 +78,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
               Sign In
             </Button>
             <FormBranding />
-          </ScrollViewFooter>
+          </>
         }
       >
         <FormPicture source={logoKeys} label="Logo" style={styles.logo} />
@@ -98,7 +97,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
   return (
     <FormPage
       footer={
-        <ScrollViewFooter>
+        <>
           <Button
             size="large"
             disabled={code.length !== VERIFICATION_CODE_LENGTH}
@@ -118,7 +117,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
             Back
           </Button>
           <FormBranding />
-        </ScrollViewFooter>
+        </>
       }
     >
       <Text accessibilityRole="header" style={phoneStepStyles.title}>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -69,16 +68,14 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
     <FormPage
       contentStyle={styles.content}
       footer={
-        <ScrollViewFooter>
-          <Button
-            size="large"
-            disabled={Boolean(isProofMissing)}
-            loading={form.isSubmitting}
-            onPress={form.handleSubmit}
-          >
-            {type === 'custom' ? 'Send' : label}
-          </Button>
-        </ScrollViewFooter>
+        <Button
+          size="large"
+          disabled={Boolean(isProofMissing)}
+          loading={form.isSubmitting}
+          onPress={form.handleSubmit}
+        >
+          {type === 'custom' ? 'Send' : label}
+        </Button>
       }
     >
       <Text accessibilityRole="header" size="title" style={styles.title}>

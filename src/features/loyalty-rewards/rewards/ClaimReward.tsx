@@ -7,7 +7,6 @@ import { ConfirmationModal } from '@/components/ConfirmationModal';
 import { FormField } from '@/components/FormField';
 import { FormPage } from '@/components/FormPage';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_GREEN_200, COLOR_GREEN_600, ERROR_COLOR } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
@@ -37,7 +36,7 @@ export function ClaimReward({ navigation, route }: ScreenProps<'APP_LOYALTY_CLAI
     <FormPage
       contentStyle={styles.content}
       footer={
-        <ScrollViewFooter>
+        <>
           {hasChoice && problem ? (
             <Text accessibilityRole="alert" style={styles.problem}>
               {problem}
@@ -51,7 +50,7 @@ export function ClaimReward({ navigation, route }: ScreenProps<'APP_LOYALTY_CLAI
           >
             Claim Reward
           </Button>
-        </ScrollViewFooter>
+        </>
       }
     >
       <BalanceBox details={details} error={account.error} onRetry={account.reload} />

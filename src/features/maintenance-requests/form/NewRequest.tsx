@@ -3,7 +3,6 @@ import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
@@ -27,18 +26,16 @@ export function NewRequest(screen: FormScreen) {
   return (
     <FormPage
       footer={
-        <ScrollViewFooter>
-          <Button
-            size="large"
-            testID="maintenance-request-submit-btn"
-            disabled={!isValid}
-            loading={isFiling}
-            style={styles.button}
-            onPress={() => file(choices, values)}
-          >
-            Create Request
-          </Button>
-        </ScrollViewFooter>
+        <Button
+          size="large"
+          testID="maintenance-request-submit-btn"
+          disabled={!isValid}
+          loading={isFiling}
+          style={styles.button}
+          onPress={() => file(choices, values)}
+        >
+          Create Request
+        </Button>
       }
     >
       {error !== '' && (

@@ -3,7 +3,6 @@ import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/ConfirmationModal';
 import { FormPage } from '@/components/FormPage';
 import { Loading } from '@/components/Loading';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
@@ -58,19 +57,17 @@ export function SentRequest({ request: given }: { request: MaintenanceRequestRec
     <>
       <FormPage
         footer={
-          <ScrollViewFooter>
-            {isInSalesforce(request) ? (
-              <CommentField request={request} onCommented={setRequest} />
-            ) : (
-              <Button
-                size="large"
-                testID="maintenance-request-delete-btn"
-                onPress={() => setIsCancelAsked(true)}
-              >
-                Cancel Request
-              </Button>
-            )}
-          </ScrollViewFooter>
+          isInSalesforce(request) ? (
+            <CommentField request={request} onCommented={setRequest} />
+          ) : (
+            <Button
+              size="large"
+              testID="maintenance-request-delete-btn"
+              onPress={() => setIsCancelAsked(true)}
+            >
+              Cancel Request
+            </Button>
+          )
         }
       >
         <MaintenanceRequestInfo maintenanceRequest={request} />

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -59,17 +58,15 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
     <FormPage
       contentStyle={styles.content}
       footer={
-        <ScrollViewFooter>
-          <Button
-            size="large"
-            disabled={!hasProof}
-            loading={isSubmitting}
-            style={hasProof && styles.dark}
-            onPress={submit}
-          >
-            Sign out
-          </Button>
-        </ScrollViewFooter>
+        <Button
+          size="large"
+          disabled={!hasProof}
+          loading={isSubmitting}
+          style={hasProof && styles.dark}
+          onPress={submit}
+        >
+          Sign out
+        </Button>
       }
     >
       <ResidentHeader avatar={residentAvatar} name={residentName} apartment={residentUnit} />

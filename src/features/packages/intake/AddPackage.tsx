@@ -6,7 +6,6 @@ import { FormField } from '@/components/FormField';
 import { FormPage } from '@/components/FormPage';
 import { FormPart } from '@/components/FormPart';
 import { PhotoSheet } from '@/components/PhotoSheet';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { SwitchRow } from '@/components/SwitchRow';
 import type { ScreenProps } from '@/core/navigation';
 import { getNotificationImageLink } from '@/core/utils/fileLinks';
@@ -50,17 +49,15 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
       <FormPage
         contentStyle={styles.content}
         footer={
-          <ScrollViewFooter>
-            <Button
-              testID="doneButton"
-              size="large"
-              disabled={!form.isChanged}
-              loading={form.isSubmitting}
-              onPress={form.handleSubmit}
-            >
-              {packageData ? 'Update Package' : 'Register Package'}
-            </Button>
-          </ScrollViewFooter>
+          <Button
+            testID="doneButton"
+            size="large"
+            disabled={!form.isChanged}
+            loading={form.isSubmitting}
+            onPress={form.handleSubmit}
+          >
+            {packageData ? 'Update Package' : 'Register Package'}
+          </Button>
         }
       >
         <ResidentHeader avatar={avatar} name={clientName} apartment={apartment} />

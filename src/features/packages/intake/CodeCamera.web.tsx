@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/FormField';
 import { FormPage } from '@/components/FormPage';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
@@ -23,11 +22,9 @@ export function CodeCamera({ onCode }: CodeCameraProps) {
   return (
     <FormPage
       footer={
-        <ScrollViewFooter>
-          <Button size="large" onPress={form.handleSubmit}>
-            Use this code
-          </Button>
-        </ScrollViewFooter>
+        <Button size="large" onPress={form.handleSubmit}>
+          Use this code
+        </Button>
       }
     >
       <FormField form={form} name="code" label="Code" autoCorrect={false} autoFocus />

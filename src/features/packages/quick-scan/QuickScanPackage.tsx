@@ -7,7 +7,6 @@ import { FormPart } from '@/components/FormPart';
 import { Loading } from '@/components/Loading';
 import { PhotoSheet } from '@/components/PhotoSheet';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { SearchField } from '@/components/SearchField';
 import type { ScreenProps } from '@/core/navigation';
 import { launchCamera } from '@/core/utils/pictures';
@@ -42,9 +41,10 @@ export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'
   return (
     <>
       <FormPage
+        footerStyle={styles.footer}
         contentStyle={styles.content}
         footer={
-          <ScrollViewFooter style={styles.footer}>
+          <>
             <Button
               bordered
               testID="retakePhoto"
@@ -68,7 +68,7 @@ export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'
             >
               Add Package
             </Button>
-          </ScrollViewFooter>
+          </>
         }
       >
         <FormPart form={form} name="image">

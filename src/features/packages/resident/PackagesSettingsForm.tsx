@@ -7,7 +7,6 @@ import { Button } from '@/components/Button';
 import { DateSelectionModal } from '@/components/DateSelectionModal';
 import { FormField } from '@/components/FormField';
 import { FormPage } from '@/components/FormPage';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { SwitchRow } from '@/components/SwitchRow';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
@@ -72,11 +71,9 @@ export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
       <FormPage
         contentStyle={styles.content}
         footer={
-          <ScrollViewFooter>
-            <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
-              Save
-            </Button>
-          </ScrollViewFooter>
+          <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
+            Save
+          </Button>
         }
       >
         <View style={styles.heading}>

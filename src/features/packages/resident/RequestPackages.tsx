@@ -6,7 +6,6 @@ import { ListFiltersSingleSelect } from '@/components/filters/ListFiltersSingleS
 import { FormPage } from '@/components/FormPage';
 import { ChevronDown } from '@/components/icons/pictures/ChevronDown';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_100, COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -77,17 +76,15 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
       <FormPage
         contentStyle={styles.content}
         footer={
-          <ScrollViewFooter>
-            <Button
-              size="large"
-              testID="footerButtons"
-              disabled={!delivery.isComplete}
-              loading={isSubmitting}
-              onPress={submit}
-            >
-              Request Package(s)
-            </Button>
-          </ScrollViewFooter>
+          <Button
+            size="large"
+            testID="footerButtons"
+            disabled={!delivery.isComplete}
+            loading={isSubmitting}
+            onPress={submit}
+          >
+            Request Package(s)
+          </Button>
         }
       >
         <PackageRows packages={packages} numberOf={({ trackingNumber }) => trackingNumber || '-'} />

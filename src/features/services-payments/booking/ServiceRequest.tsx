@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { PhoneNumberModal } from '@/components';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600 } from '@/components/theme/tokens';
 import type { Schema } from '@/core/forms/schema';
@@ -71,9 +70,10 @@ export function ServiceRequest({ service, navigation }: Props) {
   return (
     <>
       <FormPage
+        footerStyle={styles.footer}
         footer={
           tab === 'form' && (
-            <ScrollViewFooter style={styles.footer}>
+            <>
               <Text size="heading" style={styles.price}>
                 {service.fixedPrice
                   ? `$${service.fixedPrice}/hr`
@@ -87,7 +87,7 @@ export function ServiceRequest({ service, navigation }: Props) {
               >
                 Request service
               </Button>
-            </ScrollViewFooter>
+            </>
           )
         }
         contentStyle={styles.page}

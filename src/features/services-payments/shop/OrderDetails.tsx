@@ -3,7 +3,6 @@ import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { FormPage } from '@/components/FormPage';
 import { Input } from '@/components/Input';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { ERROR_COLOR } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -31,17 +30,15 @@ export function OrderDetails({ navigation, route }: ScreenProps<'OrderDetails'>)
     <FormPage
       contentStyle={styles.content}
       footer={
-        <ScrollViewFooter>
-          {promo.hasFailed ? (
-            <Button size="large" onPress={promo.checkAgain}>
-              Check the coupon again
-            </Button>
-          ) : (
-            <Button size="large" disabled={promo.code !== '' && !isReduced} onPress={buy}>
-              Buy package
-            </Button>
-          )}
-        </ScrollViewFooter>
+        promo.hasFailed ? (
+          <Button size="large" onPress={promo.checkAgain}>
+            Check the coupon again
+          </Button>
+        ) : (
+          <Button size="large" disabled={promo.code !== '' && !isReduced} onPress={buy}>
+            Buy package
+          </Button>
+        )
       }
     >
       <Card style={styles.card}>

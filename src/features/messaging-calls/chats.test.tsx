@@ -26,7 +26,7 @@ test('residents reach a team although their conversations can’t be loaded; a r
 test('the staff assigns a conversation without opening it, then has a reply rewritten', async () => {
   const { world, requests, next } = startChats();
   await openScreen('staff', 'ChatRooms');
-  const row = await button(/^Lena Fischer #1206/);
+  const row = await button(/Lena Fischer #1206/);
   expect(row).toHaveTextContent(/Lena Fischer: It is getting worse\./);
   const [actions] = await screen.findAllByRole('button', { name: 'Actions' });
   await fireEvent.press(actions);
@@ -36,7 +36,7 @@ test('the staff assigns a conversation without opening it, then has a reply rewr
   const channel = () => mirror.get(pathOf.call(world.messaging, '10_MTRQ_904'));
   await waitFor(() => expect(channel()?.assignee).toBe('11'));
 
-  await press(/^Lena Fischer #1206/);
+  await press(/Lena Fischer #1206/);
   await type('Type a message', 'we are on our way to you');
   await press('Improve with AI');
   // Each suggestion counts: two quick presses are one.
@@ -78,14 +78,14 @@ test('managers begin with all inboxes; a choice counts once it is saved', async 
 test('a profile leads to the chat about a request, and asks for none of who has none', async () => {
   const { requests } = startChats();
   await openScreen('staff', 'ChatRooms');
-  await press(/^Felix Brandt/);
+  await press(/Felix Brandt/);
   await press('Profile of you');
   await see('User does not have any maintenance requests');
   expect(requests.some(({ url }) => url.endsWith('/v2/maintenance/filter'))).toBe(false);
   await act(NavigationService.goBack);
   await act(NavigationService.goBack);
 
-  await press(/^Lena Fischer #1206/);
+  await press(/Lena Fischer #1206/);
   await press('Profile of Lena Fischer');
   await press(/^Plumbing/);
   await see('It is getting worse.');

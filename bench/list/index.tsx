@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { Avatar } from '@/components/Avatar';
 import { Badge } from '@/components/Badge';
-import { ListItem } from '@/components/ListItem';
-import { LongList } from '@/components/LongList';
+import { ListItem } from '@/components/lists/ListItem';
+import { LongList } from '@/components/lists/LongList';
 import { configureStore } from '@/core/store/configureStore';
 import { getAvatarLink } from '@/core/utils/fileLinks';
 

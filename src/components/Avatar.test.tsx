@@ -3,7 +3,7 @@ import defaultPicture from '@/Resources/Img/avatar.png';
 import { photos } from '@/platform/photos';
 import { Avatar } from './Avatar';
 import { AvatarCollection } from './AvatarCollection';
-import { AvatarField } from './AvatarField';
+import { AvatarField } from './forms/AvatarField';
 import { CheckmarkNote } from './CheckmarkNote';
 import { LayerHost } from './overlay/LayerHost';
 

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { DotsThreeVerticalIcon } from 'phosphor-react-native/src/icons/DotsThreeVertical';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Modal } from './Modal';
+import { Modal } from './dialogs/Modal';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_300 } from './theme/tokens';
 import { Touchable } from './Touchable';

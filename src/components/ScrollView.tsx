@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView as PlatformScrollView, type ScrollViewProps } from 'react-native';
-import { Pull, refreshControl } from './pullToRefresh';
+import { Pull, refreshControl } from './lists/pullToRefresh';
 import { scrollKeys } from './scrollKeys';
 
 type Props = Pick<

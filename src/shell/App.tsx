@@ -28,7 +28,9 @@ crashReporter.start({
 
 const SimpleConfirmationModal = lazyComponent(
   () =>
-    import('@/components/SimpleConfirmationModal').then((module) => module.SimpleConfirmationModal),
+    import('@/components/dialogs/SimpleConfirmationModal').then(
+      (module) => module.SimpleConfirmationModal,
+    ),
   { isPart: true },
 );
 

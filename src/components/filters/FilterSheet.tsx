@@ -7,8 +7,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { LongList } from '../LongList';
-import { Modal } from '../Modal';
+import { Modal } from '../dialogs/Modal';
+import { LongList } from '../lists/LongList';
 import { Text } from '../Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '../theme/tokens';
 import { Touchable } from '../Touchable';

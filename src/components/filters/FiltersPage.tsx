@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '../Button';
-import { ScrollViewFooter } from '../ScrollViewFooter';
+import { ScrollViewFooter } from '../forms/ScrollViewFooter';
 import { Text } from '../Text';
 import { FilterSection } from './FilterSection';
 import {

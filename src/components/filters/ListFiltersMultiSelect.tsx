@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Button } from '../Button';
-import { CheckBox } from '../CheckBox';
+import { CheckBox } from '../forms/CheckBox';
 import { Text } from '../Text';
 import { FilterSheet, filterRow } from './FilterSheet';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '../Button';
-import { ScrollViewFooter } from '../ScrollViewFooter';
+import { ScrollViewFooter } from '../forms/ScrollViewFooter';
 import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_300 } from '../theme/tokens';
 import { filterPageStyles } from './filterPageStyles';

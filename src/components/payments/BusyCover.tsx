@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { Modal } from '../Modal';
+import { Modal } from '../dialogs/Modal';
 import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_500 } from '../theme/tokens';
 

@@ -1,5 +1,5 @@
 import type { Payment } from '@/core/payments/usePayment';
-import { InfoModal } from '../InfoModal';
+import { InfoModal } from '../dialogs/InfoModal';
 import { BusyCover } from './BusyCover';
 
 const UNKNOWN =

@@ -2,8 +2,8 @@ import { useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { chosenState } from '../chosenState';
+import { Modal } from '../dialogs/Modal';
 import { ChevronDown } from '../icons/pictures/ChevronDown';
-import { Modal } from '../Modal';
 import { placeOf } from '../overlay/placeOf';
 import { Text } from '../Text';
 import {

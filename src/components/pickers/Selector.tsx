@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getTrimmedString } from '@/core/utils/text';
 import { chosenState } from '../chosenState';
+import { Modal } from '../dialogs/Modal';
 import { Checkmark } from '../icons/pictures/Checkmark';
 import { ChevronRight } from '../icons/pictures/ChevronRight';
-import { Modal } from '../Modal';
 import { Text } from '../Text';
 import {
   COLOR_BASE_WHITE,

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { Button } from '../Button';
-import { Modal } from '../Modal';
+import { Modal } from '../dialogs/Modal';
 import { Text } from '../Text';
 import { COLOR_RED_500, COLOR_TRANSPARENT } from '../theme/tokens';
 import { SignaturePad, type SignaturePadHandle } from './SignaturePad';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { FormPage } from '@/components/FormPage';
+import { FormPage } from '@/components/forms/FormPage';
 import { BackButton } from './BackButton';
 import { FormBranding } from './FormBranding';
 import { FormLogo, FormTitle } from './FormTitle';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FormField } from '@/components/FormField';
+import { FormField } from '@/components/forms/FormField';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import type { Form } from '@/core/forms/useForm';

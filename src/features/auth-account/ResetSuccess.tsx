@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { SentLetter } from '@/components/icons/pictures/SentLetter';
 import { ScrollView } from '@/components/ScrollView';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { FormBranding } from './FormBranding';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Button } from '@/components/Button';
-import { FormPage } from '@/components/FormPage';
+import { FormPage } from '@/components/forms/FormPage';
 
 type Props = {
   form: { isSubmitting: boolean; handleSubmit: () => void };

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_GREY_500 } from '@/components/theme/tokens';
 

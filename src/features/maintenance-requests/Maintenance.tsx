@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { InfoModal } from '@/components/InfoModal';
+import { InfoModal } from '@/components/dialogs/InfoModal';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
+import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { LongList } from '@/components/LongList';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';

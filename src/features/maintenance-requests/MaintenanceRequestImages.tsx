@@ -10,10 +10,10 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { AddPhotoTile } from '@/components/AddPhotoTile';
+import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
+import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { swallowPresses } from '@/components/overlay/layers';
-import { PhotoSheet } from '@/components/PhotoSheet';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';

@@ -1,10 +1,10 @@
 import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ListEnd } from '@/components/ListEnd';
+import { ListEnd } from '@/components/lists/ListEnd';
+import { LongList } from '@/components/lists/LongList';
+import { SearchField } from '@/components/lists/SearchField';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { LongList } from '@/components/LongList';
-import { SearchField } from '@/components/SearchField';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { LIMIT_PER_QUERY } from './api/workOrders';
 import { EmptyNote } from './steps/EmptyNote';

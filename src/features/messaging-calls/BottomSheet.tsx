@@ -1,7 +1,7 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 

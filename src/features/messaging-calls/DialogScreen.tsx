@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_BLACK_800 } from '@/components/theme/tokens';
 

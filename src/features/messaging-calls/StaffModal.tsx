@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Avatar } from '@/components/Avatar';
-import { DialogCard } from '@/components/DialogCard';
+import { DialogCard } from '@/components/dialogs/DialogCard';
+import { SearchInput } from '@/components/lists/SearchInput';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { SearchInput } from '@/components/pickers/SearchInput';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { Modal } from '@/components/dialogs/Modal';
 import { Close } from '@/components/icons/controls/Close';
 import { Loading } from '@/components/Loading';
-import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_800 } from '@/components/theme/tokens';
 import { useAccessCode } from './useAccessCode';

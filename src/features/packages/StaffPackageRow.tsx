@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CheckBox } from '@/components/CheckBox';
+import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';

@@ -2,7 +2,7 @@ import { RadioButtonIcon } from 'phosphor-react-native/src/icons/RadioButton';
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { Note } from '@/components/Note';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BLACK_800, COLOR_GREY_500 } from '@/components/theme/tokens';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { FormPage } from '@/components/FormPage';
-import { SwitchRow } from '@/components/SwitchRow';
+import { FormPage } from '@/components/forms/FormPage';
+import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { StyleSheet } from 'react-native';
-import { AvatarField } from '@/components/AvatarField';
 import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
-import { ConfirmationModal } from '@/components/ConfirmationModal';
-import { InfoModal } from '@/components/InfoModal';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { InfoModal } from '@/components/dialogs/InfoModal';
+import { AvatarField } from '@/components/forms/AvatarField';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';

@@ -1,5 +1,5 @@
 import { shallowEqual } from 'react-redux';
-import { ListItem } from '@/components/ListItem';
+import { ListItem } from '@/components/lists/ListItem';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import type { UserRole } from '@/core/session/records';
 import {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { FormField } from '@/components/FormField';
-import { FormPage } from '@/components/FormPage';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
 import { Link } from '@/components/Link';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';

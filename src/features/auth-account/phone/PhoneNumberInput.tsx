@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Input } from '@/components/Input';
+import { Input } from '@/components/forms/Input';
 
 type Props = {
   value: string;

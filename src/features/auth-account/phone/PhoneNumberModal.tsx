@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { fromStored } from './phoneNumber';
 import { PhoneNumberPrompt } from './PhoneNumberPrompt';
 import { PhoneNumberVerification } from './PhoneNumberVerification';

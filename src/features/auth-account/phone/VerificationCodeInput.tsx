@@ -1,6 +1,6 @@
 import { useContext, useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ShowField } from '@/components/FormPage';
+import { ShowField } from '@/components/forms/FormPage';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
 import {

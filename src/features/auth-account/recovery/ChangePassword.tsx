@@ -1,5 +1,5 @@
-import { FormField } from '@/components/FormField';
-import { PasswordCheckersList } from '@/components/PasswordCheckersList';
+import { FormField } from '@/components/forms/FormField';
+import { PasswordCheckersList } from '@/components/forms/PasswordCheckersList';
 import { showMessage } from '@/core/flashMessage';
 import { newPassword } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { Modal } from '@/components/dialogs/Modal';
 import { Link } from '@/components/Link';
-import { Modal } from '@/components/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import type { BuildingRecord } from '@/core/building/records';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { FormField } from '@/components/FormField';
+import { FormField } from '@/components/forms/FormField';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';

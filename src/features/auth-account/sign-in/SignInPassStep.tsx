@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FormField } from '@/components/FormField';
+import { FormField } from '@/components/forms/FormField';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_200, COLOR_GREY_600 } from '@/components/theme/tokens';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
+import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { Camera } from '@/components/icons/controls/Camera';
 import { Edit } from '@/components/icons/controls/Edit';
-import { PhotoSheet } from '@/components/PhotoSheet';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import type { Picture } from '@/platform/photos';
 

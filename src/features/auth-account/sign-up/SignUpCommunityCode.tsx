@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { FormField } from '@/components/FormField';
+import { FormField } from '@/components/forms/FormField';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';

@@ -1,5 +1,5 @@
-import { FormField } from '@/components/FormField';
-import { PasswordCheckersList } from '@/components/PasswordCheckersList';
+import { FormField } from '@/components/forms/FormField';
+import { PasswordCheckersList } from '@/components/forms/PasswordCheckersList';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { EntryForm } from '../EntryForm';

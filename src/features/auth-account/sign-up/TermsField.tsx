@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { CheckBox } from '@/components/CheckBox';
-import { FormPart } from '@/components/FormPart';
+import { CheckBox } from '@/components/forms/CheckBox';
+import { FormPart } from '@/components/forms/FormPart';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { LongList } from '@/components/LongList';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { TitledModal } from '@/components/dialogs/TitledModal';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_300 } from '@/components/theme/tokens';
-import { TitledModal } from '@/components/TitledModal';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { clipboard } from '@/platform/clipboard';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Input } from '@/components/Input';
+import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';

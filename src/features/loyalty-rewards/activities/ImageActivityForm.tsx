@@ -1,8 +1,8 @@
 import { useState, type Dispatch, type SetStateAction } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActionPress } from '@/components/ActionPress';
-import { AddPhotoTile } from '@/components/AddPhotoTile';
-import { RemovablePhoto } from '@/components/RemovablePhoto';
+import { ActionPress } from '@/components/dialogs/ActionPress';
+import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
+import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';

@@ -1,4 +1,4 @@
-import { FormField } from '@/components/FormField';
+import { FormField } from '@/components/forms/FormField';
 import type { Form } from '@/core/forms/useForm';
 
 /** A link that proves an activity. */

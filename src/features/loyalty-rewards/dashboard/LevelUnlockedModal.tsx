@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
 import { LEVEL_IMAGES, levelTitle } from '../levels';
 import type { LoyaltyLevel } from '../records';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_400 } from '@/components/theme/tokens';

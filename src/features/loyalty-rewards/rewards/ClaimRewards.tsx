@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { FilterChips } from '@/components/FilterChips';
+import { FilterChips } from '@/components/lists/FilterChips';
+import { SearchField } from '@/components/lists/SearchField';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
-import { SearchField } from '@/components/SearchField';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';

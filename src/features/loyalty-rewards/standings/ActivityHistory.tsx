@@ -1,9 +1,9 @@
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
+import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { LongList } from '@/components/LongList';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';

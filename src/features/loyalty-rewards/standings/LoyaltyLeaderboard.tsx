@@ -1,9 +1,9 @@
 import { TrophyIcon } from 'phosphor-react-native/src/icons/Trophy';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
+import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { LongList } from '@/components/LongList';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { useRequest } from '@/core/requests/useRequest';

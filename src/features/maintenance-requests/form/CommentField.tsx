@@ -1,7 +1,7 @@
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Input } from '@/components/Input';
+import { Input } from '@/components/forms/Input';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { hideMessage } from '@/core/flashMessage';

@@ -1,7 +1,7 @@
 import { formatDistanceToNowStrict } from 'date-fns/formatDistanceToNowStrict';
 import { useContext, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ShowField } from '@/components/FormPage';
+import { ShowField } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_200 } from '@/components/theme/tokens';
 import type { MaintenanceComment } from '../records';

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SwitchRow } from '@/components/SwitchRow';
+import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Button } from '@/components/Button';
-import { ConfirmationModal } from '@/components/ConfirmationModal';
-import { FormPage } from '@/components/FormPage';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { FormPage } from '@/components/forms/FormPage';
 import { Loading } from '@/components/Loading';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Button } from '@/components/Button';
-import { GuestContentContainer } from '@/components/GuestContentContainer';
+import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { CheckItem } from '@/components/pickers/CheckItem';
 import type { Rule } from '@/core/forms/schema';
 import { getOptions, isChosen, type Option } from '../data/options';

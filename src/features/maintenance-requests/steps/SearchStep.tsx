@@ -1,8 +1,8 @@
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { KeyboardFrame } from '@/components/KeyboardFrame';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { SearchList } from '../SearchList';
 import { OptionRow } from '../OptionRow';

@@ -1,7 +1,7 @@
 import type { TextInputProps } from 'react-native';
 import { Button } from '@/components/Button';
-import { FormField } from '@/components/FormField';
-import { GuestContentContainer } from '@/components/GuestContentContainer';
+import { FormField } from '@/components/forms/FormField';
+import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { Text } from '@/components/Text';
 import { useForm } from '@/core/forms/useForm';
 import type { StepProps } from './step';

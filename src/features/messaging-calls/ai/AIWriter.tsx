@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { Input } from '@/components/Input';
+import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';

@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FilterChips } from '@/components/FilterChips';
+import { FilterChips } from '@/components/lists/FilterChips';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { useOnReturn } from '@/core/requests/useOnReturn';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SearchField } from '@/components/SearchField';
+import { SearchField } from '@/components/lists/SearchField';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { getResidents } from '@/features/packages/api';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { SearchField } from '@/components/lists/SearchField';
 import { Selector } from '@/components/pickers/Selector';
-import { SearchField } from '@/components/SearchField';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import type { StatusFilter } from '../data/useFilteredConversations';

@@ -1,7 +1,7 @@
 import { ArrowCounterClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowCounterClockwise';
 import { UserIcon } from 'phosphor-react-native/src/icons/User';
 import { useState, type ReactNode } from 'react';
-import { SwipeRow } from '@/components/SwipeRow';
+import { SwipeRow } from '@/components/lists/SwipeRow';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { useConversationActions } from '../data/useConversationActions';
 import { AssignStaffToChatModal } from '../header/AssignStaffToChatModal';

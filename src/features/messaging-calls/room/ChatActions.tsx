@@ -2,7 +2,7 @@ import { ChatTextIcon } from 'phosphor-react-native/src/icons/ChatText';
 import { PlusCircleIcon } from 'phosphor-react-native/src/icons/PlusCircle';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PhotoSheet } from '@/components/PhotoSheet';
+import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,

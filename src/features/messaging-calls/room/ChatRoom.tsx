@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
-import { KeyboardFrame } from '@/components/KeyboardFrame';
+import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { showMessage } from '@/core/flashMessage';

@@ -1,6 +1,6 @@
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
-import { Input } from '@/components/Input';
+import { Input } from '@/components/forms/Input';
 import { COLOR_BLACK_100, COLOR_PRIMARY } from '@/components/theme/tokens';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { LongList } from '@/components/LongList';
+import { LongList } from '@/components/lists/LongList';
 import { selectPeople, useKnown } from '../data/enrichConversation';
 import { MessageRow, type MessageActions } from './MessageRow';
 import type { Room } from './useRoomMessages';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { InfoModal } from '@/components/InfoModal';
+import { InfoModal } from '@/components/dialogs/InfoModal';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { selectUserRole } from '@/core/session/state';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AddPhotoTile } from '@/components/AddPhotoTile';
-import { PhotoSheet } from '@/components/PhotoSheet';
-import { RemovablePhoto } from '@/components/RemovablePhoto';
+import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
+import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
+import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import type { Picture } from '@/platform/photos';

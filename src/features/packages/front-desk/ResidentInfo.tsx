@@ -1,10 +1,10 @@
 import { PlusCircleIcon } from 'phosphor-react-native/src/icons/PlusCircle';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { CheckBox } from '@/components/CheckBox';
+import { CheckBox } from '@/components/forms/CheckBox';
+import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { LongList } from '@/components/LongList';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BLACK_800, COLOR_RED_200, COLOR_RED_500 } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';

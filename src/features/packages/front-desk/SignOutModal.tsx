@@ -3,7 +3,7 @@ import { SignatureIcon } from 'phosphor-react-native/src/icons/Signature';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import type { ProofKind } from './SignOutPackages';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { FormPage } from '@/components/FormPage';
+import { FormPage } from '@/components/forms/FormPage';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';

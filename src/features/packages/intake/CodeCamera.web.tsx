@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { FormField } from '@/components/FormField';
-import { FormPage } from '@/components/FormPage';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';

@@ -1,6 +1,6 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { RemovablePhoto } from '@/components/RemovablePhoto';
+import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { Tile } from './Tile';
 
 type Props = {

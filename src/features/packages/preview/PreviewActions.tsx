@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BLACK_800, COLOR_RED_200, COLOR_RED_500 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';

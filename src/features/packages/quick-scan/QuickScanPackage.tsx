@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { FormField } from '@/components/FormField';
-import { FormPage } from '@/components/FormPage';
-import { FormPart } from '@/components/FormPart';
+import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
+import { FormPart } from '@/components/forms/FormPart';
+import { SearchField } from '@/components/lists/SearchField';
 import { Loading } from '@/components/Loading';
-import { PhotoSheet } from '@/components/PhotoSheet';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
-import { SearchField } from '@/components/SearchField';
 import type { ScreenProps } from '@/core/navigation';
 import { launchCamera } from '@/core/utils/pictures';
 import { packagesCarrierItems } from '../data/optionLists';

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { ListEnd } from '@/components/ListEnd';
+import { ListEnd } from '@/components/lists/ListEnd';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
 import type { ResidentSummary } from '../data/residents';

@@ -2,7 +2,7 @@ import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { Text } from '@/components/Text';
 import { COLOR_GREEN_500 } from '@/components/theme/tokens';

@@ -1,9 +1,9 @@
 import { GearIcon } from 'phosphor-react-native/src/icons/Gear';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { createTabs } from '@/components/tabs/createTabs';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';

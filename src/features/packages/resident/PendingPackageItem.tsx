@@ -1,6 +1,6 @@
 import { MapPinIcon } from 'phosphor-react-native/src/icons/MapPin';
 import { StyleSheet, View } from 'react-native';
-import { CheckBox } from '@/components/CheckBox';
+import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Calendar } from '@/components/calendar/Calendar';
 import { ListFiltersSingleSelect } from '@/components/filters/ListFiltersSingleSelect';
-import { FormPage } from '@/components/FormPage';
+import { FormPage } from '@/components/forms/FormPage';
 import { ChevronDown } from '@/components/icons/pictures/ChevronDown';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';

@@ -1,8 +1,8 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ShowField } from '@/components/FormPage';
-import { FormPart } from '@/components/FormPart';
-import { Input } from '@/components/Input';
+import { ShowField } from '@/components/forms/FormPage';
+import { FormPart } from '@/components/forms/FormPart';
+import { Input } from '@/components/forms/Input';
 import type { Form } from '@/core/forms/useForm';
 import { getServiceImageLink } from '@/core/utils/fileLinks';
 import {

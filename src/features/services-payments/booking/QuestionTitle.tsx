@@ -1,9 +1,9 @@
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { TitledModal } from '@/components/dialogs/TitledModal';
 import { Text } from '@/components/Text';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
-import { TitledModal } from '@/components/TitledModal';
 import { Touchable } from '@/components/Touchable';
 import { SERVICE_SELECTION_TYPES } from '../data/answers';
 import type { ServiceQuestion } from '../records';

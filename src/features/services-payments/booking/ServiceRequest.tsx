@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PhoneNumberModal } from '@/components';
 import { Button } from '@/components/Button';
-import { FormPage } from '@/components/FormPage';
+import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600 } from '@/components/theme/tokens';
 import type { Schema } from '@/core/forms/schema';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { TitledModal } from '@/components/dialogs/TitledModal';
 import { LinkedText } from '@/components/LinkedText';
 import { Text } from '@/components/Text';
-import { TitledModal } from '@/components/TitledModal';
 import { config } from '@/core/config';
 
 type Props = { isVisible: boolean; onClose: () => void };

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
 import { OrderActions } from './OrderActions';
 

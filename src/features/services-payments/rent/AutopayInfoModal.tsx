@@ -1,7 +1,7 @@
 import { WarningDiamondIcon } from 'phosphor-react-native/src/icons/WarningDiamond';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 

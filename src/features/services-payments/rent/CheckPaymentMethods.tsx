@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { ScrollView } from '@/components/ScrollView';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';

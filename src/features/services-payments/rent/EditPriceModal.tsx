@@ -2,8 +2,8 @@ import { CurrencyDollarIcon } from 'phosphor-react-native/src/icons/CurrencyDoll
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Input } from '@/components/Input';
-import { Modal } from '@/components/Modal';
+import { Modal } from '@/components/dialogs/Modal';
+import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { balanceOf, PRICE } from '../data/rent';

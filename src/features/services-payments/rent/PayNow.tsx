@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_GREY_100 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { amountToPay, shortPrice, sumOf } from '../data/rent';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';

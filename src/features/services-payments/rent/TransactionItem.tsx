@@ -4,7 +4,7 @@ import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
-import { CheckBox } from '@/components/CheckBox';
+import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
 import {
   COLOR_BLACK_500,

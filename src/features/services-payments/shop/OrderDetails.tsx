@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
-import { FormPage } from '@/components/FormPage';
-import { Input } from '@/components/Input';
+import { FormPage } from '@/components/forms/FormPage';
+import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { ERROR_COLOR } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';

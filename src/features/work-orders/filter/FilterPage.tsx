@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { KeyboardFrame } from '@/components/KeyboardFrame';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
+import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 

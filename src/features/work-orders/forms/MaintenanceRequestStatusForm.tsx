@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Button } from '@/components/Button';
-import { GuestContentContainer } from '@/components/GuestContentContainer';
+import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { CheckItem } from '@/components/pickers/CheckItem';
 import { showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { DialogCard } from '@/components/DialogCard';
-import { Input } from '@/components/Input';
+import { DialogCard } from '@/components/dialogs/DialogCard';
+import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { hideMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { DialogCard } from '@/components/DialogCard';
-import { Input } from '@/components/Input';
+import { DialogCard } from '@/components/dialogs/DialogCard';
+import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';

@@ -3,8 +3,8 @@ import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { SealWarningIcon } from 'phosphor-react-native/src/icons/SealWarning';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { ScrollView } from '@/components/ScrollView';
-import { ScrollViewFooter } from '@/components/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,

@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { DateSelectionModal } from '@/components/DateSelectionModal';
+import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_800 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { DialogCard } from '@/components/DialogCard';
+import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import {
+  askForDate,
+  DatePicker,
+  dismissDateDialogs,
+  type DateBounds,
+  type DatePickerMode,
+} from '@/platform/datePicker';
+import { Button } from '../Button';
+import { Modal } from './Modal';
+
+type Props = DateBounds & {
+  isVisible: boolean;
+  mode: DatePickerMode;
+  /** Where the choice starts; the present moment when there is none. */
+  initialDate?: Date;
+  /** The caller hides the picker in both. */
+  onConfirm: (date: Date) => void;
+  onCancel: () => void;
+};
+
+/** Asks for a date, a time or both. */
+export const DateSelectionModal = (props: Props) =>
+  Platform.OS === 'android' ? <SystemDialogs {...props} /> : <PickerCard {...props} />;
+
+function SystemDialogs({ isVisible, mode, initialDate, onConfirm, onCancel, ...bounds }: Props) {
+  const ask = useEffectEvent(() =>
+    askForDate(mode, within(bounds, initialDate ?? new Date()), bounds),
+  );
+  // Android's time dialog knows no bounds.
+  const report = useEffectEvent((date: Date | null) =>
+    date ? onConfirm(within(bounds, date)) : onCancel(),
+  );
+
+  useEffect(() => {
+    if (!isVisible) return;
+    let isWanted = true;
+    void ask().then((date) => isWanted && report(date));
+    return () => {
+      isWanted = false;
+      void dismissDateDialogs();
+    };
+  }, [isVisible]);
+
+  return null;
+}
+
+const PickerCard = ({ isVisible, ...choice }: Props) => (
+  <Modal
+    isVisible={isVisible}
+    swipeDirection={null}
+    accessibilityLabel="Choose a date"
+    contentContainerStyle={styles.card}
+  >
+    {/* A new initial date starts the choice anew; the same minute of it doesn't. */}
+    <Choice key={Math.floor(Number(choice.initialDate ?? 0) / 60_000)} {...choice} />
+  </Modal>
+);
+
+function Choice({ mode, initialDate, onConfirm, onCancel, ...bounds }: Omit<Props, 'isVisible'>) {
+  const [start] = useState(() => within(bounds, initialDate ?? new Date()));
+  const [date, setDate] = useState<Date | null>(start);
+
+  return (
+    <>
+      <DatePicker {...bounds} mode={mode} value={date ?? start} onChange={setDate} />
+      <View style={styles.buttons}>
+        <Button transparent size="medium" onPress={onCancel} style={styles.cancel}>
+          Cancel
+        </Button>
+        <Button
+          size="medium"
+          disabled={!date}
+          onPress={() => date && onConfirm(date)}
+          style={styles.ok}
+        >
+          OK
+        </Button>
+      </View>
+    </>
+  );
+}
+
+/** The wheel shows the nearest date that is allowed, and that is the one to confirm. */
+function within({ minimumDate, maximumDate }: DateBounds, date: Date) {
+  if (minimumDate && date < minimumDate) return minimumDate;
+  return maximumDate && date > maximumDate ? maximumDate : date;
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: '2%', alignItems: 'center' },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 40, marginTop: 16 },
+  cancel: { paddingHorizontal: 8 },
+  ok: { width: 80 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../Button';
+import { Text } from '../Text';
+import { COLOR_BASE_BLACK, COLOR_BLACK_600 } from '../theme/tokens';
+import { Modal } from './Modal';
+
+type Props = {
+  bodyText: string;
+  description?: string;
+  buttonText?: string;
+  isVisible: boolean;
+  /** The button, a tap on the backdrop and a swipe. */
+  onPress: () => void;
+  /** Runs once when the message has gone. */
+  onClosed?: () => void;
+};
+
+export function InfoModal({
+  bodyText,
+  description,
+  buttonText,
+  isVisible,
+  onPress,
+  onClosed,
+}: Props) {
+  return (
+    <Modal
+      isVisible={isVisible}
+      onBackdropPress={onPress}
+      onSwipeComplete={onPress}
+      onClosed={onClosed}
+      accessibilityLabel={bodyText}
+      isLifted
+    >
+      <Text size="heading" style={styles.body}>
+        {bodyText}
+      </Text>
+      {description ? (
+        <Text size="caption" style={styles.description}>
+          {description}
+        </Text>
+      ) : null}
+      <Button onPress={onPress} style={styles.button}>
+        {buttonText || 'Close'}
+      </Button>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { width: '100%', color: COLOR_BASE_BLACK },
+  description: { marginTop: 8, color: COLOR_BLACK_600 },
+  button: { marginTop: 20 },
+});

@@ -1,0 +1,44 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { Layer } from '../overlay/Layer';
+import { LeavingContext, Sheet, type SheetProps } from '../overlay/Sheet';
+
+export type ModalProps = SheetProps & {
+  isVisible: boolean;
+  /** Runs once when the modal has gone. What follows a closing starts here. */
+  onClosed?: () => void;
+  /** The same as `onClosed`. */
+  onDismiss?: () => void;
+};
+
+/**
+ * The one container of all dialogs, sheets and menus. It never hides itself: the caller clears
+ * `isVisible` in its handlers.
+ */
+export function Modal({ isVisible: isWanted, onClosed, onDismiss, ...given }: ModalProps) {
+  const isVisible = isWanted && !use(LeavingContext);
+  const [isOpen, setIsOpen] = useState(isVisible);
+  const [closings, setClosings] = useState(0);
+  const sheet: SheetProps = { swipeDirection: 'down', ...given };
+
+  if (isVisible && !isOpen) setIsOpen(true);
+
+  const reportClosed = useEffectEvent(() => {
+    onClosed?.();
+    onDismiss?.();
+  });
+  useEffect(() => {
+    if (closings) reportClosed();
+  }, [closings]);
+
+  if (!isOpen) return null;
+
+  const close = () => {
+    setIsOpen(false);
+    setClosings(closings + 1);
+  };
+  return (
+    <Layer isLeaving={!isVisible}>
+      <Sheet {...sheet} isVisible={isVisible} onLeft={close} />
+    </Layer>
+  );
+}

@@ -1,0 +1,54 @@
+import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { swallowPresses } from '../overlay/layers';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '../theme/tokens';
+import { Touchable } from '../Touchable';
+
+type Props = {
+  uri: string;
+  /** What a screen reader calls it, such as "Photo 2". */
+  label?: string;
+  onRemove: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A photo that is about to be sent, with a cross in its corner. */
+export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props) => (
+  <View style={[styles.frame, style]}>
+    <Image
+      source={{ uri }}
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={label}
+      style={StyleSheet.absoluteFill}
+    />
+    <Touchable
+      accessibilityLabel={`Remove ${label.toLowerCase()}`}
+      onPress={() => {
+        // What follows takes its place; the second tap of a double tap must not hit that.
+        swallowPresses();
+        onRemove();
+      }}
+      style={styles.remove}
+    >
+      <View style={styles.circle}>
+        <XCircleIcon size={26} color={COLOR_BLACK_800} />
+      </View>
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: 8, overflow: 'hidden' },
+  // A finger finds it in the corner, not only on the circle.
+  remove: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'flex-end',
+    padding: 4,
+  },
+  circle: { borderRadius: 13, backgroundColor: COLOR_BASE_WHITE },
+});

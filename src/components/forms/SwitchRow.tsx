@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_600,
+  COLOR_GREY_800,
+  COLOR_PRIMARY,
+} from '../theme/tokens';
+import { Touchable } from '../Touchable';
+
+type Props = {
+  label: string;
+  /** Explains it below. */
+  hint?: string;
+  isOn: boolean;
+  isDisabled?: boolean;
+  onChange: (isOn: boolean) => void;
+};
+
+/** A setting that is on or off. The whole row takes the press. */
+export const SwitchRow = ({ label, hint, isOn, isDisabled, onChange }: Props) => (
+  <Touchable
+    role="switch"
+    aria-checked={isOn}
+    aria-label={label}
+    disabled={isDisabled}
+    onPress={() => onChange(!isOn)}
+    style={styles.row}
+  >
+    <View style={styles.texts}>
+      <Text size="large">{label}</Text>
+      {hint && <Text style={styles.hint}>{hint}</Text>}
+    </View>
+    <View style={[styles.track, isOn && styles.trackOn]}>
+      <View style={styles.thumb} />
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 52,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_GREY_600,
+  },
+  texts: { flex: 1 },
+  hint: { color: COLOR_BLACK_500 },
+  track: {
+    width: 50,
+    height: 30,
+    padding: 2,
+    borderRadius: 15,
+    alignItems: 'flex-start',
+    backgroundColor: COLOR_GREY_800,
+  },
+  trackOn: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
+  thumb: { width: 26, height: 26, borderRadius: 13, backgroundColor: COLOR_BASE_WHITE },
+});

@@ -1,0 +1,53 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { setBuilding } from '@/core/building/state';
+import type { BuildingRecord } from '@/core/building/records';
+import { configureStore } from '@/core/store/configureStore';
+import { setNotifications } from '@/features/home-building/state/portal';
+import type { NotificationRecord } from '@/features/home-building/records';
+import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
+import { REWARDS_ACTION_TYPES } from '@/features/loyalty-rewards/state/rewards';
+import { ListItem } from './ListItem';
+import { NotificationBell } from '../NotificationBell';
+
+const { store } = configureStore();
+const activity = { alias: 'pay-rent:fulfill', points: 150, actionDescription: 'Earn ${points}' };
+
+it('tells on the rent row alone what paying earns, once that is known', async () => {
+  const onPress = jest.fn();
+  await render(
+    <Provider store={store}>
+      <ListItem text="Pay Rent" onPress={onPress} />
+      <ListItem text="Payments" />
+    </Provider>,
+  );
+  expect(screen.queryByText('150')).toBeNull();
+
+  await act(() => {
+    store.dispatch(setBuilding({ loyaltyAvailable: true } as BuildingRecord));
+    store.dispatch(
+      setLoyaltySettings({ isLoyaltySystemEnabled: true, isPointsAccumulationEnabled: true }),
+    );
+    store.dispatch({
+      type: REWARDS_ACTION_TYPES.DOWNLOAD_REWARDS_DATA,
+      payload: [{ status: 'active', activity }],
+    });
+  });
+  expect(screen.getAllByText('150')).toHaveLength(1);
+  await fireEvent.press(screen.getByText('Pay Rent'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+it('marks the bell while an announcement is unread', async () => {
+  const navigation = { navigate: jest.fn() };
+  await render(
+    <Provider store={store}>
+      <NotificationBell navigation={navigation} />
+    </Provider>,
+  );
+  expect(screen.queryByTestId('notificationDot')).toBeNull();
+  await act(() => store.dispatch(setNotifications([{ id: 1 } as NotificationRecord])));
+  expect(screen.getByTestId('notificationDot')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByTestId('notificationBell'));
+  expect(navigation.navigate).toHaveBeenCalledWith('Portal', undefined, { pop: true });
+});

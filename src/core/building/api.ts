@@ -1,5 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
+import { expectRecord } from '@/core/api/expectRecord';
 import { path } from '@/core/utils/paths';
 import type { BuildingRecord } from './records';
 
-export const getBuilding = (id: number) => ApiService.get<BuildingRecord>(path`/building/${id}`);
+export const getBuilding = (id: number) =>
+  expectRecord(ApiService.get<BuildingRecord>(path`/building/${id}`), 'id');

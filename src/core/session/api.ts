@@ -1,4 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
+import { expectRecord } from '@/core/api/expectRecord';
 import { path } from '@/core/utils/paths';
 import type {
   CardSummary,
@@ -18,19 +19,23 @@ export const getSession = (credentials: string) =>
 
 /** The record of the active session or, with a token, of one that isn't active yet. */
 export const getUserData = (role: string, token?: string) =>
-  ApiService.get<UserRecord>(path`/${role.toLowerCase()}`, { headers: token ? { token } : {} });
+  expectRecord(
+    ApiService.get<UserRecord>(path`/${role.toLowerCase()}`, { headers: token ? { token } : {} }),
+    'user',
+  );
 
-export const updateUserData = (body: ProfileEdit, id: number) =>
-  ApiService.put<UserRecord>(path`/client/${id}`, body);
+const update = (address: string, body: ProfileEdit) =>
+  expectRecord(ApiService.put<UserRecord>(address, body), 'user');
+
+export const updateUserData = (body: ProfileEdit, id: number) => update(path`/client/${id}`, body);
 
 export const updatePropertyManager = (body: ProfileEdit, id: number) =>
-  ApiService.put<UserRecord>(path`/propertyManager/${id}`, body);
+  update(path`/propertyManager/${id}`, body);
 
 export const updateShiftManager = (body: ProfileEdit, id: number) =>
-  ApiService.put<UserRecord>(path`/shiftManager/${id}`, body);
+  update(path`/shiftManager/${id}`, body);
 
-export const updateStaff = (body: ProfileEdit, id: number) =>
-  ApiService.put<UserRecord>(path`/staff/${id}`, body);
+export const updateStaff = (body: ProfileEdit, id: number) => update(path`/staff/${id}`, body);
 
 export const deleteUser = (id: number) => ApiService.delete(path`/client/${id}`);
 

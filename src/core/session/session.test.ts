@@ -82,6 +82,14 @@ test('an answer that comes after the sign-out changes nothing', async () => {
   expect(store.getState().session).toEqual(sessionInitialState);
 });
 
+test('an answer without a record is no success, and the known record stays', async () => {
+  await signInAs('resident');
+  const { user } = store.getState().session;
+  sandbox.next({ path: '/api/client', method: 'PUT', status: 200 });
+  await expect(store.dispatch(saveEditedProfile({ firstName: 'May' }))).rejects.toThrow();
+  expect(store.getState().session.user).toBe(user);
+});
+
 test('deleting the account signs out; a refusal keeps the session', async () => {
   await signInAs('resident');
   sandbox.next({ path: '/api/client/1', status: 500 });

@@ -44,6 +44,7 @@ const NO_SERVER = 'Could not connect to the server. Please try again later.';
 test.each<[string, StartReport[], Trouble[]]>([
   ['resident', [0], []],
   ['resident', [30_000, 0], [{ path: '/api/building', status: 500, times: 2 }]],
+  ['resident', [30_000, 0], [{ path: '/api/building', status: 200 }]],
   ['resident', [NOT_ALL, 0], [{ path: '/api/client', status: 500 }]],
   ['resident', [0], [{ path: '/api/notification', hang: true }]],
   ['resident', [0, 'User deactivated'], [{ path: '/api/notification', ...deactivated }]],

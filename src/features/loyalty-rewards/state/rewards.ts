@@ -25,8 +25,8 @@ export function rewardsReducer(
   action: RewardsAction,
 ): RewardsState {
   if (action.type !== REWARDS_ACTION_TYPES.DOWNLOAD_REWARDS_DATA) return state;
-  // An answer without a body is no list; an empty list is one.
-  return action.payload || state;
+  // An answer without a body is no list, and neither is what somebody else has answered.
+  return Array.isArray(action.payload) ? action.payload : state;
 }
 
 declare module '@/core/store/rootReducer' {

@@ -26,7 +26,8 @@ import { getClosedText } from './data/constants';
 import { useCategoryName } from './data/useCategoryName';
 import { EmergencyPhone } from './EmergencyPhone';
 import type { MaintenanceRequestRecord } from './records';
-import { getMaintenanceRequests, selectMaintenanceRequests } from './state/maintenanceRequests';
+import { selectMaintenanceRequests } from './state/maintenanceRequests';
+import { getMaintenanceRequests } from './state/requestActions';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {

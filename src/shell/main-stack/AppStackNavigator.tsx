@@ -19,7 +19,7 @@ import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { HomepageProvider } from '@/features/home-building/home-page/HomepageProvider';
 import { ScrollProvider } from '@/features/home-building/home-page/scroll';
 import { hasSalesforceRequests } from '@/features/maintenance-requests/data/buildings';
-import { getMaintenanceRequests } from '@/features/maintenance-requests/state/maintenanceRequests';
+import { getMaintenanceRequests } from '@/features/maintenance-requests/state/requestActions';
 import { useInitNotifications } from '../push/useInitNotifications';
 import { StartWait } from '../start/StartWait';
 import { useStartReport } from '../start/useStartReport';

@@ -13,7 +13,7 @@ import {
   getMaintenanceRequestsResmanConfig,
   getMaintenanceRequestsSalesforceConfig,
   getMaintenanceRequestsYardiConfig,
-} from '../state/maintenanceRequests';
+} from '../state/requestActions';
 import { getMaintenanceIntegration, getRequestBuilding, isManagement } from './buildings';
 
 type Load = (

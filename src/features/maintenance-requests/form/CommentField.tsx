@@ -10,7 +10,8 @@ import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { nameOf } from '../data/references';
 import type { MaintenanceRequestRecord } from '../records';
-import { addMaintenanceComment, withComment } from '../state/maintenanceRequests';
+import { withComment } from '../state/maintenanceRequests';
+import { addMaintenanceComment } from '../state/requestActions';
 
 type Props = {
   request: MaintenanceRequestRecord;

@@ -13,7 +13,7 @@ import { idOf } from '../data/references';
 import { useMaintenanceChoices } from '../data/useMaintenanceChoices';
 import { valuesOf } from '../data/values';
 import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
-import { updateMaintenanceRequest } from '../state/maintenanceRequests';
+import { updateMaintenanceRequest } from '../state/requestActions';
 import { CommentField } from './CommentField';
 import { Comments } from './Comments';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';

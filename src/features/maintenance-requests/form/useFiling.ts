@@ -13,7 +13,7 @@ import { hasSalesforceRequests, isManagement } from '../data/buildings';
 import { getRequestBody } from '../data/requestBody';
 import type { MaintenanceRequestValues } from '../data/validation';
 import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
-import { createMaintenanceRequest, getMaintenanceRequests } from '../state/maintenanceRequests';
+import { createMaintenanceRequest, getMaintenanceRequests } from '../state/requestActions';
 
 export type FormScreen = ScreenProps<'RequestMaintenance'> & {
   onGoBack?: (result: 'ok') => void;

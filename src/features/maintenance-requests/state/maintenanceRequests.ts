@@ -1,12 +1,7 @@
 import { createSelector } from 'reselect';
-import type { Answer } from '@/core/api/HttpClient';
-import { failing } from '@/core/requests/failures';
-import { newestLoad } from '@/core/requests/newestLoad';
 import { onSignOut } from '@/core/session/signOut';
-import { addSlice, type AsyncAction, type RootState } from '@/core/store';
-import * as api from '../api';
+import { addSlice, type RootState } from '@/core/store';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
-import { resetRequestData } from './maintenanceRequestsFilter';
 
 export type MaintenanceRequestsState = {
   maintenanceRequests: MaintenanceRequestRecord[];
@@ -69,7 +64,7 @@ export const addComment = (maintenanceId: number, message: string, author: strin
   createdAt: Date.now(),
 });
 
-type ConfigActionType = (typeof TYPES)[
+export type ConfigActionType = (typeof TYPES)[
   'REAL_PAGE_CONFIG' | 'ENTRATA_CONFIG' | 'YARDI_CONFIG' | 'SALESFORCE_CONFIG' | 'RESMAN_CONFIG'];
 type ConfigAction = { type: ConfigActionType; config: MaintenanceIntegrationConfig };
 type MaintenanceRequestsAction =
@@ -165,87 +160,3 @@ export const selectLoadingRealPageConfig = selectLoadingMaintenanceConfig;
 /** An empty list means that no emergency awaits anybody. */
 export const selectIsEmergency = ({ maintenanceRequests: { isEmergency } }: RootState) =>
   Array.isArray(isEmergency) ? isEmergency.length > 0 : Boolean(isEmergency);
-
-const loadRequests = newestLoad();
-
-/** A resident of a Salesforce building has service requests there, too. */
-export const getMaintenanceRequests =
-  (withSalesforce: boolean): AsyncAction =>
-  async (dispatch) => {
-    await loadRequests({
-      request: async () => {
-        const { data: requests } = await api.getMaintenanceRequests();
-        if (!withSalesforce) return requests;
-        const { data: others } = await api.getSalesforceMaintenanceRequests();
-        return [...requests, ...others];
-      },
-      onAnswer: (requests) => dispatch(setRequests(requests)),
-    });
-  };
-
-/** The list shows requests to a property-management system only once that has taken them up. */
-export const createMaintenanceRequest =
-  (body: FormData, isKeptOut: boolean): AsyncAction<MaintenanceRequestRecord> =>
-  async (dispatch) => {
-    const { data } = await failing(api.createMaintenanceRequest(body));
-    if (!isKeptOut) dispatch(createRequest(data));
-    // The staff's lists load anew.
-    dispatch(resetRequestData());
-    return data;
-  };
-
-export const updateMaintenanceRequest =
-  (body: FormData, id: number): AsyncAction =>
-  async (dispatch) => {
-    const { data } = await failing(api.updateMaintenanceRequest(body, id));
-    dispatch(updateRequest(data));
-    dispatch(resetRequestData());
-  };
-
-/** Results in the comment, for `withComment`. */
-export const addMaintenanceComment =
-  (id: number, message: string, author: string): AsyncAction<ReturnType<typeof addComment>> =>
-  async (dispatch) => {
-    await failing(api.addMaintenanceComment(id, message));
-    const comment = addComment(id, message, author);
-    dispatch(comment);
-    return comment;
-  };
-
-const loadConfig = newestLoad();
-
-type ConfigCall<Config> = (
-  buildingId: number,
-  propertyId?: string | null,
-) => Promise<Answer<Config>>;
-
-const getConfig =
-  <Config extends MaintenanceIntegrationConfig>(type: ConfigActionType, call: ConfigCall<Config>) =>
-  (buildingId: number, propertyId?: string | null): AsyncAction<Config> =>
-  async (dispatch) => {
-    const { data } = await loadConfig({
-      request: () => call(buildingId, propertyId),
-      onAnswer: ({ data: config }) => dispatch({ type, config }),
-      onLoading: (isLoading) => dispatch(setLoading(isLoading)),
-      question: [type, buildingId, propertyId].join(),
-    });
-    return data;
-  };
-
-export const getMaintenanceRequestsRealPageConfig = getConfig(
-  TYPES.REAL_PAGE_CONFIG,
-  api.getRealPageConfig,
-);
-export const getMaintenanceRequestsEntrataConfig = getConfig(
-  TYPES.ENTRATA_CONFIG,
-  api.getEntrataConfig,
-);
-export const getMaintenanceRequestsYardiConfig = getConfig(TYPES.YARDI_CONFIG, api.getYardiConfig);
-export const getMaintenanceRequestsSalesforceConfig = getConfig(
-  TYPES.SALESFORCE_CONFIG,
-  api.getSalesforceConfig,
-);
-export const getMaintenanceRequestsResmanConfig = getConfig(
-  TYPES.RESMAN_CONFIG,
-  api.getResmanConfig,
-);

@@ -1,8 +1,8 @@
 import { lazyComponent } from './lazyComponent';
 
 /*
- * Every common component by its name. What the first screen needs is imported from its own file
- * instead, so that a browser doesn't wait for the rest.
+ * What features place most, by its name. It all comes at once, so whoever needs one piece imports its
+ * file, and a browser doesn't wait for the rest.
  */
 export { ActionPress } from './dialogs/ActionPress';
 export { Avatar } from './Avatar';

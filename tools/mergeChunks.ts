@@ -11,6 +11,12 @@ const FILE_LISTS = /\["\/_expo\/static\/js\/web\/[^\]]+\]/g;
 const namesIn = (list: string) => (JSON.parse(list) as string[]).map((path) => basename(path));
 const isShared = (name: string) => name.startsWith('__shared-');
 
+/**
+ * Stands at the top of the files of the first screen. Browsers that know it read them as a whole in
+ * the background. Otherwise each function is read when it is first called, while the person waits.
+ */
+const ALL_IN_USE = '//# allFunctionsCalledOnLoad\n';
+
 /** The last line of each file tells that it has been read to its end. Joined files need it once. */
 const withoutEnd = (code: string) => code.replace(/\n\(function\(\)\{var s=typeof document.*$/, '');
 
@@ -60,12 +66,12 @@ export function mergeChunks(folder: string, firstPage: string) {
     const names = namesIn(list).flatMap((name) => (isShared(name) ? (fileOf(name) ?? []) : name));
     return JSON.stringify([...new Set(names)].map((name) => address + name));
   };
+  const isFirst = (name: string) =>
+    ['first.js', 'index-', `${firstPage}-`].some((start) => name.startsWith(start));
   mkdirSync(join(folder, address));
   for (const [name, code] of output) {
-    writeFileSync(
-      join(folder, address, name),
-      code.replace(FILE_LISTS, shorten).replaceAll(WEB, address),
-    );
+    const addressed = code.replace(FILE_LISTS, shorten).replaceAll(WEB, address);
+    writeFileSync(join(folder, address, name), (isFirst(name) ? ALL_IN_USE : '') + addressed);
   }
   rmSync(place, { recursive: true });
   const page = join(folder, 'index.html');

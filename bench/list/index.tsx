@@ -5,8 +5,8 @@ import { Avatar } from '@/components/Avatar';
 import { Badge } from '@/components/Badge';
 import { ListItem } from '@/components/lists/ListItem';
 import { LongList } from '@/components/lists/LongList';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { configureStore } from '@/core/store/configureStore';
-import { getAvatarLink } from '@/core/utils/fileLinks';
 
 const PEOPLE = ['Alma', 'Hana', 'Luis', 'Maya', 'Noah', 'Omar', 'Sam'];
 const COLORS = ['green', 'red', 'orange', 'blue', 'purple'];

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { Avatar } from './Avatar';
 import { Circle } from './Circle';
 import { Text } from './Text';

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { Avatar } from './Avatar';
 import { Checkmark } from './icons/pictures/Checkmark';
 import { Text } from './Text';

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { showMessage } from '@/core/flashMessage';
-import { openAddress } from '@/core/utils/openAddress';
+import { openAddress } from '@/core/links/openAddress';
 import { Text } from './Text';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
 import { Avatar } from '../Avatar';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
+import { openAddress } from '@/core/links/openAddress';
 import type { ScreenProps } from '@/core/navigation';
-import { openAddress } from '@/core/utils/openAddress';
 import { DocumentView } from './DocumentView';
 
 declare module '@/core/navigation/params' {

@@ -1,7 +1,7 @@
 import { ArrowSquareOutIcon } from 'phosphor-react-native/src/icons/ArrowSquareOut';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openAddress } from '@/core/utils/openAddress';
+import { openAddress } from '@/core/links/openAddress';
 import { Button } from '../Button';
 import { Text } from '../Text';
 import { COLOR_BLACK_600, COLOR_PRIMARY } from '../theme/tokens';

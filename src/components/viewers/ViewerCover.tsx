@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { openAddress } from '@/core/utils/openAddress';
+import { openAddress } from '@/core/links/openAddress';
 import { Button } from '../Button';
 import { Text } from '../Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_800 } from '../theme/tokens';

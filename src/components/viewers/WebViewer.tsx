@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { openAddress } from '@/core/utils/openAddress';
+import { openAddress } from '@/core/links/openAddress';
 import { Button } from '../Button';
 import { Link } from '../Link';
 import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '../theme/tokens';

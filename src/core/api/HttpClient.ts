@@ -1,5 +1,5 @@
+import { query, type QueryValues } from '@/core/links/paths';
 import { RequestFailure } from '@/core/requests/failures';
-import { query, type QueryValues } from '@/core/utils/paths';
 import { http, type HttpRequest } from '@/platform/http';
 import { network } from '@/platform/network';
 

@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { expectRecord } from '@/core/api/expectRecord';
-import { path } from '@/core/utils/paths';
+import { path } from '@/core/links/paths';
 import type { BuildingRecord } from './records';
 
 export const getBuilding = (id: number) =>

@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { expectRecord } from '@/core/api/expectRecord';
-import { path } from '@/core/utils/paths';
+import { path } from '@/core/links/paths';
 import type {
   CardSummary,
   NotificationSettings,
@@ -13,9 +13,12 @@ import type {
 export type ProfileEdit = FormData | Record<string, unknown>;
 
 export const getSession = (credentials: string) =>
-  ApiService.post<{ token: string; role: UserRole }>('/session', credentials, {
-    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-  });
+  expectRecord(
+    ApiService.post<{ token: string; role: UserRole }>('/session', credentials, {
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    }),
+    'token',
+  );
 
 /** The record of the active session or, with a token, of one that isn't active yet. */
 export const getUserData = (role: string, token?: string) =>

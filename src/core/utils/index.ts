@@ -1,10 +1,10 @@
 /** The one place from which features take their tools. Core modules import the single files. */
 export { ApiService } from '@/core/api/ApiService';
+export * from '@/core/links/fileLinks';
 export { checkInternetConnection } from './checkInternetConnection';
 export { classNames } from './classNames';
 export { conditionalValidate } from './conditionalValidate';
 export * from './constants';
-export * from './fileLinks';
 export * from './formData';
 export { NOTIFICATIONS } from './notifications';
 export * from './phone';

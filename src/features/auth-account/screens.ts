@@ -8,8 +8,8 @@ export const accountScreens = {
   ChangeAddress: page(() => import('./account/ChangeAddress'), 'ChangeAddress'),
   ChangePassword: page(() => import('./account/ChangePassword'), 'ChangePassword'),
   ChangePhone: page(() => import('./account/ChangePhone'), 'ChangePhone'),
-  ResendLink: page(() => import('./recovery/account/ResendLink'), 'ResendLink'),
-  ResetSuccess: page(() => import('./recovery/account/Success'), 'Success'),
+  ResendLink: page(() => import('./account/ResendLink'), 'ResendLink'),
+  ResetSuccess: page(() => import('./account/Success'), 'Success'),
   Feedback: page(() => import('./account/Feedback'), 'Feedback'),
   NotificationsSettings: page(
     () => import('./account/NotificationsSettings'),

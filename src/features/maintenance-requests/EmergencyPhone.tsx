@@ -3,8 +3,8 @@ import { Phone } from '@/components/icons/contacts/Phone';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_600 } from '@/components/theme/tokens';
 import { selectExistingLinks } from '@/core/building/state';
+import { openContact } from '@/core/links/openContact';
 import { useAppSelector } from '@/core/store';
-import { openContact } from '@/core/utils/openContact';
 import { ContactButton } from './ContactButton';
 
 /** For what can't wait, if the building has a number for it. */

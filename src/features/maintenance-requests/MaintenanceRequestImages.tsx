@@ -16,8 +16,8 @@ import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { swallowPresses } from '@/components/overlay/layers';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
-import { getBuildingFileLink } from '@/core/utils/fileLinks';
 import type { MaintenancePicture } from './records';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
-import { getNotificationImageLink } from '@/core/utils/fileLinks';
+import { getNotificationImageLink } from '@/core/links/fileLinks';
 
 export const PackageThumbnail = ({ image }: { image: string | null | undefined }) => (
   <View style={styles.box}>

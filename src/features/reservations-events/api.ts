@@ -1,5 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
-import { path, query } from '@/core/utils/paths';
+import { path, query } from '@/core/links/paths';
 import type { EventRecord } from './records';
 
 /** Milliseconds since 1970. The server counts the events from 0. */

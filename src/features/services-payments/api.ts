@@ -1,7 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { HttpClient } from '@/core/api/HttpClient';
 import { config, isDevelopment } from '@/core/config';
-import { path } from '@/core/utils/paths';
+import { path } from '@/core/links/paths';
 import type {
   AppointmentRecord,
   AutopaySettings,

@@ -8,7 +8,7 @@ import { COLOR_BASE_BLACK, COLOR_BLACK_100, COLOR_BLACK_800 } from '@/components
 import { isDevelopment } from '@/core/config';
 import { selectNameAndAvatar } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 
 /** The signed-in person, who leads to their profile. */
 export function AvatarHeader({ onPress }: { onPress: () => void }) {

@@ -1,5 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
-import { query } from '@/core/utils/paths';
+import { query } from '@/core/links/paths';
 
 export type AppVersionData = {
   latestAvailableVersion: string;

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { openAddress } from '@/core/utils/openAddress';
+import { openAddress } from '@/core/links/openAddress';
 import { device } from '@/platform/device';
 
 export const extractAppleId = (link = '') => /\/id(\d+)/.exec(link)?.[1];

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { Note } from '@/components/Note';
 import { useLoadState } from '@/components/viewers/useLoadState';
-import { openAddress } from '@/core/utils/openAddress';
+import { openAddress } from '@/core/links/openAddress';
 import { hostOf } from '@/platform/hostOf';
 import { WebPage } from '@/platform/webPage';
 import { isSamePlace, toPageAddress } from './pageAddress';

@@ -1,5 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
-import { query } from '@/core/utils/paths';
+import { query } from '@/core/links/paths';
 import { getPackagesSettings } from '@/features/packages/api';
 
 /** A package room or a grocery market, with the address of its page. */

@@ -2,9 +2,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import type { HouseholdMember } from '@/core/session/records';
-import { getAvatarLink } from '@/core/utils/fileLinks';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {

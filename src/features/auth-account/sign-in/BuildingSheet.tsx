@@ -5,7 +5,7 @@ import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import type { BuildingRecord } from '@/core/building/records';
-import { openAddress } from '@/core/utils/openAddress';
+import { openAddress } from '@/core/links/openAddress';
 import background from '@/Resources/Img/building.jpg';
 
 type BuildingSheetProps = { building: BuildingRecord; isVisible: boolean; onClose: () => void };

@@ -17,11 +17,11 @@ import {
 import { Touchable } from '@/components/Touchable';
 import { selectBuildingData } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { getNotificationImageLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
-import { getNotificationImageLink } from '@/core/utils/fileLinks';
 import { clipboard } from '@/platform/clipboard';
 import { Picture } from '../Picture';
 import { selectNotificationById, setAsRead } from '../state/portal';

@@ -12,11 +12,11 @@ import {
 } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
+import { getBuildingFileLink } from '@/core/links/fileLinks';
+import { openAddress } from '@/core/links/openAddress';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { getBuildingFileLink } from '@/core/utils/fileLinks';
-import { openAddress } from '@/core/utils/openAddress';
 import {
   completeRewardActivity,
   DialogNotification,

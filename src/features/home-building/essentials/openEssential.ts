@@ -1,6 +1,6 @@
+import { getBuildingFileLink } from '@/core/links/fileLinks';
+import { openContact } from '@/core/links/openContact';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { getBuildingFileLink } from '@/core/utils/fileLinks';
-import { openContact } from '@/core/utils/openContact';
 import type { BuildingEssentialItem } from '../records';
 
 const openFile = (uri: string) => NavigationService.navigate(SCREEN_NAMES.APP_FILE_VIEWER, { uri });

@@ -8,9 +8,9 @@ import {
   FONT,
 } from '@/components/theme/tokens';
 import { config, isOstrevin } from '@/core/config';
+import { getBuildingFileLink, getCustomImage } from '@/core/links/fileLinks';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getBuildingFileLink, getCustomImage } from '@/core/utils/fileLinks';
 import { Picture } from '../Picture';
 
 /** The bar over the page, and some room. */

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { getPerksImageLink } from '@/core/utils/fileLinks';
+import { getPerksImageLink } from '@/core/links/fileLinks';
 
 /** The mark of the business, whole, in a small white box. */
 export const PerkLogo = ({ logo, size }: { logo: string; size: number }) => (

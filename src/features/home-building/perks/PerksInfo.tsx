@@ -6,7 +6,7 @@ import {
   COLOR_BLACK_800,
   COLOR_GREY_400,
 } from '@/components/theme/tokens';
-import { getPerksImageLink } from '@/core/utils/fileLinks';
+import { getPerksImageLink } from '@/core/links/fileLinks';
 import { RewardPoints } from '@/features/loyalty-rewards';
 import type { RewardEntry } from '@/features/loyalty-rewards/records';
 import { Picture } from '../Picture';

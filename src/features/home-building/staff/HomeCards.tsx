@@ -12,10 +12,10 @@ import {
   COLOR_ORANGE_500,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { getAvatarLink, getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getAvatarLink, getBuildingFileLink } from '@/core/utils/fileLinks';
 import { Picture } from '../Picture';
 
 /** The home page of a staff role: the building, a welcome, and rows of large cards. */

@@ -1,4 +1,4 @@
-import { getBuildingFileLink, getServiceImageLink } from '@/core/utils/fileLinks';
+import { getBuildingFileLink, getServiceImageLink } from '@/core/links/fileLinks';
 import type { ClaimedReward, RewardType } from '../records';
 
 const CATEGORIES: Record<RewardType, string> = {

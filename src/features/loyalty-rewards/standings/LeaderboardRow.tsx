@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300, COLOR_GREY_400 } from '@/components/theme/tokens';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import first from '@/Resources/Img/loyalty/leaderboard-rank-1.png';
 import second from '@/Resources/Img/loyalty/leaderboard-rank-2.png';
 import third from '@/Resources/Img/loyalty/leaderboard-rank-3.png';

@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
+import { orEmpty, path, query } from '@/core/links/paths';
 import { createFormDataAndroidSpecial, createFormDataWithImageArrays } from '@/core/utils/formData';
-import { orEmpty, path, query } from '@/core/utils/paths';
 import type {
   ListedAssignee,
   ListedResident,

@@ -9,9 +9,9 @@ import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import type { usePagedList } from '@/core/requests/usePagedList';
-import { getAvatarLink } from '@/core/utils/fileLinks';
 import { OutgoingCallOptionsModal } from '../calls/OutgoingCallOptionsModal';
 import type { CallClientData } from '../records';
 

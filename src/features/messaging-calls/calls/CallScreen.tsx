@@ -17,9 +17,9 @@ import {
   COLOR_GREY_600,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
-import { getAvatarLink } from '@/core/utils/fileLinks';
 import type { VoiceCall } from '@/platform/voice';
 import type { CallClientData } from '../records';
 import { selectIsMTCallRecordEnabled } from '../state';

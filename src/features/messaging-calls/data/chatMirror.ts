@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import { appInfo } from '@/core/appInfo';
 import { config } from '@/core/config';
+import { path } from '@/core/links/paths';
 import { readToken } from '@/core/session/sessionKeys';
-import { path } from '@/core/utils/paths';
 import {
   openRealtimeDatabase,
   type Cursor,

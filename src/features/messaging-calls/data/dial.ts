@@ -1,4 +1,4 @@
-import { openContact } from '@/core/utils/openContact';
+import { openContact } from '@/core/links/openContact';
 
 /** A number as it was stored: ten digits lack the country's code, more have it without its "+". */
 export function withCountryCode(phone: string | number) {

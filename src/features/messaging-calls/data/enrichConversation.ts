@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { useAppSelector, type RootState } from '@/core/store';
-import { getAvatarLink } from '@/core/utils/fileLinks';
 import type { ChatContact, EnrichedConversation } from '../records';
 import { getChatTypeFromConversation, getClientIdFromConversation } from './conversationNames';
 import type { ListedConversation } from './conversations';

@@ -7,7 +7,7 @@ import {
   COLOR_GREY_600,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import type { EnrichedConversation } from '../records';
 
 type Props = { conversation: EnrichedConversation; isRead: boolean };

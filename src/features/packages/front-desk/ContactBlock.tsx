@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
-import { openContact } from '@/core/utils/openContact';
+import { openContact } from '@/core/links/openContact';
 import { ResidentHeader } from '../ResidentHeader';
 
 type Props = {

@@ -10,7 +10,7 @@ import {
   COLOR_GREY_100,
   COLOR_GREY_500,
 } from '@/components/theme/tokens';
-import { openContact } from '@/core/utils/openContact';
+import { openContact } from '@/core/links/openContact';
 import type { ResidentSummary } from '../data/residents';
 
 type Props = { resident: ResidentSummary; onOpen: () => void; onAddPackage: () => void };

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { packagesCarrierItems } from '../data/optionLists';
 
 type Props = { value: string; onChange: (carrier: string) => void };

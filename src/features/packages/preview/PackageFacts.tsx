@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
-import { getNotificationImageLink } from '@/core/utils/fileLinks';
+import { getNotificationImageLink } from '@/core/links/fileLinks';
 import type { PackageRecord, PackagesSettings } from '../records';
 import { CopyToClipboardButton } from './CopyToClipboardButton';
 import { factsOf } from './factsOf';

@@ -1,7 +1,7 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
-import { getNotificationImageLink } from '@/core/utils/fileLinks';
+import { getNotificationImageLink } from '@/core/links/fileLinks';
 
 type Props = { image: string | null | undefined; onPress: (image: string) => void };
 

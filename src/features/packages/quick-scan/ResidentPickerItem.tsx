@@ -9,7 +9,7 @@ import {
   COLOR_GREY_400,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import type { ResidentSummary } from '../data/residents';
 
 type Props = {

@@ -10,9 +10,9 @@ import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { VideoPlayer } from '@/components/viewers/VideoPlayer';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { getChecklistsImageLink } from '@/core/links/fileLinks';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
-import { getChecklistsImageLink } from '@/core/utils/fileLinks';
 import { sendUpsellingMessage } from '../api';
 
 /** For buildings that don't bring packages to the door yet. */

@@ -4,7 +4,7 @@ import { ShowField } from '@/components/forms/FormPage';
 import { FormPart } from '@/components/forms/FormPart';
 import { Input } from '@/components/forms/Input';
 import type { Form } from '@/core/forms/useForm';
-import { getServiceImageLink } from '@/core/utils/fileLinks';
+import { getServiceImageLink } from '@/core/links/fileLinks';
 import {
   pressAnswer,
   SERVICE_ANSWER_TYPES,

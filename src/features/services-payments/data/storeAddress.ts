@@ -1,9 +1,9 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { config, isDevelopment } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
+import { query } from '@/core/links/paths';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import type { AsyncAction } from '@/core/store';
-import { query } from '@/core/utils/paths';
 import { getBuildingLocation } from '../api';
 
 /** "12-14, Oak Ave" is the number "12-14" of "Oak Ave". */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { COLOR_GREY_100 } from '@/components/theme/tokens';
-import { openAddress } from '@/core/utils/openAddress';
+import { openAddress } from '@/core/links/openAddress';
 import { ResultPanel } from './ResultPanel';
 
 export const PaymentSuccess = ({ trackingLink }: { trackingLink?: string }) => (

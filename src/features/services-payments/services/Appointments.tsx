@@ -6,10 +6,10 @@ import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { getAvatarLink } from '@/core/utils/fileLinks';
 import type { AppointmentRecord } from '../records';
 import { getAppointmentsData, selectUpcomingVisits, selectVisitHistory } from '../state/services';
 

@@ -3,7 +3,7 @@ import { Email } from '@/components/icons/contacts/Email';
 import { Message } from '@/components/icons/contacts/Message';
 import { Phone } from '@/components/icons/contacts/Phone';
 import { TextFile } from '@/components/icons/contacts/TextFile';
-import { openContact } from '@/core/utils/openContact';
+import { openContact } from '@/core/links/openContact';
 import { ContactButton } from '@/features/maintenance-requests';
 import type { MaintenanceClient } from '@/features/maintenance-requests/records';
 import { useResidentCall } from '@/features/messaging-calls';

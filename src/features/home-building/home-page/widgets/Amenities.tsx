@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { getBuildingFileLink } from '@/core/utils/fileLinks';
+import { getBuildingFileLink } from '@/core/links/fileLinks';
 import type { AmenityRecord } from '@/features/reservations-events/records';
 import type { HomePageWidgetEntry } from '../../records';
 import { CardRow, PictureCard } from '../cards';

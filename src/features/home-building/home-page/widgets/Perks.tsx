@@ -8,10 +8,10 @@ import {
   COLOR_GREY_400,
 } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
+import { getPerksImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectPopulatedBuilding } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getPerksImageLink } from '@/core/utils/fileLinks';
 import { Picture } from '../../Picture';
 import type { HomePageWidgetEntry, PerkRecord } from '../../records';
 import { byPosition } from '../byPosition';

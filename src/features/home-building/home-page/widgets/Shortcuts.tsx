@@ -12,10 +12,10 @@ import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY } from '@/components/th
 import { Touchable } from '@/components/Touchable';
 import type { BuildingRecord } from '@/core/building/records';
 import { config, isOstrevin } from '@/core/config';
+import { openContact } from '@/core/links/openContact';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectPopulatedBuilding } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { openContact } from '@/core/utils/openContact';
 import type { ShortcutItem } from '../../records';
 
 const { navigate } = NavigationService;

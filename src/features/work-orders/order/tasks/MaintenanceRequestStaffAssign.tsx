@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import { getAvatarLink } from '@/core/utils/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { assigneeOf, nameOf } from '@/features/maintenance-requests/data/references';
 import { SelectStaffModal } from '../../SelectStaffModal';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';

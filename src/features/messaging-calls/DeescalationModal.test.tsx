@@ -6,7 +6,6 @@ import { LayerHost } from '@/components/overlay/LayerHost';
 import { Text } from '@/components/Text';
 import type { ParamList } from '@/core/navigation';
 import { press, see } from '@/testing/person';
-import { withCountryCode } from './data/dial';
 import { DeescalationModal } from './DeescalationModal';
 
 const Stack = createNativeStackNavigator<ParamList>();
@@ -37,14 +36,4 @@ test('a de-escalation that is refused can be tried again, and ends with its scre
   expect(screen.getByRole('button', { name: /^Yes/ })).toBeOnTheScreen();
   await press(/^Yes/);
   expect(navigation.current?.getRootState()?.routes.map(({ name }) => name)).toEqual(['ChatRooms']);
-});
-
-test.each([
-  [3125550101, '+13125550101'],
-  ['(312) 555-0101', '+13125550101'],
-  [13125550101, '+13125550101'],
-  ['+49 151 23456789', '+4915123456789'],
-  ['311', '311'],
-])('%s is dialled as %s', (stored, expected) => {
-  expect(withCountryCode(stored)).toBe(expected);
 });

@@ -1,6 +1,6 @@
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { ResetSuccess } from '../../ResetSuccess';
-import { AUTH_SUCCESS_TYPES } from '../authSuccessTypes';
+import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
+import { ResetSuccess } from '../ResetSuccess';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {

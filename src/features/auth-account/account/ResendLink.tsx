@@ -1,8 +1,8 @@
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { sendRecoveryEmail } from '../../api';
-import { ResendForm } from '../ResendForm';
+import { sendRecoveryEmail } from '../api';
+import { ResendForm } from '../recovery/ResendForm';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {

@@ -4,3 +4,4 @@ export { DialogNotification } from './DialogNotification';
 export { RewardPoints } from './RewardPoints';
 export { completeRewardActivity } from './data/completeRewardActivity';
 export { useAvailableRewardPoints } from './data/useAvailableRewardPoints';
+export { useReward } from './useReward';

@@ -1,14 +1,8 @@
-import { useState, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_ACTIVE_TINT, COLOR_BLACK_800 } from '@/components/theme/tokens';
-import { useAppDispatch } from '@/core/store';
-import {
-  completeRewardActivity,
-  DialogNotification,
-  RewardPoints,
-  useAvailableRewardPoints,
-} from '@/features/loyalty-rewards';
+import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 
 type Props = { title: string; icon: ReactElement; onPress: () => void };
 
@@ -17,9 +11,7 @@ export const BUILDING_PAGE = 'Rodazeziz Ozavodorev';
 
 /** One entry of the menu. */
 export function SideMenuItem({ title, icon, onPress }: Props) {
-  const dispatch = useAppDispatch();
-  const reward = useAvailableRewardPoints('community-essentials:open');
-  const [congratulation, setCongratulation] = useState('');
+  const reward = useReward('community-essentials:open');
   const isRewarded = title === BUILDING_PAGE && Boolean(reward.isAvailableRewardPoints);
 
   return (
@@ -28,7 +20,7 @@ export function SideMenuItem({ title, icon, onPress }: Props) {
         accessibilityRole="menuitem"
         accessibilityLabel={isRewarded ? `${title}, earns points` : title}
         onPressIn={() => {
-          if (isRewarded) dispatch(completeRewardActivity(reward, setCongratulation));
+          if (isRewarded) reward.complete();
         }}
         onPress={onPress}
         style={styles.row}
@@ -45,7 +37,7 @@ export function SideMenuItem({ title, icon, onPress }: Props) {
           </>
         )}
       </Pressable>
-      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+      {reward.congratulation}
     </>
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListItem } from '@/components/lists/ListItem';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -16,12 +15,8 @@ import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { openAddress } from '@/core/links/openAddress';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  completeRewardActivity,
-  DialogNotification,
-  useAvailableRewardPoints,
-} from '@/features/loyalty-rewards';
+import { useAppSelector } from '@/core/store';
+import { useReward } from '@/features/loyalty-rewards';
 import { getBuildingEssentials } from '../api';
 import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
 import { Picture } from '../Picture';
@@ -31,12 +26,10 @@ import { openEssential } from './openEssential';
 
 /** What the building's management publishes: documents, pictures, pages, addresses and numbers. */
 export function Building() {
-  const dispatch = useAppDispatch();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { image } = useAppSelector(selectBuildingData);
   const { amenityReservations } = useAppSelector(selectBuildingFeedFlags);
-  const rentReward = useAvailableRewardPoints('pay-rent:fulfill');
-  const [congratulation, setCongratulation] = useState('');
+  const reward = useReward('pay-rent:fulfill');
   const {
     data: essentials,
     error,
@@ -53,9 +46,7 @@ export function Building() {
 
   const open = (essential: BuildingEssentialItem) => {
     const { name, type, value } = essential;
-    if (type === 'link' && name === 'Pay Rent') {
-      void dispatch(completeRewardActivity(rentReward, setCongratulation));
-    }
+    if (type === 'link' && name === 'Pay Rent') reward.complete();
     // The management marks pages that don't show inside the app.
     return type === 'link' && value.includes('?outside')
       ? openOutside(value)
@@ -96,7 +87,7 @@ export function Building() {
         )}
       </ScrollView>
       <KeylessButton />
-      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+      {reward.congratulation}
     </View>
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -10,11 +9,7 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  completeRewardActivity,
-  DialogNotification,
-  useAvailableRewardPoints,
-} from '@/features/loyalty-rewards';
+import { useReward } from '@/features/loyalty-rewards';
 import { getNeighbourhoodPerksData } from '../data/loadPerks';
 import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
 import type { PerkRecord } from '../records';
@@ -41,8 +36,7 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const perks = useAppSelector(selectNeighbourhoodPerksByBuildingId)(buildingId);
-  const reward = useAvailableRewardPoints('perks:open');
-  const [congratulation, setCongratulation] = useState('');
+  const reward = useReward('perks:open');
   const { error, reload, refresh, isRefreshing } = useRequest(() =>
     dispatch(getNeighbourhoodPerksData()),
   );
@@ -50,7 +44,7 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
 
   const open = (perk: PerkRecord) => {
     navigation.navigate(SCREEN_NAMES.APP_PERKS_DETAILS, { data: perk });
-    void dispatch(completeRewardActivity(reward, setCongratulation));
+    reward.complete();
   };
 
   if (!perks) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
@@ -82,7 +76,7 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
         })}
       </ScrollView>
       <KeylessButton />
-      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+      {reward.congratulation}
     </View>
   );
 }

@@ -4,12 +4,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Modal } from '@/components/dialogs/Modal';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch } from '@/core/store';
-import {
-  completeRewardActivity,
-  DialogNotification,
-  useAvailableRewardPoints,
-} from '@/features/loyalty-rewards';
+import { useReward } from '@/features/loyalty-rewards';
 import { postSurveyResponse } from '../api';
 import type { SurveyRecord } from '../records';
 import { CommentView } from './CommentView';
@@ -25,18 +20,16 @@ const DOUBLE_TAP = 400;
 /** Asks the survey's questions one by one, and sends all answers at the end. */
 export function SurveyWindow({ data: survey, onClose }: Props) {
   const questions = questionsOf(survey);
-  const dispatch = useAppDispatch();
-  const reward = useAvailableRewardPoints('survey:complete');
+  const reward = useReward('survey:complete');
   const [step, setStep] = useState(0);
   const [answers, setAnswers] = useState(questions.map((): number[] => []));
   const [comment, setComment] = useState('');
   const [view, setView] = useState<'question' | 'comment' | 'end'>('question');
-  const [congratulation, setCongratulation] = useState('');
 
   const { submit, isSubmitting } = useSubmit(async (text: string) => {
     await postSurveyResponse(survey.id, responseTo(survey, answers, text));
     setView('end');
-    void dispatch(completeRewardActivity(reward, setCongratulation));
+    reward.complete();
   });
 
   const answer = (chosen: number[]) =>
@@ -97,7 +90,7 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
         />
       )}
       {view === 'end' && <FinalView />}
-      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+      {reward.congratulation}
     </Modal>
   );
 }

@@ -10,12 +10,8 @@ import { Text } from '@/components/Text';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  completeRewardActivity,
-  DialogNotification,
-  useAvailableRewardPoints,
-} from '@/features/loyalty-rewards';
+import { useAppSelector } from '@/core/store';
+import { useReward } from '@/features/loyalty-rewards';
 import type { PackageRecord, PackagesSettings } from '../records';
 import { EmptyState } from './EmptyState';
 import { PendingActions } from './PendingActions';
@@ -25,13 +21,11 @@ import { usePendingPackages } from './usePendingPackages';
 /** What waits for the resident: to be fetched, or to be brought to the door. */
 export function PackagesPending({ settings }: { settings: PackagesSettings }) {
   const navigation = useNavigation<ScreenNavigation>();
-  const dispatch = useAppDispatch();
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
   const { packages, hasAny, error, loading, refresh, loadMore, retry, update } =
     usePendingPackages();
   const [ticked, setTicked] = useState<number[]>([]);
-  const reward = useAvailableRewardPoints('packages:open-details');
-  const [congratulation, setCongratulation] = useState('');
+  const reward = useReward('packages:open-details');
   useFailureMessage(error, packages.length > 0);
 
   const canSelect = Boolean(settings.d2dMode || packageRoomAvailable);
@@ -49,7 +43,7 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
       settings,
       onGoBack: (changed) => takeOver([changed]),
     });
-    void dispatch(completeRewardActivity(reward, setCongratulation));
+    reward.complete();
   };
 
   const isEmpty = packages.length === 0;
@@ -93,7 +87,7 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
           onDeselect={() => setTicked([])}
         />
       )}
-      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+      {reward.congratulation}
     </View>
   );
 }

@@ -11,13 +11,8 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectNameAndAvatar } from '@/core/session/state';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  completeRewardActivity,
-  DialogNotification,
-  RewardPoints,
-  useAvailableRewardPoints,
-} from '@/features/loyalty-rewards';
+import { useAppSelector } from '@/core/store';
+import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { getAutopaySettings, getUserPaymentSettings } from '../api';
 import { balanceOf, fullPrice, sumOf } from '../data/rent';
 import { AutopayInfoModal } from './AutopayInfoModal';
@@ -25,14 +20,12 @@ import { useLedger } from './useLedger';
 
 /** What the resident owes, and the ways to pay it. */
 export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navigation'>) {
-  const dispatch = useAppDispatch();
   const { name } = useAppSelector(selectNameAndAvatar, (one, other) => one.name === other.name);
-  const reward = useAvailableRewardPoints('pay-rent:fulfill');
+  const reward = useReward('pay-rent:fulfill');
   const ledger = useLedger();
   const settings = useRequest(async () => (await getUserPaymentSettings()).data);
   const [autopayDay, setAutopayDay] = useState(1);
   const [isNoticeShown, setIsNoticeShown] = useState(false);
-  const [congratulation, setCongratulation] = useState('');
 
   const openBills = () => {
     if (!ledger.data || !settings.data) return;
@@ -54,7 +47,7 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
     } else {
       openBills();
     }
-    void dispatch(completeRewardActivity(reward, setCongratulation));
+    reward.complete();
   });
 
   const isLoading = ledger.isLoading || settings.isLoading;
@@ -128,7 +121,7 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
         }}
         onCancel={() => setIsNoticeShown(false)}
       />
-      <DialogNotification text={congratulation} onClose={() => setCongratulation('')} />
+      {reward.congratulation}
     </>
   );
 }

@@ -39,6 +39,10 @@ export const failing = <Answer>(request: Promise<Answer>): Promise<Answer> =>
     throw toError(failure);
   });
 
+/** As when an answer isn't what the code expects. Its text is for developers. */
+const isTechnical = (failure: unknown) =>
+  failure instanceof TypeError || failure instanceof RangeError;
+
 /** What a person reads after a failure: its own text, or else the fallback. */
 export const failureText = (failure: unknown, fallback = 'Something went wrong') =>
-  textOf(failure).trim() || fallback;
+  (!isTechnical(failure) && textOf(failure).trim()) || fallback;

@@ -31,6 +31,8 @@ test('a refused sign-in says why and leaves nothing behind', async () => {
   );
   sandbox.next({ path: '/api/client', status: 500 });
   await expect(signInAs('resident')).rejects.toThrow(/^$/);
+  sandbox.next({ path: '/api/session', status: 200 });
+  await expect(signInAs('resident')).rejects.toThrow('Something went wrong.');
   expect(store.getState().session).toEqual(sessionInitialState);
   expect(await readToken()).toBeFalsy();
 });

@@ -59,7 +59,8 @@ export function FlashMessageHost() {
     return () => clearInterval(timer);
   }, [message]);
 
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [80, 0] });
+  // No further than its margin: further down it would pass over the button that it leaves free.
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [12, 0] });
   const content = (
     <AboveKeyboard>
       <View ref={zone} pointerEvents="box-none" aria-live="polite" style={styles.zone}>

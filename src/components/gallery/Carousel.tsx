@@ -1,22 +1,7 @@
-import {
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-  type ReactNode,
-} from 'react';
-import {
-  Animated,
-  Easing,
-  PanResponder,
-  Platform,
-  StyleSheet,
-  View,
-  type GestureResponderHandlers,
-  type ViewStyle,
-} from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { motion } from '../overlay/reducedMotion';
+import { usePanHandlers } from '../usePanHandlers';
 
 type Props<Item> = {
   data: Item[];
@@ -49,7 +34,6 @@ export function Carousel<Item>({
   const count = data.length;
   const [page, setPage] = useState(index);
   const [position] = useState(() => new Animated.Value(index));
-  const [handlers, setHandlers] = useState<GestureResponderHandlers>();
   const shownPage = useRef(index);
 
   // The caller has moved on: take the shorter way round.
@@ -72,11 +56,6 @@ export function Carousel<Item>({
     onSnapToItem(modulo(page + pages, count));
   };
 
-  const latest = useRef({ page, itemWidth, count, step });
-  useLayoutEffect(() => {
-    latest.current = { page, itemWidth, count, step };
-  });
-
   const moveTo = useEffectEvent((next: number) => {
     const way = next - shownPage.current;
     shownPage.current = next;
@@ -86,22 +65,17 @@ export function Carousel<Item>({
   });
   useEffect(() => moveTo(page), [page]);
 
-  useLayoutEffect(() => {
-    const release = (dx: number, vx: number) => {
-      const isFar = Math.abs(dx) > latest.current.itemWidth / 3;
+  const handlers = usePanHandlers({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+      count > 1 && Math.abs(dx) > START && Math.abs(dx) > Math.abs(dy) * 1.5,
+    onPanResponderMove: (_, { dx }) => position.setValue(page - dx / itemWidth),
+    onPanResponderRelease: (_, { dx, vx }) => {
+      const isFar = Math.abs(dx) > itemWidth / 3;
       const isFast = Math.abs(vx) > SPEED && vx * dx > 0;
-      latest.current.step(isFar || isFast ? -Math.sign(dx) : 0);
-    };
-    const { panHandlers } = PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-        latest.current.count > 1 && Math.abs(dx) > START && Math.abs(dx) > Math.abs(dy) * 1.5,
-      onPanResponderMove: (_, { dx }) =>
-        position.setValue(latest.current.page - dx / latest.current.itemWidth),
-      onPanResponderRelease: (_, { dx, vx }) => release(dx, vx),
-      onPanResponderTerminate: () => latest.current.step(0),
-    });
-    setHandlers(panHandlers);
-  }, [position]);
+      step(isFar || isFast ? -Math.sign(dx) : 0);
+    },
+    onPanResponderTerminate: () => step(0),
+  });
 
   // A single item has no neighbours, and of an empty list nothing is drawn.
   const pages = [-2, -1, 0, 1, 2]

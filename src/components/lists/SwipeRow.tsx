@@ -1,16 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import {
-  Animated,
-  PanResponder,
-  Platform,
-  Pressable,
-  StyleSheet,
-  View,
-  type GestureResponderHandlers,
-} from 'react-native';
+import { useRef, useState, type ReactNode } from 'react';
+import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { DropdownActions } from '../DropdownActions';
 import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_PRIMARY } from '../theme/tokens';
+import { usePanHandlers } from '../usePanHandlers';
 
 export type SwipeAction = { label: string; icon: ReactNode; onPress: () => void };
 
@@ -74,7 +67,6 @@ let closeOpenRow = () => {};
 /** The row follows the finger to either side, and rests where an action is in full sight. */
 function useSideways() {
   const [offset] = useState(() => new Animated.Value(0));
-  const [handlers, setHandlers] = useState<GestureResponderHandlers>();
   const [shown, setShown] = useState<'none' | 'left' | 'right' | 'both'>('none');
   const place = useRef(0);
 
@@ -89,30 +81,27 @@ function useSideways() {
   };
   const close = () => rest(0);
 
-  const begin = useEffectEvent(() => {
+  const begin = () => {
     if (place.current === 0) closeOpenRow();
     closeOpenRow = close;
     setShown('both');
-  });
-  const settle = useEffectEvent((dx: number, vx: number) => {
+  };
+  const settle = (dx: number, vx: number) => {
     const reached = place.current + dx;
     const isFast = Math.abs(vx) > SPEED && Math.sign(vx) === Math.sign(reached);
     const isFar = Math.abs(reached) > WIDTH / 2;
     rest(isFast || isFar ? Math.sign(reached) * WIDTH : 0);
+  };
+  const handlers = usePanHandlers({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+      Math.abs(dx) > START && Math.abs(dx) > Math.abs(dy) * 2,
+    onPanResponderGrant: begin,
+    onPanResponderMove: (_, { dx }) =>
+      offset.setValue(Math.min(Math.max(place.current + dx, -WIDTH), WIDTH)),
+    onPanResponderRelease: (_, { dx, vx }) => settle(dx, vx),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderTerminate: () => settle(0, 0),
   });
-  useEffect(() => {
-    const { panHandlers } = PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-        Math.abs(dx) > START && Math.abs(dx) > Math.abs(dy) * 2,
-      onPanResponderGrant: () => begin(),
-      onPanResponderMove: (_, { dx }) =>
-        offset.setValue(Math.min(Math.max(place.current + dx, -WIDTH), WIDTH)),
-      onPanResponderRelease: (_, { dx, vx }) => settle(dx, vx),
-      onPanResponderTerminationRequest: () => false,
-      onPanResponderTerminate: () => settle(0, 0),
-    });
-    setHandlers(panHandlers);
-  }, [offset]);
 
   return { offset, handlers, shown, close };
 }

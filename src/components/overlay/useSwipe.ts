@@ -1,5 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, Platform, type GestureResponderHandlers } from 'react-native';
+import { useState } from 'react';
+import { Animated, Platform } from 'react-native';
+import { usePanHandlers } from '../usePanHandlers';
 
 const START = 12;
 const DISTANCE = 90;
@@ -18,39 +19,27 @@ function isScrolled(target: unknown) {
 /** The card follows the finger down and jumps back when it is let go too early. */
 export function useSwipe(onComplete: (() => void) | undefined) {
   const [offset] = useState(() => new Animated.Value(0));
-  const [handlers, setHandlers] = useState<GestureResponderHandlers>();
-  const complete = useRef(onComplete);
 
-  useLayoutEffect(() => {
-    complete.current = onComplete;
+  const jumpBack = (delay = 0) =>
+    Animated.spring(offset, {
+      toValue: 0,
+      delay,
+      bounciness: 0,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+
+  const handlers = usePanHandlers({
+    onMoveShouldSetPanResponder: (event, { dx, dy }) =>
+      Boolean(onComplete) && dy > START && dy > Math.abs(dx) * 2 && !isScrolled(event.target),
+    onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(dy, 0)),
+    onPanResponderRelease: (_, { dy, vy }) => {
+      if (dy < DISTANCE && vy < SPEED) return jumpBack();
+      onComplete?.();
+      // It has left by then, unless the caller keeps it.
+      jumpBack(400);
+    },
+    onPanResponderTerminate: () => jumpBack(),
   });
-
-  useLayoutEffect(() => {
-    const jumpBack = (delay = 0) =>
-      Animated.spring(offset, {
-        toValue: 0,
-        delay,
-        bounciness: 0,
-        useNativeDriver: Platform.OS !== 'web',
-      }).start();
-
-    const { panHandlers } = PanResponder.create({
-      onMoveShouldSetPanResponder: (event, { dx, dy }) =>
-        Boolean(complete.current) &&
-        dy > START &&
-        dy > Math.abs(dx) * 2 &&
-        !isScrolled(event.target),
-      onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(dy, 0)),
-      onPanResponderRelease: (_, { dy, vy }) => {
-        if (dy < DISTANCE && vy < SPEED) return jumpBack();
-        complete.current?.();
-        // It has left by then, unless the caller keeps it.
-        jumpBack(400);
-      },
-      onPanResponderTerminate: () => jumpBack(),
-    });
-    setHandlers(panHandlers);
-  }, [offset]);
 
   return { offset, handlers };
 }

@@ -1,23 +1,9 @@
-import {
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-  type ComponentRef,
-  type Ref,
-} from 'react';
-import {
-  PanResponder,
-  PixelRatio,
-  Platform,
-  StyleSheet,
-  View,
-  type GestureResponderHandlers,
-  type ViewStyle,
-} from 'react-native';
+import { useImperativeHandle, useRef, useState, type ComponentRef, type Ref } from 'react';
+import { PixelRatio, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_800 } from '../theme/tokens';
+import { usePanHandlers } from '../usePanHandlers';
 import { toPath, type Point } from './toPath';
 
 export type SignaturePadHandle = {
@@ -40,35 +26,25 @@ export function SignaturePad({ onStrokeStart, onStrokeEnd, ref }: Props) {
   const drawing = useRef<ComponentRef<typeof Svg>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [strokes, setStrokes] = useState<Point[][]>([]);
-  const events = useRef({ onStrokeStart, onStrokeEnd });
-  const [handlers, setHandlers] = useState<GestureResponderHandlers>();
-
-  useLayoutEffect(() => {
-    events.current = { onStrokeStart, onStrokeEnd };
+  const handlers = usePanHandlers({
+    onStartShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: () => true,
+    // A page that scrolls would take the stroke away.
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: ({ nativeEvent }) => {
+      const start: Point = [nativeEvent.locationX, nativeEvent.locationY];
+      setStrokes((before) => [...before, [start]]);
+      onStrokeStart?.();
+    },
+    onPanResponderMove: (_, { dx, dy }) =>
+      setStrokes((before) => {
+        const stroke = before.at(-1) ?? [];
+        const [[x, y] = [0, 0]] = stroke;
+        return [...before.slice(0, -1), [...stroke, [x + dx, y + dy]]];
+      }),
+    onPanResponderRelease: onStrokeEnd,
+    onPanResponderTerminate: onStrokeEnd,
   });
-
-  useLayoutEffect(() => {
-    const addPoint = (point: Point) =>
-      setStrokes((before) => [...before.slice(0, -1), [...(before.at(-1) ?? []), point]]);
-    let start: Point = [0, 0];
-    const end = () => events.current.onStrokeEnd?.();
-
-    const { panHandlers } = PanResponder.create({
-      onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponder: () => true,
-      // A page that scrolls would take the stroke away.
-      onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: ({ nativeEvent }) => {
-        start = [nativeEvent.locationX, nativeEvent.locationY];
-        setStrokes((before) => [...before, [start]]);
-        events.current.onStrokeStart?.();
-      },
-      onPanResponderMove: (_, { dx, dy }) => addPoint([start[0] + dx, start[1] + dy]),
-      onPanResponderRelease: end,
-      onPanResponderTerminate: end,
-    });
-    setHandlers(panHandlers);
-  }, []);
 
   useImperativeHandle(ref, () => ({
     clear: () => setStrokes([]),

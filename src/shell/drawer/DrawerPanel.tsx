@@ -9,7 +9,6 @@ import {
 } from 'react';
 import {
   Animated,
-  PanResponder,
   Platform,
   Pressable,
   StyleSheet,
@@ -22,6 +21,7 @@ import { Covered } from '@/components/overlay/Covered';
 import { leaveFocus, takeFocus } from '@/components/overlay/focus';
 import { motion } from '@/components/overlay/reducedMotion';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { usePanHandlers } from '@/components/usePanHandlers';
 
 type Props = {
   children: ReactNode;
@@ -118,51 +118,37 @@ type Swipe = Pick<Props, 'isOpen' | 'canSwipe' | 'onOpen' | 'onClose'> & {
 };
 
 /** The panel follows the finger and settles on the side to which it was moving. */
-function useDrawerSwipe(swipe: Swipe) {
-  const latest = useRef(swipe);
-  const [handlers, setHandlers] = useState<GestureResponderHandlers>();
+function useDrawerSwipe({ progress, width, isOpen, canSwipe, onOpen, onClose }: Swipe) {
+  // A touch may be under way before this listens.
+  const start = useRef(Infinity);
 
-  useLayoutEffect(() => {
-    latest.current = swipe;
+  const settle = (distance: number, speed: number) => {
+    const way = isOpen ? -1 : 1;
+    const isMeant = Math.abs(speed) > 0.5 ? speed * way > 0 : distance * way > width / 3;
+    if (isMeant) return isOpen ? onClose() : onOpen();
+    Animated.timing(progress, {
+      toValue: isOpen ? 1 : 0,
+      duration: motion(150),
+      useNativeDriver,
+    }).start();
+  };
+
+  return usePanHandlers({
+    onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
+      start.current = nativeEvent.pageX;
+      return false;
+    },
+    // Taken before a list below the finger sees it.
+    onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => {
+      const isAlong = isOpen ? dx < -8 : start.current < EDGE && dx > 8;
+      return canSwipe && isAlong && Math.abs(dx) > Math.abs(dy) * 2;
+    },
+    onPanResponderMove: (_, { dx }) =>
+      progress.setValue(Math.min(Math.max((isOpen ? 1 : 0) + dx / width, 0), 1)),
+    onPanResponderRelease: ({ nativeEvent }, { vx }) =>
+      settle(nativeEvent.pageX - start.current, vx),
+    onPanResponderTerminate: () => settle(0, 0),
   });
-
-  useLayoutEffect(() => {
-    // A touch may be under way before this listens.
-    let start = Infinity;
-    const { panHandlers } = PanResponder.create({
-      onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
-        start = nativeEvent.pageX;
-        return false;
-      },
-      // Taken before a list below the finger sees it.
-      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => {
-        const { isOpen, canSwipe } = latest.current;
-        const isAlong = isOpen ? dx < -8 : start < EDGE && dx > 8;
-        return canSwipe && isAlong && Math.abs(dx) > Math.abs(dy) * 2;
-      },
-      onPanResponderMove: (_, { dx }) => {
-        const { progress, width, isOpen } = latest.current;
-        const position = (isOpen ? 1 : 0) + dx / width;
-        progress.setValue(Math.min(Math.max(position, 0), 1));
-      },
-      onPanResponderRelease: ({ nativeEvent }, { vx }) => settle(nativeEvent.pageX - start, vx),
-      onPanResponderTerminate: () => settle(0, 0),
-    });
-    function settle(distance: number, speed: number) {
-      const { progress, width, isOpen, onOpen, onClose } = latest.current;
-      const way = isOpen ? -1 : 1;
-      const isMeant = Math.abs(speed) > 0.5 ? speed * way > 0 : distance * way > width / 3;
-      if (isMeant) return isOpen ? onClose() : onOpen();
-      Animated.timing(progress, {
-        toValue: isOpen ? 1 : 0,
-        duration: motion(150),
-        useNativeDriver,
-      }).start();
-    }
-    setHandlers(panHandlers);
-  }, []);
-
-  return handlers;
 }
 
 const styles = StyleSheet.create({

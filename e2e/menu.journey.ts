@@ -77,6 +77,8 @@ journey('a double tap on the menu button or the back arrow counts once', async (
   await stage.open();
   await stage.signIn('resident@example.com');
   await stage.menu.waitFor();
+  // Right after "Login" a tap may be the second one on that, and goes nowhere.
+  await page.waitForTimeout(500);
   const tapTwice = async () => {
     await page.touchscreen.tap(22, 32);
     await page.waitForTimeout(100);

@@ -1,5 +1,11 @@
+import { beginStart } from './whenIdle';
+
+let endStart = () => {};
+
 /** A page has no launch screen. */
 export const splash = {
-  keep() {},
-  hide() {},
+  keep() {
+    endStart = beginStart();
+  },
+  hide: () => endStart(),
 };

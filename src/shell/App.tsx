@@ -11,7 +11,7 @@ import { config, isDevelopment } from '@/core/config';
 import { NavigationService } from '@/core/navigation';
 import { CardPaymentProvider } from '@/platform/cardPayments';
 import { crashReporter } from '@/platform/crashReporter';
-import { AppNavigator } from './AppNavigator';
+import { AppNavigator, loadSignedIn } from './AppNavigator';
 import { linking } from './linking';
 import { SafeFrame } from './SafeFrame';
 import { useStart } from './start/useStart';
@@ -68,11 +68,17 @@ export function App() {
   );
 }
 
-/** Nothing in here begins before the stored session has been read back. */
+async function restore() {
+  await persistor.restored;
+  const { isLoggedIn } = store.getState().session;
+  await Promise.all([loadFonts(), isLoggedIn && loadSignedIn()]);
+}
+
+/** Nothing in here begins before the stored session has been read back, and what it shows is there. */
 function RestoredGate({ children }: { children: ReactNode }) {
   const [isRestored, setIsRestored] = useState(false);
   useEffect(() => {
-    void persistor.restored.then(loadFonts).then(() => setIsRestored(true));
+    void restore().then(() => setIsRestored(true));
   }, []);
   return isRestored ? children : null;
 }

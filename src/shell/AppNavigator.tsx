@@ -20,6 +20,9 @@ const WebAppNavigator = lazyComponent(() =>
 const isWebApp = config.IS_PACKAGE_ROOM || config.IS_GROCERY_MARKET;
 const SignedInNavigator = isWebApp ? WebAppNavigator : AppStackNavigator;
 
+/** Loads the code that somebody who is signed in sees first. */
+export const loadSignedIn = () => SignedInNavigator.preload();
+
 const loadMenu = () => {
   if (isWebApp) return import('./web-app/WebAppMenu').then((module) => module.WebAppMenu);
   return config.CUSTOM_LOGIN_FUNCTIONALITY

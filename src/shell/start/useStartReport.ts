@@ -16,17 +16,17 @@ export function logOutInactiveUser(message: string) {
   showMessage({ type: 'warning', message });
 }
 
+/** What is due after it says nothing of its own failures when the start has failed already. */
+export type StartStep = { isQuiet: boolean };
+
 /** No start keeps anybody waiting for longer, whatever the server does. */
 const LONGEST_WAIT = 30_000;
 
-/**
- * Runs the start-up loads and tells when the app may show. What is due after each report says
- * nothing of its own failures when the start has failed already: one warning can be read, two can't.
- */
-export function useStartReport(afterReport: (how: { isQuiet: boolean }) => void = () => {}) {
+/** Runs the start-up loads, tells when the app may show, and each step on the way there. */
+export function useStartReport(onStep: (step: StartStep) => void = () => {}) {
   const [isReady, setIsReady] = useState(false);
   const [round, setRound] = useState(0);
-  const check = useEffectEvent(afterReport);
+  const tell = useEffectEvent(onStep);
 
   useEffect(() => {
     let hasEnded = false;
@@ -45,7 +45,7 @@ export function useStartReport(afterReport: (how: { isQuiet: boolean }) => void 
       if (isUserDeactivatedFromBuilding(report)) return logOutInactiveUser(report);
       if (report === 0) show();
       if (typeof report === 'string') show(report);
-      check({ isQuiet: report !== 0 });
+      tell({ isQuiet: report !== 0 });
     };
 
     appDataInitFetch(handle, () => !hasEnded);

@@ -56,3 +56,19 @@ journey('everybody can use the menu and the profile', async (stage) => {
   await page.getByText('This action cannot be undone.').waitFor();
   await check(stage);
 });
+
+journey('everybody can use the rewards', async (stage) => {
+  const { page } = stage;
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.choose('Rewards');
+  // The first visit brings congratulations, one after the other.
+  for (const hasText of ['First year at Larkspur House', 'Summer flea market stall']) {
+    const dialog = page.getByRole('dialog').filter({ hasText });
+    await dialog.getByRole('button', { name: 'Close' }).click();
+  }
+  await check(stage);
+  await page.getByText('My History', { exact: true }).click();
+  await page.waitForURL(`${stage.url}APP_ACTIVITY_HISTORY`);
+  await check(stage);
+});

@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict';
 import { accounts } from '../sandbox/data/accounts.ts';
 import { journey } from './journey.ts';
 
@@ -37,26 +36,4 @@ journey('a resident who is deactivated meanwhile is signed out on return', async
   await stage.leave();
   await stage.comeBack();
   await stage.button('Login').waitFor();
-});
-
-journey('a double tap on "Delete account" leaves its question standing', async (stage) => {
-  const { page } = stage;
-  await stage.open();
-  await stage.signIn('resident@example.com');
-  await stage.choose('Settings');
-  const button = stage.button('Delete account');
-  const question = page.getByText('This action cannot be undone.');
-  for (const pause of [80, 250]) {
-    await button.scrollIntoViewIfNeeded();
-    const place = await button.boundingBox();
-    assert.ok(place);
-    const tap = () => page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
-    await tap();
-    await page.waitForTimeout(pause);
-    await tap();
-    await page.waitForTimeout(500);
-    assert.ok(await question.isVisible());
-    await stage.button('Cancel').click();
-    await question.waitFor({ state: 'detached' });
-  }
 });

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { SCREEN_NAMES } from '@/core/navigation';
+import { store } from '@/shell/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -14,8 +15,19 @@ beforeEach(() => {
 });
 afterEach(leaveApp);
 
-it('congratulates on a request once the server has accepted it', async () => {
+/** What loads beside the screens, such as the saved card, has come by the time of a real visit. */
+async function openServices() {
   await openScreen('resident', SCREEN_NAMES.APP_SERVICES);
+  await waitFor(() => {
+    const { rewards, loyalty, session } = store.getState();
+    expect(loyalty.loyaltySettings).toBeTruthy();
+    expect(rewards.length).toBeGreaterThan(1);
+    expect(session.creditCardData).toBeTruthy();
+  });
+}
+
+it('congratulates on a request once the server has accepted it', async () => {
+  await openServices();
   await press('Dog walking');
   await press('Request service');
   await see('Please answer this question');
@@ -33,7 +45,7 @@ it('congratulates on a request once the server has accepted it', async () => {
 });
 
 async function chooseMassages() {
-  await openScreen('resident', SCREEN_NAMES.APP_SERVICES);
+  await openServices();
   await press('Massage at home');
   await press('Store', 'tab');
   await press('Massages at home');

@@ -1,5 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
 import { selectBuildingIdFromSession } from '@/core/building/state';
+import { askAgain } from '@/core/requests/askAgain';
+import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { getHomepage } from '../api';
@@ -15,7 +17,15 @@ function useHomepageRequest() {
       throw failure;
     }
   };
-  return useRequest(load, buildingId);
+  const homepage = useRequest(load, buildingId);
+  // Where the app begins, nobody should have to ask for the page once the server is back.
+  const isMissing = homepage.error !== '' && !homepage.data;
+  useBackgroundLoad({
+    key: isMissing ? buildingId : null,
+    load: (id) => askAgain(() => getHomepage(id)),
+    onAnswer: homepage.reload,
+  });
+  return homepage;
 }
 
 const HomepageContext = createContext<ReturnType<typeof useHomepageRequest> | null>(null);

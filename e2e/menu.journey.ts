@@ -95,3 +95,19 @@ journey('a double tap on the menu button or the back arrow counts once', async (
   assert.equal(path(stage), '/Profile');
   assert.equal(await stage.button('Close menu').count(), 0);
 });
+
+journey('a double tap on "Delete account" leaves its question standing', async (stage) => {
+  const { page } = stage;
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.choose('Settings');
+  const button = stage.button('Delete account');
+  await button.scrollIntoViewIfNeeded();
+  // A page that has just opened takes no presses for a moment.
+  await page.getByTestId('pressShield').waitFor({ state: 'detached' });
+  const { x, y } = (await button.boundingBox()) ?? assert.fail();
+  // Sent together, so that the machine's pace has no say.
+  await Promise.all([page.touchscreen.tap(x + 9, y + 9), page.touchscreen.tap(x + 9, y + 9)]);
+  await page.getByText('This action cannot be undone.').waitFor();
+  await stage.button('Cancel').click();
+});

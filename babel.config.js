@@ -1,8 +1,21 @@
+/**
+ * `import * as React` makes each file a copy of React when it loads, and most files of the packages
+ * do that. They all get React itself.
+ */
+const reactItself = ({ types }) => ({
+  visitor: {
+    ImportNamespaceSpecifier(path) {
+      if (path.parent.source.value !== 'react') return;
+      path.replaceWith(types.importDefaultSpecifier(path.node.local));
+    },
+  },
+});
+
 module.exports = (api) => {
   const isTest = api.env('test');
   return {
     presets: ['babel-preset-expo'],
     // Tests run without a bundler, so a late load becomes a plain require there.
-    plugins: isTest ? ['babel-plugin-dynamic-import-node'] : [],
+    plugins: isTest ? ['babel-plugin-dynamic-import-node'] : [reactItself],
   };
 };

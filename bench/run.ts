@@ -18,7 +18,7 @@ const DROPPED_FRAMES = 1 / 20;
 
 const blank = {
   folder: join(root, 'bench/blank'),
-  sources: ['bench/blank/*', 'package-lock.json', 'tools/buildWeb.ts'],
+  sources: ['bench/blank/*', 'package-lock.json', 'tools/{buildWeb,mergeChunks}.ts'],
   output: join(root, 'build/blank'),
 };
 
@@ -28,7 +28,8 @@ const list = {
   output: join(root, 'build/list'),
 };
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+const sorted = (values: number[]) => values.toSorted((a, b) => a - b);
+const median = (values: number[]) => sorted(values)[Math.floor(values.length / 2)];
 
 const web = await buildWeb();
 const floor = await buildWeb({ project: blank });
@@ -61,8 +62,10 @@ for (let pair = 0; pair <= PAIRS; pair += 1) {
   if (pair > 0) runs.push(run);
 }
 
+/** In rising order. How far they lie apart tells how much the machine disturbs the measurement. */
 const ratios = (name: Name) =>
-  median(runs.map((run) => run[name].milliseconds / run.empty.milliseconds));
+  sorted(runs.map((run) => run[name].milliseconds / run.empty.milliseconds));
+const spread = (values: number[]) => `${values[0].toFixed(2)} to ${values.at(-1)?.toFixed(2)}`;
 
 console.table(
   Object.fromEntries(
@@ -70,7 +73,8 @@ console.table(
       name,
       {
         'usable after (ms)': Math.round(median(runs.map((run) => run[name].milliseconds))),
-        'times the empty app': Number(ratios(name).toFixed(2)),
+        'times the empty app': Number(median(ratios(name)).toFixed(2)),
+        'single runs': spread(ratios(name)),
         'loaded before (kB)': Math.round(median(runs.map((run) => run[name].kilobytes))),
       },
     ]),
@@ -88,7 +92,7 @@ console.log(`A list of 1,000 rows drops ${(dropped * 100).toFixed(1)} % of its f
 await browser.close();
 await Promise.all([empty, app, longList].map((stage) => stage.stopServer()));
 for (const [name, limit] of Object.entries(LIMITS) as [Name, number][]) {
-  if (ratios(name) <= limit) continue;
+  if (median(ratios(name)) <= limit) continue;
   console.error(`${name} takes more than ${limit} times as long as the empty app.`);
   process.exitCode = 1;
 }

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { failureText } from './failures';
-import { useLatest } from './useRequest';
+import { useState } from 'react';
+import { useAnswer } from './useAnswer';
 
 export type Page<Item> = { items: Item[]; isLast: boolean };
 
@@ -22,127 +21,81 @@ type Options<Item> = {
   isShown?: (item: Item) => boolean;
   /** Pages load until so many are drawn or the list ends: as many as fill the screen. */
   atLeast?: number;
+  /**
+   * `loadPage` goes by the number of records to skip. Each page then begins with the last known one:
+   * if another one comes in its place, records have left or joined the list, and it is read anew.
+   */
+  skips?: boolean;
 };
 
-type Outcome<Item> = { key: unknown; items: Item[]; isAtEnd: boolean; error: string };
-
-const AT_START = { nextPage: 0, isLast: false, isLoading: false, failedPage: 0 };
+type List<Item> = { items: Item[]; pages: number; isLast: boolean };
 
 /**
  * A list that the server hands out in pages, counted from 0; `loadPage` is also told how many records
- * are there already. The first page replaces what was there, and one page loads at a time. `key` (a
- * search text, a filter) starts the list afresh. Nothing loads while it is null, as before the first
- * search.
+ * to skip. One page loads at a time. `key` (a search text, a filter) starts the list afresh; it can
+ * be shared like that of `useRequest`. Nothing loads while it is null, as before the first search.
  */
 export function usePagedList<Item>(
-  loadPage: (page: number, count: number) => Promise<Page<Item>>,
+  loadPage: (page: number, skip: number) => Promise<Page<Item>>,
   key: unknown = '',
-  { idOf = ownId, isShown = () => true, atLeast = 0 }: Options<Item> = {},
+  { idOf = ownId, isShown = () => true, atLeast = 0, skips = false }: Options<Item> = {},
 ) {
-  const [outcome, setOutcome] = useState<Outcome<Item>>();
-  const [loading, setLoading] = useState<'first' | 'more' | null>(null);
-  const known = useRef<Item[]>([]);
-  /** What came by itself while the first page was on its way, which may not hold it yet. */
-  const arrived = useRef<Item[]>([]);
-  const position = useRef({ ...AT_START });
-  const run = useLatest();
+  const nothing: List<Item> = { items: [], pages: 0, isLast: false };
+  const shownIn = ({ items }: List<Item>) => items.filter(isShown).length;
+  const [asked, setAsked] = useState<'first' | 'more'>('first');
 
-  const withFirst = (item: Item, items: Item[]) => [
-    item,
-    ...items.filter((other) => idOf(other) !== idOf(item)),
-  ];
-
-  const load = async (page: number): Promise<void> => {
-    if (key === null) return;
-    position.current.isLoading = true;
-    if (page === 0) arrived.current = [];
-    return run(
-      () => loadPage(page, page === 0 ? 0 : known.current.length),
-      ({ items, isLast }) => {
-        const before = page === 0 ? [] : known.current;
-        known.current = mergeById(page === 0 ? arrived.current : before, items, idOf);
-        const shown = known.current.filter(isShown).length;
-        const addsNothing = shown === before.filter(isShown).length;
-        const readsOn = !isLast && (addsNothing || shown < atLeast);
-
-        position.current = { nextPage: page + 1, isLast, isLoading: readsOn, failedPage: 0 };
-        setOutcome({ key, items: known.current, isAtEnd: isLast, error: '' });
-        setLoading(readsOn ? (shown > 0 ? 'more' : 'first') : null);
-        if (readsOn) void load(page + 1);
-      },
-      (failure) => {
-        position.current = { ...position.current, isLoading: false, failedPage: page };
-        // What another search had found would stand there as the answer to this one.
-        if (outcome?.key !== key && page === 0) known.current = [];
-        setOutcome({ key, items: known.current, isAtEnd: false, error: failureText(failure) });
-        setLoading(null);
-      },
-    );
+  /** Reads on after the given pages until so many records are drawn. */
+  const read = async (from: List<Item>, count: number, show: (list: List<Item>) => void) => {
+    let list = from;
+    let hasMoved = false;
+    do {
+      const last = skips ? list.items.at(-1) : undefined;
+      const page = await loadPage(list.pages, list.items.length - (last ? 1 : 0));
+      const begins = page.items.at(0);
+      if (last && !hasMoved && (!begins || idOf(begins) !== idOf(last))) {
+        hasMoved = true;
+        list = nothing;
+        continue;
+      }
+      const items = mergeById(list.items, page.items, idOf);
+      list = { items, pages: list.pages + 1, isLast: page.isLast };
+      if (shownIn(list) >= shownIn(from)) show(list);
+    } while (!list.isLast && shownIn(list) < Math.max(count, atLeast, 1));
+    return list;
   };
 
-  const refresh = () => {
-    setLoading('first');
-    return load(0);
-  };
+  const { answer, data, error, isLoading } = useAnswer<List<Item>>(key, (known, show) =>
+    // As many as before, so that nothing moves under the finger.
+    read(nothing, known ? shownIn(known) : 0, known ? () => {} : show),
+  );
+  const list = data ?? nothing;
 
-  const loadMore = () => {
-    const { nextPage, isLast, isLoading } = position.current;
-    if (isLast || isLoading) return Promise.resolve();
-    setLoading('more');
-    return load(nextPage);
+  const ask = (kind: 'first' | 'more') => {
+    if (key === null) return Promise.resolve();
+    setAsked(kind);
+    return answer.ask({
+      load: (known = nothing, show) =>
+        kind === 'more' ? read(known, shownIn(known) + 1, show) : read(nothing, 0, () => {}),
+    });
   };
-
-  /** Loads what has failed: the list from its start, or its next page. */
-  const retry = () => {
-    const { failedPage } = position.current;
-    setLoading(failedPage === 0 ? 'first' : 'more');
-    return load(failedPage);
-  };
+  const loadMore = () => (list.isLast || isLoading ? Promise.resolve() : ask('more'));
 
   /** Changes records that are there, after an action or when news of them come. */
-  const change = (update: (items: Item[]) => Item[]) => {
-    known.current = update(known.current);
-    setOutcome((before) => before && { ...before, items: known.current });
-  };
+  const change = (update: (items: Item[]) => Item[]) =>
+    answer.change((known) => ({ ...known, items: update(known.items) }));
 
-  /** A record that arrives by itself. */
-  const putOnTop = (item: Item) => {
-    arrived.current = withFirst(item, arrived.current);
-    change((items) => withFirst(item, items));
-  };
-
-  const start = useEffectEvent(() => {
-    // Should the first page fail, the next try must not go on where the last search had stopped.
-    position.current = { ...AT_START };
-    void load(0);
-  });
-  useEffect(() => {
-    start();
-  }, [key]);
-
-  if (key === null) {
-    return {
-      items: [],
-      error: '',
-      loading: null,
-      isAtEnd: false,
-      refresh,
-      loadMore,
-      retry,
-      change,
-      putOnTop,
-    };
-  }
-  const fresh = outcome?.key === key ? outcome : undefined;
   return {
-    items: outcome?.items ?? [],
-    error: loading ? '' : (fresh?.error ?? ''),
-    loading: fresh ? loading : ('first' as const),
-    isAtEnd: fresh?.isAtEnd ?? false,
-    refresh,
+    items: list.items,
+    error: isLoading ? '' : error,
+    loading: isLoading ? (shownIn(list) > 0 ? asked : ('first' as const)) : null,
+    isAtEnd: list.isLast && !error,
+    refresh: () => ask('first'),
     loadMore,
-    retry,
+    /** Loads what has failed: the list from its start, or its next page. */
+    retry: () => ask(asked),
     change,
-    putOnTop,
+    /** A record that arrives by itself. */
+    putOnTop: (item: Item) =>
+      change((items) => [item, ...items.filter((other) => idOf(other) !== idOf(item))]),
   };
 }

@@ -1,74 +1,21 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { watchSession } from '@/core/store';
-import { failureText } from './failures';
+import { useState } from 'react';
+import { useAnswer, type AnswerOptions } from './useAnswer';
 
-/**
- * Runs requests of which only the newest counts: the answer of an earlier one, and one that comes
- * after the screen or the session has ended, is dropped.
- */
-export function useLatest() {
-  const newest = useRef(0);
-  const isThere = useRef(true);
-  useEffect(() => {
-    // Fast refresh ends and starts the effects of a screen that stays.
-    isThere.current = true;
-    return () => {
-      isThere.current = false;
-    };
-  }, []);
-  return async function run<Answer>(
-    request: () => Promise<Answer>,
-    onAnswer: (answer: Answer) => void,
-    onFailure: (failure: unknown) => void = () => {},
-  ) {
-    if (!isThere.current) return;
-    const number = ++newest.current;
-    const isSameSession = watchSession();
-    const isWanted = () => isThere.current && number === newest.current && isSameSession();
-    try {
-      const answer = await request();
-      if (isWanted()) onAnswer(answer);
-    } catch (failure) {
-      if (isWanted()) onFailure(failure);
-    }
-  };
-}
-
-type Outcome<Answer> = { key: unknown; data?: Answer; error: string };
+export { useLatest } from './useLatest';
 
 /**
  * Loads what a screen shows: when it opens, again whenever `key` changes, and on `reload`. What was
  * there stays while the same loads anew, but never stands in for the answer to another key. While
- * the key is null, nothing loads.
+ * the key is null, nothing loads. With a key like `['packages', clientId]` other screens share the
+ * answer, and it follows every change of such records (see `changes`).
  */
-export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown = '') {
-  const [outcome, setOutcome] = useState<Outcome<Answer>>();
-  /** The key whose answer is being loaded anew. */
-  const [reloading, setReloading] = useState<{ key: unknown } | null>(null);
-  const run = useLatest();
-
-  const load = () =>
-    run(
-      request,
-      (data) => {
-        setOutcome({ key, data, error: '' });
-        setReloading(null);
-      },
-      (failure) => {
-        const error = failureText(failure);
-        setOutcome((before) => ({
-          key,
-          data: before && before.key === key ? before.data : undefined,
-          error,
-        }));
-        setReloading(null);
-      },
-    );
-
-  const reload = () => {
-    setReloading({ key });
-    return load();
-  };
+export function useRequest<Data>(
+  request: () => Promise<Data>,
+  key: unknown = '',
+  options?: AnswerOptions<Data>,
+) {
+  const { answer, data, error, isLoading } = useAnswer(key, request, options);
+  const reload = () => answer.ask();
 
   const [isRefreshing, setIsRefreshing] = useState(false);
   /** For a list that is pulled down: only then it makes room for a spinner, not when it loads by itself. */
@@ -78,16 +25,5 @@ export function useRequest<Answer>(request: () => Promise<Answer>, key: unknown 
     setIsRefreshing(false);
   };
 
-  const start = useEffectEvent(() => {
-    if (key !== null) void load();
-  });
-  useEffect(() => {
-    start();
-  }, [key]);
-
-  const fresh = outcome?.key === key ? outcome : undefined;
-  const isReloading = reloading !== null && reloading.key === key;
-  const isLoading = key !== null && (isReloading || !fresh);
-  const error = isLoading ? '' : (fresh?.error ?? '');
-  return { data: fresh?.data, error, isLoading, reload, refresh, isRefreshing };
+  return { data, error: isLoading ? '' : error, isLoading, reload, refresh, isRefreshing };
 }

@@ -15,10 +15,15 @@ export type AsyncAction<Result = void> = (
 ) => Promise<Result>;
 
 let session = 0;
+const endings = new Set<() => void>();
+
+/** For what is kept beside the store and has to go with the session. */
+export const onSessionEnd = (forget: () => void) => void endings.add(forget);
 
 /** Answers to all that was asked before this call no longer count. */
 export const dropPendingAnswers = () => {
   session += 1;
+  endings.forEach((forget) => forget());
 };
 
 /** Tells later whether the session of this moment still goes on. */

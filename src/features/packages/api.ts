@@ -1,5 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { path, query } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
 import type {
   ClientPackagesSettings,
   DeliveryAvailability,
@@ -34,23 +35,29 @@ export function getPackages({ buildingId, ...wanted }: PackagesQuery) {
 
 /** Fails with a `RequestFailure`: whoever sends a package again must know what became of it. */
 export const addNewPackage = (body: FormData) =>
-  ApiService.post<PackageRecord>('/packages', body, { tellsOutcome: true });
+  changes('packages', ApiService.post<PackageRecord>('/packages', body, { tellsOutcome: true }));
 
 export const updatePackage = (body: FormData, id: number) =>
-  ApiService.put<PackageRecord>(path`/packages/${id}`, body);
+  changes('packages', ApiService.put<PackageRecord>(path`/packages/${id}`, body));
 
-export const removePackage = (data: { ids: number[] }) => ApiService.delete('/packages', { data });
+export const removePackage = (data: { ids: number[] }) =>
+  changes('packages', ApiService.delete('/packages', { data }), { drops: data.ids });
 
-export const signOutPackages = (body: FormData) => ApiService.put('/packages/sign-out', body);
+export const signOutPackages = (body: FormData, ids: number[]) =>
+  changes('packages', ApiService.put('/packages/sign-out', body), { sets: received(ids) });
 
 export const reschedulePackages = (body: { ids: number[] }) =>
-  ApiService.put('/packages/reschedule', body);
+  changes('packages', ApiService.put('/packages/reschedule', body));
 
 export const makePackagesReceived = (body: { ids: number[] }) =>
-  ApiService.put('/packages/mark-received', body);
+  changes('packages', ApiService.put('/packages/mark-received', body), {
+    sets: received(body.ids),
+  });
+
+const received = (ids: number[]) => ids.map((id) => ({ id, status: 'Received' }));
 
 export const requestPackages = (body: DeliveryRequest) =>
-  ApiService.put<PackageRecord[]>('/packages/request', body);
+  changes('packages', ApiService.put<PackageRecord[]>('/packages/request', body));
 
 export const getPackagesSettings = (buildingId: number) =>
   ApiService.get<PackagesSettings>(`/packages/settings${query({ buildingId })}`);

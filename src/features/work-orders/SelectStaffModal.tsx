@@ -18,10 +18,6 @@ type Props = {
   selectStaff?: (member: BuildingStaffMember) => void;
   /** Shown until the list has been loaded. */
   uploadedStaffList?: BuildingStaffMember[];
-  /** Gets what the assignment changes in the work order. */
-  handleSetFormData?: (changes: Partial<MaintenanceRequestRecord>) => void;
-  /** Waits for the assignment, and does what is to be done should it fail. */
-  attempt?: (assignment: Promise<unknown>) => Promise<unknown>;
 };
 
 /** Assigns a work order to somebody of the building's staff. */
@@ -31,8 +27,6 @@ export function SelectStaffModal({
   maintenanceRequest,
   selectStaff,
   uploadedStaffList,
-  handleSetFormData,
-  attempt = (assignment) => assignment,
 }: Props) {
   const dispatch = useAppDispatch();
   const staff = useStaff(maintenanceRequest, isVisible);
@@ -48,17 +42,9 @@ export function SelectStaffModal({
       ...(scheduledDate && { scheduledDate: null }),
       ...(startRepairDate && { startRepairDate: null }),
     });
-    await attempt(dispatch(assignment));
+    await dispatch(assignment);
     showMessage({ type: 'success', message: 'Staff assigned successfully' });
     selectStaff?.(member);
-    const { firstName, lastName, avatar } = member.user;
-    handleSetFormData?.({
-      status: 'Pending',
-      scheduledDate: null,
-      startRepairDate: null,
-      beforeRepairPhotos: [],
-      assignee: { id: member.id, user: { id: member.id, firstName, lastName, avatar } },
-    });
     setIsVisible(false);
   });
 

@@ -1,4 +1,5 @@
 import { NavigationService, nextStep, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
+import { outdated } from '@/core/requests/answers';
 import { followUp } from '@/core/requests/followUp';
 import { readRole } from '@/core/session/sessionKeys';
 import { watchSession, type AppDispatch } from '@/core/store';
@@ -24,6 +25,13 @@ const ROUTES: [keys: string[], open: (tap: Tap) => unknown][] = [
   [['isPackages'], screen(SCREEN_NAMES.APP_PACKAGES_PENDING)],
   [['eventId'], screen(SCREEN_NAMES.APP_CALENDAR)],
 ];
+
+/** What a notice tells of. It loads anew when the notice comes, wherever it shows. */
+const RECORDS = { packageId: 'packages', isPackages: 'packages', maintenanceId: 'maintenance' };
+
+export const refreshRecords = (data: PushMessage['data'] = {}) =>
+  Object.entries(RECORDS).forEach(([key, records]) => data[key] && outdated(records));
+
 const openNotices = screen(SCREEN_NAMES.APP_PORTAL);
 
 /** Opens what a pushed message or a local notice is about. */

@@ -6,7 +6,7 @@ import { onSignOut } from '@/core/session/signOut';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { localNotices } from '@/platform/localNotices';
 import { push, type PushMessage } from '@/platform/push';
-import { messageHandler, type Navigate } from './messageHandler';
+import { messageHandler, refreshRecords, type Navigate } from './messageHandler';
 import { getsPushMessages, subscribeTopics, unsubscribeTopics } from './userTopics';
 
 onSignOut('push: notices', { clear: localNotices.clear });
@@ -76,6 +76,7 @@ async function getInitialNotification(open: (message: PushMessage | null) => voi
 function createNotificationListeners(open: (message: PushMessage) => void) {
   const removers = [
     push.onMessage(({ messageId = '', notification, data }) => {
+      refreshRecords(data);
       followUp('Notice', () =>
         localNotices.show({
           title: notification?.title || 'Notification',

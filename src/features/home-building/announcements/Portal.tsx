@@ -14,13 +14,13 @@ import { Touchable } from '@/components/Touchable';
 import { selectBuildingData } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useOnForeground } from '@/core/requests/useOnForeground';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import { getNotificationsData } from '../data/getNotificationsData';
 import type { NotificationRecord } from '../records';
 import { selectNotifications } from '../state/portal';
-import { useOnForeground } from '../useOnVisit';
 
 /** What the building's management announces. */
 export function Portal({ navigation }: ScreenProps<'Portal'>) {

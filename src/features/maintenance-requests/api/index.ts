@@ -1,5 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { path, query } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
 import type {
   EntrataConfig,
   MaintenanceRequestRecord,
@@ -22,10 +23,13 @@ export const getSalesforceMaintenanceRequests = () =>
 
 /** Fails with a `RequestFailure`: whoever sends a request again must know what became of it. */
 export const createMaintenanceRequest = (body: FormData) =>
-  ApiService.post<MaintenanceRequestRecord>('/v2/maintenance', body, {
-    tellsOutcome: true,
-    timeout: FORM_LIMIT,
-  });
+  changes(
+    'maintenance',
+    ApiService.post<MaintenanceRequestRecord>('/v2/maintenance', body, {
+      tellsOutcome: true,
+      timeout: FORM_LIMIT,
+    }),
+  );
 
 export const updateMaintenanceRequest = (body: FormData, id: number) =>
   ApiService.put<MaintenanceRequestRecord>(path`/v2/maintenance/${id}`, body, {
@@ -59,4 +63,6 @@ export const getEmergencyMaintenanceRequests = () =>
   ApiService.get<MaintenanceRequestRecord[]>('/v2/maintenance/emergency');
 
 export const postMaintenanceDeescalation = (id: number) =>
-  ApiService.post(path`/v2/maintenance/${id}/deescalate`);
+  changes('maintenance', ApiService.post(path`/v2/maintenance/${id}/deescalate`), {
+    sets: [{ id, emergency: false }],
+  });

@@ -1,5 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { orEmpty, path, query } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
 import { createFormDataAndroidSpecial, createFormDataWithImageArrays } from '@/core/utils/formData';
 import type {
   ListedAssignee,
@@ -52,10 +53,13 @@ export const getMaintenanceRequest = (id: number | string) =>
   ApiService.get<MaintenanceRequestRecord>(path`/v2/maintenance/${id}`);
 
 export const updateMaintenanceRequest = ({ id, data }: { id: number; data: WorkOrderUpdate }) =>
-  ApiService.put<MaintenanceRequestRecord>(
-    path`/v2/maintenance/${id}`,
-    createFormDataAndroidSpecial(data),
-    { timeout: FORM_LIMIT },
+  changes(
+    'maintenance',
+    ApiService.put<MaintenanceRequestRecord>(
+      path`/v2/maintenance/${id}`,
+      createFormDataAndroidSpecial(data),
+      { timeout: FORM_LIMIT },
+    ),
   );
 
 export const getMaintenanceRequestActivity = (id: number | string) =>
@@ -65,9 +69,12 @@ export const getNotes = (id: number) =>
   ApiService.get<MaintenanceNote[]>(path`/v2/maintenance/${id}/note`);
 
 export const updateNote = (note: { note: string; photos: MaintenancePicture[] }, id: number) =>
-  ApiService.post(path`/v2/maintenance/${id}/note`, createFormDataWithImageArrays(note), {
-    timeout: FORM_LIMIT,
-  });
+  changes(
+    'maintenance/notes',
+    ApiService.post(path`/v2/maintenance/${id}/note`, createFormDataWithImageArrays(note), {
+      timeout: FORM_LIMIT,
+    }),
+  );
 
 export const getYardiPropertyIds = ({ buildingIds }: { buildingIds: number[] }) =>
   ApiService.get<YardiPhase[]>(`/yardi/property-id/${query({ buildingId: buildingIds }) || '?'}`);

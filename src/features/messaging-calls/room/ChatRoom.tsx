@@ -36,7 +36,10 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   const [picture, setPicture] = useState('');
 
   const requestId = getRequestIdFromConversation(name);
-  const { data, reload } = useRequest(() => getMaintenanceRequest(requestId ?? 0), requestId);
+  const { data, reload } = useRequest(
+    () => getMaintenanceRequest(requestId ?? 0),
+    requestId && ['maintenance', 'room', requestId],
+  );
   const request = data?.data;
   const resident = useResident(name);
   const room = useRoomMessages(name);

@@ -48,25 +48,21 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
     route.params;
   const role = useAppSelector(selectUserRole);
   const { packagesD2DAvailable } = useAppSelector(selectBuildingFeedFlags);
-  const { packages, selected, isDoorToDoor, loading, error, ...list } = useResidentPackages(
+  const { packages, selected, isDoorToDoor, isLoading, error, ...list } = useResidentPackages(
     id,
     buildingId,
   );
   useFailureMessage(error, packages.length > 0);
 
   const resident = { id, buildingId, clientName, apartment, avatar, settings };
-  const addPackage = () =>
-    navigation.navigate(SCREEN_NAMES.APP_ADD_PACKAGE, { ...resident, onGoBack: list.add });
+  const addPackage = () => navigation.navigate(SCREEN_NAMES.APP_ADD_PACKAGE, resident);
   const open = (packageData: PackageRecord) =>
     navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, {
       clientId: id,
       packageData,
-      settings,
-      onGoBack: (changed, action) =>
-        action === 'remove' ? list.remove([changed.id]) : list.replace(changed),
     });
   const isEmpty = packages.length === 0;
-  const showsInHouse = !loading && !error && !isDoorToDoor && MANAGERS.includes(role ?? '');
+  const showsInHouse = !isLoading && !error && !isDoorToDoor && MANAGERS.includes(role ?? '');
   return (
     <View style={styles.page}>
       <LongList
@@ -109,10 +105,10 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
           </View>
         }
         ListEmptyComponent={
-          loading ? (
+          isLoading ? (
             <Loading />
           ) : error ? (
-            <LoadFailure error={error} onRetry={list.retry} />
+            <LoadFailure error={error} onRetry={list.reload} />
           ) : (
             <Text style={styles.empty}>Currently, the resident has no parcels</Text>
           )
@@ -123,11 +119,7 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
         <ResidentPackagesActions
           selected={selected}
           isDoorToDoor={isDoorToDoor}
-          onDeleted={list.remove}
-          onSignedOut={() => {
-            list.select([]);
-            void list.refresh();
-          }}
+          onDeselect={() => list.select([])}
         />
       )}
     </View>

@@ -20,22 +20,19 @@ type Props = {
   selected: PackageRecord[];
   /** Then the packages themselves say how they are handed over. */
   isDoorToDoor: boolean;
-  onDeleted: (ids: number[]) => void;
-  onSignedOut: () => void;
+  onDeselect: () => void;
 };
 
 /** Deletes the ticked packages, or hands them over. */
-export function ResidentPackagesActions({ selected, isDoorToDoor, onDeleted, onSignedOut }: Props) {
+export function ResidentPackagesActions({ selected, isDoorToDoor, onDeselect }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
   const [openModal, setOpenModal] = useState<'delete' | 'method' | null>(null);
   const closeModal = () => setOpenModal(null);
 
   const { submit: remove, isSubmitting } = useSubmit(async () => {
-    const ids = selected.map(({ id }) => id);
     try {
-      await removePackage({ ids });
-      onDeleted(ids);
+      await removePackage({ ids: selected.map(({ id }) => id) });
       showMessage({ type: 'success', message: 'Packages deleted successfully' });
     } finally {
       closeModal();
@@ -45,7 +42,7 @@ export function ResidentPackagesActions({ selected, isDoorToDoor, onDeleted, onS
     navigation.navigate(SCREEN_NAMES.APP_SIGN_OUT_PACKAGES, {
       packages: selected,
       mode,
-      onGoBack: onSignedOut,
+      onGoBack: onDeselect,
     });
 
   const isNone = selected.length === 0;

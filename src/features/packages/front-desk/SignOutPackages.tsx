@@ -44,7 +44,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
   const { submit, isSubmitting } = useSubmit(async () => {
     const proof = isSignedFor ? { signature: await pad.current?.read() } : { deliveryImage: photo };
     const ids = packages.map(({ id }) => id);
-    await signOutPackages(createFormDataWithImageArrays({ ids, ...proof })).catch(() => {
+    await signOutPackages(createFormDataWithImageArrays({ ids, ...proof }), ids).catch(() => {
       throw new Error('There was some problem with signing out.');
     });
     showMessage({ type: 'success', message: 'Packages were successfully signed out.' });

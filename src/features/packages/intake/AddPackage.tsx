@@ -32,7 +32,6 @@ declare module '@/core/navigation/params' {
       settings?: PackagesSettings;
       /** The package to correct. */
       packageData?: PackageRecord;
-      onGoBack?: (saved: PackageRecord) => void;
     };
   }
 }

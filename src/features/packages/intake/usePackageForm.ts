@@ -14,7 +14,6 @@ export function usePackageForm({
   buildingId,
   settings,
   packageData,
-  onGoBack,
 }: ParamsOf<'AddPackage'>) {
   const navigation = useNavigation<ScreenNavigation>();
 
@@ -39,8 +38,7 @@ export function usePackageForm({
     },
     schema: getValidationSchema(settings?.trackingNumberRequired),
     onSubmit: async (values) => {
-      const { data } = await save(values);
-      onGoBack?.(data);
+      await save(values);
       if (navigation.isFocused()) navigation.goBack();
       const message = packageData ? 'Package updated' : 'Package registered';
       showMessage({ type: 'success', message });

@@ -13,11 +13,10 @@ import type { PackageRecord, PackagesSettings } from '../records';
 type Props = {
   shown: PackageRecord;
   settings: PackagesSettings;
-  onChange: (changed: PackageRecord) => void;
 };
 
 /** The resident has it brought, or moves the delivery. */
-export function ResidentActions({ shown, settings, onChange }: Props) {
+export function ResidentActions({ shown, settings }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   return (
     <ScrollViewFooter>
@@ -28,7 +27,6 @@ export function ResidentActions({ shown, settings, onChange }: Props) {
           navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, {
             packages: [shown],
             settings,
-            onGoBack: ([changed]) => onChange(changed),
           })
         }
       >
@@ -38,19 +36,13 @@ export function ResidentActions({ shown, settings, onChange }: Props) {
   );
 }
 
-export function StaffActions({
-  shown,
-  settings,
-  onChange,
-  onRemove,
-}: Props & { onRemove: () => void }) {
+export function StaffActions({ shown, settings }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
 
   const { submit: remove, isSubmitting } = useSubmit(async () => {
     await removePackage({ ids: [shown.id] }).catch(() => {
       throw new Error('something went wrong while removing the package');
     });
-    onRemove();
     if (navigation.isFocused()) navigation.goBack();
     showMessage({ type: 'success', message: 'Package deleted successfully' });
   });
@@ -64,8 +56,6 @@ export function StaffActions({
       avatar: shown.residentAvatar ?? '',
       packageData: shown,
       settings,
-      // The form's answer may lack when the package came in.
-      onGoBack: (changed) => onChange({ ...changed, checkinAt: shown.checkinAt }),
     });
 
   return (

@@ -11,14 +11,12 @@ import type { ScreenProps } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { isInPackageRoom, isReceived } from '../data/packageTexts';
-import type { PackageRecord, PackagesSettings } from '../records';
+import type { PackageRecord } from '../records';
 import { PackageFacts } from './PackageFacts';
 import { PackagePhoto } from './PackagePhoto';
 import { ResidentActions, StaffActions } from './PreviewActions';
 import { TimelineComponent } from './TimelineComponent';
 import { usePreview } from './usePreview';
-
-export type PreviewAction = 'update' | 'remove';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -27,9 +25,6 @@ declare module '@/core/navigation/params' {
       packageData?: PackageRecord;
       packageId?: number | string;
       clientId?: number;
-      settings?: PackagesSettings;
-      /** Told what has become of the package. */
-      onGoBack?: (changed: PackageRecord, action: PreviewAction) => void;
     };
   }
 }
@@ -38,22 +33,16 @@ const TEAM: (string | null)[] = ['Staff', 'PropertyManager', 'ShiftManager'];
 
 /** One package in full, for its resident and for the staff. */
 export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
-  const { onGoBack } = route.params;
   const isStaff = TEAM.includes(useAppSelector(selectUserRole));
   const { timezone } = useAppSelector(selectBuildingData);
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
   const { shown, settings, ...preview } = usePreview(route.params);
   const [picture, setPicture] = useState('');
 
-  const takeOver = (changed: PackageRecord) => {
-    preview.show(changed);
-    onGoBack?.(changed, 'update');
-  };
-
   if (preview.isLoading) return <Loading />;
   if (!shown) return <LoadFailure error={preview.error} onRetry={preview.reload} />;
   const canBeBrought = settings?.d2dMode && !isReceived(shown) && !isInPackageRoom(shown);
-  const actions = { shown, settings: settings ?? {}, onChange: takeOver };
+  const actions = { shown, settings: settings ?? {} };
   return (
     <View style={styles.page}>
       <ScrollView ignoreContentSize contentContainerStyle={styles.content}>
@@ -77,9 +66,7 @@ export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
         )}
       </ScrollView>
       {canBeBrought && !isStaff && <ResidentActions {...actions} />}
-      {canBeBrought && isStaff && (
-        <StaffActions {...actions} onRemove={() => onGoBack?.(shown, 'remove')} />
-      )}
+      {canBeBrought && isStaff && <StaffActions {...actions} />}
       <ImagesGallery
         images={[{ id: picture, image: getNotificationImageLink(picture) }]}
         isModalOpen={picture !== ''}

@@ -11,12 +11,12 @@ const LIMIT = 100;
 
 type Wanted = { packageData?: PackageRecord; packageId?: number | string; clientId?: number };
 
-/** The package that the screen is about, as it was handed over or by its id, and the settings. */
+/** The package that the screen is about, and the settings. */
 export function usePreview({ packageData, packageId, clientId }: Wanted) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const isResident = useAppSelector(selectUserRole) === 'Client';
   const ownId = useAppSelector(selectUserId);
-  const [changed, setChanged] = useState(packageData);
+  const wanted = String(packageData?.id ?? packageId);
 
   const found = useRequest(
     async () => {
@@ -27,13 +27,17 @@ export function usePreview({ packageData, packageId, clientId }: Wanted) {
       }).catch(() => {
         throw new Error('Failed to load package data.');
       });
-      const one = data.packages.find(({ id }) => String(id) === String(packageId));
+      const one = data.packages.find(({ id }) => String(id) === wanted);
       if (!one) throw new Error('Failed to find package');
       return one;
     },
-    packageData ? null : `${packageId}`,
+    ['packages', 'one', wanted],
+    { initial: packageData },
   );
-  const settings = useRequest(() => getPackagesSettings(Number(buildingId)), buildingId);
+  const settings = useRequest(
+    () => getPackagesSettings(Number(buildingId)),
+    buildingId && ['packageSettings', buildingId],
+  );
 
   const [isRetrying, setIsRetrying] = useState(false);
   const reloadSettings = async () => {
@@ -43,8 +47,7 @@ export function usePreview({ packageData, packageId, clientId }: Wanted) {
   };
 
   return {
-    shown: changed ?? found.data,
-    show: setChanged,
+    shown: found.data,
     settings: settings.data?.data,
     isLoading: found.isLoading || (settings.isLoading && !settings.data && !isRetrying),
     error: found.error,

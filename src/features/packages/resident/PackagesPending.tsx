@@ -22,8 +22,7 @@ import { usePendingPackages } from './usePendingPackages';
 export function PackagesPending({ settings }: { settings: PackagesSettings }) {
   const navigation = useNavigation<ScreenNavigation>();
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
-  const { packages, hasAny, error, loading, refresh, loadMore, retry, update } =
-    usePendingPackages();
+  const { packages, hasAny, error, loading, refresh, loadMore, retry } = usePendingPackages();
   const [ticked, setTicked] = useState<number[]>([]);
   const reward = useReward('packages:open-details');
   useFailureMessage(error, packages.length > 0);
@@ -33,16 +32,8 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
   const toggle = (id: number) =>
     setTicked(ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id]);
 
-  const takeOver = (changed: PackageRecord[]) => {
-    setTicked([]);
-    update(changed);
-  };
   const open = (packageData: PackageRecord) => {
-    navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, {
-      packageData,
-      settings,
-      onGoBack: (changed) => takeOver([changed]),
-    });
+    navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageData });
     reward.complete();
   };
 
@@ -79,13 +70,7 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
         />
       )}
       {(hasAny || (packageRoomAvailable && !loading)) && (
-        <PendingActions
-          selected={selected}
-          settings={settings}
-          onRequested={takeOver}
-          onReceived={refresh}
-          onDeselect={() => setTicked([])}
-        />
+        <PendingActions selected={selected} settings={settings} onDeselect={() => setTicked([])} />
       )}
       {reward.congratulation}
     </View>

@@ -6,7 +6,6 @@ import { Loading } from '@/components/Loading';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -22,10 +21,9 @@ export function PackagesReceived({ settings }: { settings: PackagesSettings }) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { data, error, reload } = useRequest(
     () => getPackages({ buildingId: Number(buildingId), clientId, status: 'Received' }),
-    clientId && buildingId && `${buildingId}/${clientId}`,
+    clientId && buildingId && ['packages', buildingId, clientId, 'Received'],
   );
   const packages = data?.data.packages;
-  useOnReturn(reload);
   useFailureMessage(error, Boolean(packages));
 
   if (!packages) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
@@ -37,7 +35,7 @@ export function PackagesReceived({ settings }: { settings: PackagesSettings }) {
         <PackageCardFrame
           packageData={item}
           onPress={() =>
-            navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageData: item, settings })
+            navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageData: item })
           }
         />
       )}

@@ -9,7 +9,6 @@ import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { getPackagesSettings } from '../api';
@@ -24,10 +23,9 @@ export function PackagesTabNavigator({ navigation }: ScreenProps<'APP_PACKAGES_P
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { data, error, reload } = useRequest(
     () => getPackagesSettings(Number(buildingId)),
-    buildingId,
+    buildingId && ['packageSettings', buildingId],
   );
   const settings = data?.data;
-  useOnReturn(reload);
   useFailureMessage(error && FAILURE, Boolean(settings));
 
   if (!settings) return error ? <LoadFailure error={FAILURE} onRetry={reload} /> : <Loading />;

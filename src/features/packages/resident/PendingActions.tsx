@@ -17,21 +17,17 @@ const CODE_TEXT =
 type Props = {
   selected: PackageRecord[];
   settings: PackagesSettings;
-  onRequested: (changed: PackageRecord[]) => void;
-  /** Loads the list anew. */
-  onReceived: () => Promise<void>;
   onDeselect: () => void;
 };
 
 /** The button under the pending packages, with what it opens. */
-export function PendingActions({ selected, settings, onRequested, onReceived, onDeselect }: Props) {
+export function PendingActions({ selected, settings, onDeselect }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const [isCodeShown, setIsCodeShown] = useState(false);
 
   const { submit: markAsReceived, isSubmitting } = useSubmit(async () => {
     try {
       await makePackagesReceived({ ids: selected.map(({ id }) => id) });
-      await onReceived();
       showMessage({ type: 'success', message: 'Package(s) successfully received' });
     } finally {
       onDeselect();
@@ -45,7 +41,7 @@ export function PendingActions({ selected, settings, onRequested, onReceived, on
       navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, {
         packages: selected,
         settings,
-        onGoBack: onRequested,
+        onGoBack: onDeselect,
       }),
   });
 

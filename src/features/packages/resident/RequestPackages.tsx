@@ -26,8 +26,7 @@ declare module '@/core/navigation/params' {
     APP_REQUEST_PACKAGES: {
       packages: PackageRecord[];
       settings: PackagesSettings;
-      /** Gets all of them as they are after the request. */
-      onGoBack?: (changed: PackageRecord[]) => void;
+      onGoBack?: () => void;
     };
   }
 }
@@ -59,13 +58,13 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
     const wanted = delivery.toRequest();
     if (!wanted) throw new Error('This time range has begun. Please select another one.');
     const body = { ids: packages.map(({ id }) => id), ...wanted };
-    const { data } = await requestPackages(body).catch(() => {
+    await requestPackages(body).catch(() => {
       // Somebody may have taken the last place.
       void reloadAvailability();
       throw new Error('There was/were a problem with the package(s) request');
     });
     showMessage({ type: 'success', message: 'Package(s) was/were successfully requested' });
-    onGoBack?.(data);
+    onGoBack?.();
     if (navigation.isFocused()) navigation.goBack();
   });
 

@@ -39,7 +39,7 @@ it('looks for what still waits behind a page of received packages', async () => 
   const queries = asked('/api/packages/').map(({ url }) => new URL(url).search);
   expect(queries).toEqual([
     '?buildingId=1&limit=20&clientId=101',
-    '?buildingId=1&skip=20&limit=20&clientId=101',
+    '?buildingId=1&skip=19&limit=20&clientId=101',
   ]);
 });
 

@@ -14,7 +14,7 @@ export function usePendingPackages() {
   const clientId = useAppSelector(selectUserId);
   const buildingId = useAppSelector(selectBuildingIdFromSession);
 
-  const { items, change, ...list } = usePagedList(
+  const { items, ...list } = usePagedList(
     async (_page, skip) => {
       const { data } = await getPackages({
         buildingId: Number(buildingId),
@@ -24,13 +24,9 @@ export function usePendingPackages() {
       });
       return { items: data.packages, isLast: data.packages.length < LIMIT };
     },
-    clientId && buildingId && `${buildingId}/${clientId}`,
-    { isShown: isPending },
+    clientId && buildingId && ['packages', buildingId, clientId],
+    { isShown: isPending, skips: true },
   );
 
-  /** Takes over what the server has made of some of them. */
-  const update = (changed: PackageRecord[]) =>
-    change((known) => known.map((one) => changed.find(({ id }) => id === one.id) ?? one));
-
-  return { ...list, packages: items.filter(isPending), hasAny: items.length > 0, update };
+  return { ...list, packages: items.filter(isPending), hasAny: items.length > 0 };
 }

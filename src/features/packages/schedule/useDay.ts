@@ -22,15 +22,12 @@ export function useDay() {
         deliveryDate: startOfDay(day, zone),
         status: 'Requested',
       }),
-    buildingId && `${buildingId}/${day}`,
+    buildingId && ['packages', buildingId, day],
   );
   const packages = data?.data.packages;
 
   const drop = () => setChosenIds([]);
-  useOnReturn(() => {
-    drop();
-    return reload();
-  });
+  useOnReturn(drop);
 
   const chosen = chosenIds.flatMap((id) => packages?.find((one) => one.id === id) ?? []);
   return {

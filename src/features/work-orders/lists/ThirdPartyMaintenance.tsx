@@ -21,10 +21,7 @@ import {
 } from '@/features/maintenance-requests/data/buildings';
 import { idOf, residentOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
-import {
-  resetRequestData,
-  updateFilterData,
-} from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
+import { updateFilterData } from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
 import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
 import { StaffMaintenanceRequestCard } from '../cards/StaffMaintenanceRequestCard';
 import { useWorkOrders } from './useWorkOrders';
@@ -37,16 +34,13 @@ export function ThirdPartyMaintenance({ type, search, setSearch }: Props) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
   const buildingIds = getBuildingIds(user);
-  const { workOrders, yardiPropertyObjects, phasesError, error, loading, ...list } = useWorkOrders(
-    type,
-    search,
-  );
+  const { workOrders, yardiPropertyObjects, phasesError, error, loading, ...list } =
+    useWorkOrders(type);
   const { openRequestChat, isOpening } = useRequestChat();
   const [chatId, setChatId] = useState<number>();
   useFailureMessage(phasesError, true);
   useFailureMessage(error, workOrders.length > 0);
 
-  const loadAllAnew = () => dispatch(resetRequestData());
   const openFilters = () =>
     navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_FILTER, {
       buildings: getBuildings(user),
@@ -61,8 +55,6 @@ export function ThirdPartyMaintenance({ type, search, setSearch }: Props) {
   const fileRequest = () =>
     navigation.navigate(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
       viewMode: 'default',
-      // A new one waits under "Pending", wherever it was filed.
-      onGoBack: loadAllAnew,
     });
 
   const isEmpty = workOrders.length === 0;
@@ -72,10 +64,7 @@ export function ThirdPartyMaintenance({ type, search, setSearch }: Props) {
         placeholder="Search by resident, apt #"
         value={search}
         onChangeText={setSearch}
-        onSearch={(text) => {
-          dispatch(updateFilterData({ search: text }));
-          loadAllAnew();
-        }}
+        onSearch={(text) => dispatch(updateFilterData({ search: text }))}
         showFilters
         handleFilterPress={openFilters}
         style={styles.search}

@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserData } from '@/core/session/state';
@@ -8,23 +10,18 @@ import {
   LIMIT_PER_QUERY,
 } from '@/features/maintenance-requests/api/workOrders';
 import { getBuildingIds } from '@/features/maintenance-requests/data/buildings';
-import {
-  selectMaintenanceRequestsData,
-  selectStaffMaintenanceRequestsByType,
-} from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
+import { selectMaintenanceRequestsData } from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
 import { getStaffMaintenanceRequests } from '@/features/maintenance-requests/state/workOrders';
 
-const timeOf = (moment: number | string = 0) => new Date(moment).getTime();
-
-/**
- * The work orders of a tab, the newest first. They load again whenever the lists have been emptied:
- * by a search, by a filter, or because somebody has changed one of them.
- */
-export function useWorkOrders(type: Tabs, search: string) {
+/** The work orders of a tab, the newest first. */
+export function useWorkOrders(type: Tabs) {
   const dispatch = useAppDispatch();
   const buildingId = getBuildingIds(useAppSelector(selectUserData));
-  const { filter, filterApplied, resets } = useAppSelector(selectMaintenanceRequestsData);
-  const held = useAppSelector(selectStaffMaintenanceRequestsByType(type));
+  const { filter: chosen, search } = useAppSelector(selectMaintenanceRequestsData);
+  // What is chosen on the page of the filter counts once one is back from there.
+  const isFocused = useIsFocused();
+  const [filter, setFilter] = useState(chosen);
+  if (isFocused && filter !== chosen) setFilter(chosen);
 
   const phases = useRequest(
     async () => (await getYardiPropertyIds({ buildingIds: buildingId })).data,
@@ -40,7 +37,8 @@ export function useWorkOrders(type: Tabs, search: string) {
       const items = await dispatch(getStaffMaintenanceRequests(query));
       return { items, isLast: items.length < LIMIT_PER_QUERY };
     },
-    waitsForPhases ? null : [resets, filterApplied].join(),
+    waitsForPhases ? null : ['maintenance', type, buildingId, search, filter],
+    { skips: true },
   );
 
   const refresh = () => {
@@ -52,7 +50,7 @@ export function useWorkOrders(type: Tabs, search: string) {
     ...list,
     refresh,
     loading: waitsForPhases ? ('first' as const) : list.loading,
-    workOrders: [...held].sort((one, other) => timeOf(other.createdAt) - timeOf(one.createdAt)),
+    workOrders: list.items,
     yardiPropertyObjects,
     phasesError: phases.error,
   };

@@ -25,7 +25,10 @@ declare module '@/core/navigation/params' {
 /** What the staff tells one another about a work order. */
 export function RequestMaintenanceNotes({ route }: ScreenProps<'MAINTENANCE_REQUEST_NOTES'>) {
   const { maintenanceId } = route.params;
-  const { data, error, reload } = useRequest(() => getNotes(maintenanceId), maintenanceId);
+  const { data, error, reload } = useRequest(
+    () => getNotes(maintenanceId),
+    ['maintenance/notes', maintenanceId],
+  );
   const [isWriting, setIsWriting] = useState(false);
   useFailureMessage(error, Boolean(data));
 
@@ -58,7 +61,6 @@ export function RequestMaintenanceNotes({ route }: ScreenProps<'MAINTENANCE_REQU
         maintenanceId={maintenanceId}
         isVisible={isWriting}
         setIsVisible={setIsWriting}
-        fetchNotes={reload}
       />
     </View>
   );

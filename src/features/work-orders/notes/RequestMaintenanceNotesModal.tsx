@@ -14,16 +14,10 @@ type Props = {
   maintenanceId: number;
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
-  fetchNotes: () => void;
 };
 
 /** Writes a note. One that hasn't been sent is still there when the dialog opens again. */
-export function RequestMaintenanceNotesModal({
-  maintenanceId,
-  isVisible,
-  setIsVisible,
-  fetchNotes,
-}: Props) {
+export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, setIsVisible }: Props) {
   const [note, setNote] = useState('');
   const [photos, setPhotos] = useState<MaintenancePicture[]>([]);
 
@@ -34,7 +28,6 @@ export function RequestMaintenanceNotesModal({
     setIsVisible(false);
     setNote('');
     setPhotos([]);
-    fetchNotes();
   });
 
   return (

@@ -22,7 +22,10 @@ export function Activity({ route }: { route: { params: WorkOrderParams } }) {
 }
 
 function Timeline({ id }: { id: number | string }) {
-  const { data, error, reload } = useRequest(() => getMaintenanceRequestActivity(id));
+  const { data, error, reload } = useRequest(
+    () => getMaintenanceRequestActivity(id),
+    ['maintenance/activity', String(id)],
+  );
 
   if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   return (

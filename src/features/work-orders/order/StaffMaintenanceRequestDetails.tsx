@@ -9,7 +9,7 @@ import { useWorkOrder } from './useWorkOrder';
 
 /** The page of a work order that the staff works through. */
 export function StaffMaintenanceRequestDetails({ route }: { route: { params: WorkOrderParams } }) {
-  const { workOrder, error, reload, ...actions } = useWorkOrder(route.params);
+  const { data: workOrder, error, reload } = useWorkOrder(route.params);
   const { openRequestChat, isOpening } = useRequestChat();
 
   const openChat = (request: MaintenanceRequestRecord) => {
@@ -21,7 +21,6 @@ export function StaffMaintenanceRequestDetails({ route }: { route: { params: Wor
   return (
     <StaffMaintenanceRequestForm
       maintenanceRequest={workOrder}
-      {...actions}
       onCreateOrJoinChat={route.params.onCreateOrJoinChat ?? openChat}
       isOpeningChat={isOpening}
     />

@@ -36,7 +36,7 @@ export function StaffMaintenanceRequestForm({
   isOpeningChat,
   ...workOrder
 }: Props) {
-  const { maintenanceRequest, attempt } = workOrder;
+  const { maintenanceRequest } = workOrder;
   const { id, emergency, clientTimeframePreference } = maintenanceRequest;
   const navigation = useNavigation<ScreenNavigation>();
   const dispatch = useAppDispatch();
@@ -44,7 +44,7 @@ export function StaffMaintenanceRequestForm({
   const setAsNonEmergency = () =>
     navigation.navigate(SCREEN_NAMES.APP_DEESCALATION_MODAL, {
       async deescalationCallBack() {
-        await attempt(dispatch(deescalateMaintenanceRequest(id)));
+        await dispatch(deescalateMaintenanceRequest(id));
         showMessage({ type: 'success', message: 'Work request set as non-emergency' });
       },
     });

@@ -2,37 +2,37 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
 import { getTrimmedString } from '@/core/utils/text';
-import { loadTransit } from '../../data/loadTransit';
+import { getTransitData } from '../../api';
 import type { TransitBoard, TransitData } from '../../records';
-import { selectTransitData } from '../../state/transit';
 import { CardRow, RowNote } from '../cards';
-import { useLoadOnVisit } from '../useLoadOnVisit';
 
 const MINUTE = 60_000;
 
-const liesAhead = (data: TransitData | null) =>
+const liesAhead = (data?: TransitData | null) =>
   data?.boards?.some(({ departures }) =>
     departures.some(({ time }) => new Date(time).getTime() > Date.now()),
   );
 
 /** The next departures at the stops nearby. */
 export function Transit() {
-  const dispatch = useAppDispatch();
-  const data = useAppSelector(selectTransitData);
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
   const now = useNow();
-  const hasAnswered = useLoadOnVisit(
-    () => !liesAhead(data),
-    () => dispatch(loadTransit()),
+  const { data, isLoading } = useRequest(
+    async () => (await getTransitData(Number(buildingId))).data || null,
+    buildingId && ['transit', buildingId],
+    { isDue: (known) => !liesAhead(known) },
   );
 
   if (!data) {
-    return hasAnswered ? (
-      <RowNote>No data available</RowNote>
-    ) : (
+    return isLoading ? (
       <Loading isSmall style={styles.loading} />
+    ) : (
+      <RowNote>No data available</RowNote>
     );
   }
   return (

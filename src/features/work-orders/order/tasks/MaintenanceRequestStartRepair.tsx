@@ -6,6 +6,7 @@ import { Text } from '@/components/Text';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
+import type { MaintenancePicture } from '@/features/maintenance-requests/records';
 import { useSaveStep } from '../useSaveStep';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';
 import { TaskRow } from './TaskRow';
@@ -15,10 +16,12 @@ export function MaintenanceRequestStartRepair({ isEnabled, ...workOrder }: TaskP
   const saveStep = useSaveStep(workOrder);
   const [isOpen, setIsOpen] = useState(false);
   /** They stay when the dialog is closed, and are sent with the start. */
-  const [photos, setPhotos] = useState(beforeRepairPhotos ?? []);
+  const [unsent, setUnsent] = useState<MaintenancePicture[]>();
+  const photos = unsent ?? beforeRepairPhotos ?? [];
 
   const { submit: start, isSubmitting } = useSubmit(async () => {
     await saveStep({ startRepairDate: Date.now(), beforeRepairPhotos: photos });
+    setUnsent(undefined);
     showMessage({ type: 'success', message: 'Your request has been started.' });
     setIsOpen(false);
   });
@@ -34,7 +37,7 @@ export function MaintenanceRequestStartRepair({ isEnabled, ...workOrder }: TaskP
       />
       <DialogCard title="Start Repair" isVisible={isOpen} onClose={() => setIsOpen(false)}>
         <Text style={styles.text}>Add photos before repair (optional)</Text>
-        <MaintenanceRequestImages value={photos} onInputChange={setPhotos} isBusy={isSubmitting} />
+        <MaintenanceRequestImages value={photos} onInputChange={setUnsent} isBusy={isSubmitting} />
         <Button size="large" loading={isSubmitting} style={styles.button} onPress={start}>
           Start
         </Button>

@@ -1,0 +1,164 @@
+import { onSessionEnd, watchSession } from '@/core/store';
+import { failureText } from './failures';
+
+/**
+ * What is asked for: the name of the records, then what tells this question from others. What only
+ * belongs to such records, like `maintenance/notes`, follows their changes, too.
+ */
+export type Key = readonly [records: string, ...question: unknown[]];
+
+type Said<Data> = { data?: Data; error: string; isLoading: boolean };
+const NOTHING = { data: undefined, error: '', isLoading: true };
+export type Load<Data> = (known: Data | undefined, show: (data: Data) => void) => Promise<Data>;
+
+/** An answer as young as this isn't asked for again when a screen opens or is returned to. */
+const FRESH = 2000;
+
+const answers = new Map<string, Answer<unknown>>();
+onSessionEnd(() => {
+  const ended = [...answers.values()];
+  answers.clear();
+  ended.forEach((answer) => answer.say(NOTHING));
+});
+
+/** What the server has said to one question. All screens that ask it show the same. */
+export class Answer<Data> {
+  said: Said<Data> = NOTHING;
+  #load?: Load<Data>;
+  #saidAt = 0;
+  #newest = 0;
+  /** What came by itself, or was changed here, while the server was being asked. */
+  #changes: ((data: Data) => Data)[] = [];
+  readonly #screens = new Set<() => void>();
+
+  constructor(
+    readonly id: string,
+    initial?: Data,
+  ) {
+    if (initial !== undefined) this.said = { data: initial, error: '', isLoading: false };
+  }
+
+  static to<Data>(id: string, initial?: Data) {
+    const answer = (answers.get(id) as Answer<Data> | undefined) ?? new Answer<Data>(id, initial);
+    answers.set(id, answer as Answer<unknown>);
+    return answer;
+  }
+
+  /** It is kept as long as a screen shows it, also one that lies below others. */
+  subscribe = (notify: () => void) => {
+    answers.set(this.id, this as Answer<unknown>);
+    this.#screens.add(notify);
+    return () => {
+      this.#screens.delete(notify);
+      if (this.#screens.size === 0 && answers.get(this.id) === this) answers.delete(this.id);
+    };
+  };
+
+  /** The screen that came last knows how to ask. */
+  askBy(load: Load<Data>) {
+    this.#load = load;
+  }
+
+  say(news: Partial<Said<Data>>) {
+    this.said = { ...this.said, ...news };
+    this.#screens.forEach((notify) => notify());
+  }
+
+  /** Only the newest request counts. A quiet one shows no spinner, and no failure over an answer. */
+  async ask({ load = this.#load, isQuiet = false } = {}) {
+    if (!load) return;
+    const number = ++this.#newest;
+    const isSameSession = watchSession();
+    const isWanted = () => number === this.#newest && isSameSession();
+    const take = (data: Data) => this.#changes.reduce((known, change) => change(known), data);
+    this.#changes = [];
+    if (!isQuiet) this.say({ isLoading: true });
+    try {
+      const data = await load(
+        this.said.data,
+        (part) => isWanted() && this.say({ data: take(part) }),
+      );
+      if (!isWanted()) return;
+      this.#saidAt = Date.now();
+      this.say({ data: take(data), error: '', isLoading: false });
+    } catch (failure) {
+      if (!isWanted()) return;
+      const isHidden = isQuiet && (this.#saidAt > 0 || this.said.data !== undefined);
+      this.say({ isLoading: false, ...(!isHidden && { error: failureText(failure) }) });
+    }
+  }
+
+  /** When a screen opens or is returned to. */
+  look(isDue: (data: Data | undefined) => boolean = () => true) {
+    const { data, isLoading } = this.said;
+    if (this.#newest === 0) return this.ask({ isQuiet: data !== undefined });
+    const isFresh = Date.now() - this.#saidAt < FRESH;
+    if (!isLoading && !isFresh && isDue(data)) return this.ask({ isQuiet: true });
+  }
+
+  change(change: (data: Data) => Data) {
+    this.#changes.push(change);
+    if (this.said.data !== undefined) this.say({ data: change(this.said.data) });
+  }
+}
+
+const begunWith = (start: string) =>
+  [...answers].flatMap(([id, answer]) => (id.startsWith(start) ? [answer] : []));
+
+type Identified = { id: unknown; [field: string]: unknown };
+const isPlain = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+const isRecord = (value: unknown): value is Identified => isPlain(value) && 'id' in value;
+
+type Change = { sets?: Identified[]; drops?: unknown[] };
+
+/** Changes records wherever an answer lists them. What lies inside a record isn't one of them. */
+function withChange(value: unknown, { sets = [], drops = [] }: Change): unknown {
+  if (Array.isArray(value)) {
+    const left = value.filter((one) => !isRecord(one) || !drops.includes(one.id));
+    return left.map((one) => withChange(one, { sets }));
+  }
+  if (isRecord(value)) return { ...value, ...sets.find(({ id }) => id === value.id) };
+  if (!isPlain(value)) return value;
+  const parts = Object.entries(value).map(([name, part]) => [
+    name,
+    withChange(part, { sets, drops }),
+  ]);
+  return Object.fromEntries(parts);
+}
+
+/** Somebody has changed such records. What is on a screen loads anew, the rest when it is next shown. */
+export const outdated = (records: string) =>
+  [...begunWith(`["${records}"`), ...begunWith(`["${records}/`)].forEach(
+    (answer) => void answer.ask({ isQuiet: true }),
+  );
+
+/**
+ * Each call that changes records says so, in the feature's `api.ts`:
+ *
+ *   export const updatePackage = (body: FormData, id: number) =>
+ *     changes('packages', ApiService.put<PackageRecord>(path`/packages/${id}`, body));
+ *
+ * All screens take over the records that the server answers with, and then load anew: also after a
+ * failure, when nobody knows whether it was done all the same. Where the answer holds no records,
+ * `known` tells what has become of them.
+ */
+export async function changes<Reply extends { data: unknown }>(
+  records: string,
+  request: Promise<Reply>,
+  known: Change = {},
+): Promise<Reply> {
+  const isSameSession = watchSession();
+  try {
+    const reply = await request;
+    const sets = [reply.data, known.sets].flat().filter(isRecord);
+    if (isSameSession()) {
+      begunWith(`["${records}"`).forEach((answer) =>
+        answer.change((data) => withChange(data, { ...known, sets })),
+      );
+    }
+    return reply;
+  } finally {
+    if (isSameSession()) outdated(records);
+  }
+}

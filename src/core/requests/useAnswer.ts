@@ -1,0 +1,45 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { Answer, type Key, type Load } from './answers';
+import { useOnForeground } from './useOnForeground';
+
+let count = 0;
+
+export type AnswerOptions<Data> = {
+  /** Shown until the server has answered, such as the record of the list that one comes from. */
+  initial?: Data;
+  /** Whether it loads anew when somebody comes back to the screen: always, unless this says no. */
+  isDue?: (data: Data | undefined) => boolean;
+};
+
+/**
+ * The answer to a question. Screens that ask with the same key share it, and it loads anew when one
+ * of them is returned to. A text or a number as the key makes it the screen's own.
+ */
+export function useAnswer<Data>(
+  key: unknown,
+  request: Load<Data>,
+  { initial, isDue }: AnswerOptions<Data> = {},
+) {
+  const [owner] = useState(() => ++count);
+  const isShared = Array.isArray(key);
+  const id = JSON.stringify(isShared ? (key as unknown as Key) : [owner, key]);
+  const answer = Answer.to(id, initial);
+  const said = useSyncExternalStore(answer.subscribe, () => answer.said);
+
+  const load = useEffectEvent(request);
+  const isWanted = key !== null;
+  useEffect(() => {
+    answer.askBy((known, show) => load(known, show));
+    if (isWanted) void answer.look();
+  }, [answer, isWanted]);
+
+  const navigation = use(NavigationContext);
+  const look = () => {
+    if (isShared && isWanted && navigation?.isFocused()) void answer.look(isDue);
+  };
+  const comeBack = useEffectEvent(look);
+  useEffect(() => navigation?.addListener('focus', () => comeBack()), [navigation]);
+  useOnForeground(look);
+  return { answer, ...said, isLoading: isWanted && said.isLoading };
+}

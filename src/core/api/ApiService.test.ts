@@ -35,22 +35,18 @@ test.each<[string, Omit<Trouble, 'path'>, Outcome]>([
   ['its text for a breakdown that it explains', { status: 500, message: 'Busy' }, 'refused'],
   ['nothing when it gave none', { status: 500 }, 'failed'],
   ['that nothing came', { hang: true }, 'unanswered'],
-])('a failure gives %s, and tells what became of it when asked', async (_, trouble, outcome) => {
-  const text = trouble.hang ? 'Something went wrong.' : trouble.message;
-  sandbox.next({ path: `/api${PATH}`, ...trouble, times: 2 });
-  await expect(ApiService.get(PATH, { timeout: 20 })).rejects.toBe(text);
-  await expect(ApiService.get(PATH, { timeout: 20, tellsOutcome: true })).rejects.toMatchObject({
-    outcome,
-    message: text ?? '',
-  });
+])('a failure gives %s, and tells what became of it', async (_, trouble, outcome) => {
+  const message = trouble.hang ? 'Something went wrong.' : (trouble.message ?? '');
+  sandbox.next({ path: `/api${PATH}`, ...trouble });
+  await expect(ApiService.get(PATH, { timeout: 20 })).rejects.toMatchObject({ outcome, message });
 });
 
 test('a page in place of the answer is a failure, and nothing is sent while offline', async () => {
   http.send = page;
-  await expect(ApiService.get(PATH)).rejects.toBe('Something went wrong.');
+  await expect(ApiService.get(PATH)).rejects.toMatchObject({ outcome: 'failed' });
   const offline = { isConnected: false, isInternetReachable: false };
   const getStatus = jest.spyOn(network, 'getStatus').mockResolvedValue(offline);
-  await expect(ApiService.post(PATH, {}, { tellsOutcome: true })).rejects.toMatchObject({
+  await expect(ApiService.post(PATH, {}, { onlyOnline: true })).rejects.toMatchObject({
     outcome: 'unsent',
   });
   getStatus.mockRestore();

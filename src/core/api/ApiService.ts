@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
 import { config } from '@/core/config';
-import type { RequestFailure } from '@/core/requests/failures';
 import { readToken } from '@/core/session/sessionKeys';
 import type { HttpRequest } from '@/platform/http';
 import { HttpClient, isForm } from './HttpClient';
@@ -25,11 +24,8 @@ export async function useToken(request: HttpRequest): Promise<HttpRequest> {
   return { ...request, headers };
 }
 
-/** Callers get a plain text: the server's own, nothing when it gave none, or that nothing came. */
-export const handleError = ({ message }: RequestFailure) => message || undefined;
-
 export class Api {
-  instance = new HttpClient({ baseURL: config.API_URL, prepare: useToken, fail: handleError });
+  instance = new HttpClient({ baseURL: config.API_URL, prepare: useToken });
 
   get service() {
     return this.instance;

@@ -14,8 +14,8 @@ export type RequestOptions = {
   timeout?: number;
   /** The body of a `delete`. */
   data?: Body;
-  /** Fails with a `RequestFailure`, for callers that must know what became of the request. */
-  tellsOutcome?: boolean;
+  /** Nothing is sent while the device is offline, where it could linger and go out later. */
+  onlyOnline?: boolean;
 };
 
 export type Answer<Data> = { data: Data; status: number };
@@ -25,14 +25,12 @@ type SetUp = {
   baseURL?: string;
   /** Looks at each request before it goes out. */
   prepare?: (request: HttpRequest) => Promise<HttpRequest>;
-  /** What callers get that don't ask for the outcome; the failure itself unless given. */
-  fail?: (failure: RequestFailure) => unknown;
 };
 
 export const isForm = (body: unknown): body is FormData =>
   typeof FormData !== 'undefined' && body instanceof FormData;
 
-/** The requests to one server. Each ends in an answer's data or in a failure. */
+/** The requests to one server. Each ends in an answer's data or in a `RequestFailure`. */
 export class HttpClient {
   constructor(private readonly setUp: SetUp = {}) {}
 
@@ -50,7 +48,7 @@ export class HttpClient {
     options: RequestOptions = {},
     body?: Body | null,
   ): Promise<Answer<Data>> {
-    const { baseURL = '', prepare, fail } = this.setUp;
+    const { baseURL = '', prepare } = this.setUp;
     const isFull = /^https?:/i.test(path);
     const request: HttpRequest = {
       method,
@@ -58,12 +56,7 @@ export class HttpClient {
       timeout: options.timeout ?? (isForm(body) ? UPLOAD_LIMIT : REQUEST_LIMIT),
       ...written(body, options.headers),
     };
-    try {
-      return await ask<Data>(prepare ? await prepare(request) : request, options.tellsOutcome);
-    } catch (failure) {
-      if (options.tellsOutcome || !fail || !(failure instanceof RequestFailure)) throw failure;
-      throw fail(failure);
-    }
+    return ask<Data>(prepare ? await prepare(request) : request, options.onlyOnline);
   }
 }
 
@@ -76,9 +69,8 @@ function written(body: Body | null | undefined, given: Record<string, string> = 
   return { headers, body: isText ? body : JSON.stringify(body) };
 }
 
-async function ask<Data>(request: HttpRequest, checksNetwork = false): Promise<Answer<Data>> {
-  // Whoever must know whether something was sent gets no request that may linger.
-  if (checksNetwork && !(await network.getStatus()).isConnected) {
+async function ask<Data>(request: HttpRequest, onlyOnline = false): Promise<Answer<Data>> {
+  if (onlyOnline && !(await network.getStatus()).isConnected) {
     throw new RequestFailure('unsent');
   }
   const { status, text } = await http.send(request).catch((cause) => {

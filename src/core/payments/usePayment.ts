@@ -14,7 +14,7 @@ type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) =
 
 type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
   /**
-   * Sends the payment, with `tellsOutcome`. It may judge the answer: `new RequestFailure('refused')`
+   * Sends the payment, only while online. It may judge the answer: `new RequestFailure('refused')`
    * says that nobody was charged, and whatever else it throws that nobody knows.
    */
   send: (...given: Given) => Promise<Answer>;

@@ -10,7 +10,7 @@ export type Outcome = 'refused' | 'failed' | 'unanswered' | 'unsent';
 
 type Details = { status?: number; message?: string; cause?: unknown };
 
-/** Given to callers that ask for it (`tellsOutcome`); others get its text alone. */
+/** What every failed request rejects with. Its text is the server's own, or empty. */
 export class RequestFailure extends Error {
   readonly status?: number;
 
@@ -28,16 +28,6 @@ export function textOf(failure: unknown): string {
   if (typeof failure === 'string') return failure;
   return failure instanceof Error ? failure.message : '';
 }
-
-/** `ApiService` fails with plain texts; asynchronous actions fail with errors that carry them. */
-export const toError = (failure: unknown) =>
-  failure instanceof Error ? failure : new Error(textOf(failure));
-
-/** The same request, for an asynchronous action: `const { data } = await failing(createPost(body))`. */
-export const failing = <Answer>(request: Promise<Answer>): Promise<Answer> =>
-  request.catch((failure) => {
-    throw toError(failure);
-  });
 
 /** As when an answer isn't what the code expects. Its text is for developers. */
 const isTechnical = (failure: unknown) =>

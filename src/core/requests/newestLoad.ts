@@ -1,5 +1,3 @@
-import { toError } from './failures';
-
 type Load<Answer> = {
   request: () => Promise<Answer>;
   /** Puts the answer into the store. */
@@ -35,8 +33,6 @@ export function newestLoad() {
         onAnswer(answer);
       }
       return answer;
-    } catch (failure) {
-      throw toError(failure);
     } finally {
       if (number === started) onLoading?.(false);
     }

@@ -1,5 +1,5 @@
 import { config } from '@/core/config';
-import { textOf, toError } from '@/core/requests/failures';
+import { textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { watchSession, type AsyncAction } from '@/core/store';
@@ -58,7 +58,7 @@ export const signIn =
       return true;
     } catch (failure) {
       if (!counts()) return false;
-      throw toError(failure);
+      throw failure;
     }
   };
 
@@ -107,7 +107,7 @@ export const switchBuildingType =
       const edition = await loadEdition();
       if (edition) await dispatch(edition.openBuildingType(type, opening.isWanted));
     } catch (failure) {
-      if (opening.isWanted()) throw toError(failure);
+      if (opening.isWanted()) throw failure;
     } finally {
       opening.end();
     }
@@ -126,12 +126,8 @@ export const saveEditedProfile =
     const { user } = getState().session;
     const update = user && UPDATE_BY_ROLE[user.user.role];
     if (!update) throw new Error('Your profile cannot be changed here.');
-    try {
-      const { data } = await update(edit instanceof FormData ? edit : { ...edit }, user.id);
-      dispatch(setUser(data));
-    } catch (failure) {
-      throw toError(failure);
-    }
+    const { data } = await update(edit instanceof FormData ? edit : { ...edit }, user.id);
+    dispatch(setUser(data));
   };
 
 const loadCard = newestLoad();
@@ -154,7 +150,7 @@ export const updateUserCreditCardWithToken =
     } catch (failure) {
       // Its answer may have got lost after the card was saved.
       void followUp('The saved card could not be read back', () => dispatch(getUserCreditCard()));
-      throw toError(failure);
+      throw failure;
     }
     cardChanges += 1;
     // The card is saved; a summary that can't be read back now comes with the next start.

@@ -1,4 +1,3 @@
-import { toError } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
 import { getUserData } from './api';
 import { setUser } from './state';
@@ -7,10 +6,6 @@ import { setUser } from './state';
 export const loadUser =
   (role: string): AsyncAction =>
   async (dispatch) => {
-    try {
-      const { data } = await getUserData(role);
-      dispatch(setUser(data));
-    } catch (failure) {
-      throw toError(failure);
-    }
+    const { data } = await getUserData(role);
+    dispatch(setUser(data));
   };

@@ -19,5 +19,5 @@ export const changePassword = (email: string, body: { hash: string; password: st
 /** Answers with the new record; its building says whether the management approves new accounts. */
 export const createUser = (form: FormData) =>
   ApiService.post<{ buildingId?: { manualApproval?: boolean } }>('/client', form, {
-    tellsOutcome: true,
+    onlyOnline: true,
   });

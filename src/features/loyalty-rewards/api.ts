@@ -43,7 +43,7 @@ export const getAvailableRewards = (type: RewardType | 'all', name?: string) =>
 
 /** The value is in cents. */
 export const claimReward = (body: { type: RewardType; rewardId: number; value: number }) =>
-  ApiService.post('/loyalty/client/reward', body, { tellsOutcome: true });
+  ApiService.post('/loyalty/client/reward', body, { onlyOnline: true });
 
 export const getMyRewards = () =>
   ApiService.get<ClaimedReward[]>('/loyalty/client/rewards-claimed');

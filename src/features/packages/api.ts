@@ -35,7 +35,7 @@ export function getPackages({ buildingId, ...wanted }: PackagesQuery) {
 
 /** Fails with a `RequestFailure`: whoever sends a package again must know what became of it. */
 export const addNewPackage = (body: FormData) =>
-  changes('packages', ApiService.post<PackageRecord>('/packages', body, { tellsOutcome: true }));
+  changes('packages', ApiService.post<PackageRecord>('/packages', body, { onlyOnline: true }));
 
 export const updatePackage = (body: FormData, id: number) =>
   changes('packages', ApiService.put<PackageRecord>(path`/packages/${id}`, body));

@@ -38,7 +38,7 @@ export const checkPromoCode = (skuId: number, giftCard: string | undefined, prom
   );
 
 export const purchasePackage = (body: { skuId: number; cardToken: string; promoCode?: string }) =>
-  ApiService.post('/shop/buy', body, { tellsOutcome: true });
+  ApiService.post('/shop/buy', body, { onlyOnline: true });
 
 // Rent and dues
 
@@ -48,7 +48,7 @@ export const getUserPaymentSettings = () =>
 export const getProcessingFee = (buildingId: number) =>
   ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`);
 export const proceedPaymentYardi = (body: RentPaymentBatch) =>
-  ApiService.post('/yardi/client/transactions-batch', body, { tellsOutcome: true });
+  ApiService.post('/yardi/client/transactions-batch', body, { onlyOnline: true });
 
 export const getAutopaySettings = () =>
   ApiService.get<Partial<AutopaySettings> | null>('/yardi/autopay');
@@ -64,7 +64,7 @@ export const finalizeDeliveryOrder = (orderId: string) =>
   ApiService.post<{ orderId?: string; trackingLink?: string } | null>(
     path`/food/order/${orderId}/finalize`,
     null,
-    { tellsOutcome: true },
+    { onlyOnline: true },
   );
 
 type FoodQuote = {

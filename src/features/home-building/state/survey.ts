@@ -1,4 +1,3 @@
-import { toError } from '@/core/requests/failures';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
 import type { SurveyRecord } from '../records';
@@ -55,8 +54,6 @@ export const getSurveyData =
     try {
       const { data } = await api.getSurveyData(id);
       dispatch(setSurvey(data));
-    } catch (failure) {
-      throw toError(failure);
     } finally {
       // Other features wait for the same mark, so it must not stay after a failure.
       dispatch(setLoading(false));

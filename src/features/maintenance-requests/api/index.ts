@@ -26,7 +26,7 @@ export const createMaintenanceRequest = (body: FormData) =>
   changes(
     'maintenance',
     ApiService.post<MaintenanceRequestRecord>('/v2/maintenance', body, {
-      tellsOutcome: true,
+      onlyOnline: true,
       timeout: FORM_LIMIT,
     }),
   );

@@ -1,5 +1,4 @@
 import type { Answer } from '@/core/api/HttpClient';
-import { failing } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
 import * as api from '../api';
@@ -36,7 +35,7 @@ export const getMaintenanceRequests =
 export const createMaintenanceRequest =
   (body: FormData, isKeptOut: boolean): AsyncAction<MaintenanceRequestRecord> =>
   async (dispatch) => {
-    const { data } = await failing(api.createMaintenanceRequest(body));
+    const { data } = await api.createMaintenanceRequest(body);
     if (!isKeptOut) dispatch(createRequest(data));
     // The staff's lists load anew.
     dispatch(resetRequestData());
@@ -46,7 +45,7 @@ export const createMaintenanceRequest =
 export const updateMaintenanceRequest =
   (body: FormData, id: number): AsyncAction =>
   async (dispatch) => {
-    const { data } = await failing(api.updateMaintenanceRequest(body, id));
+    const { data } = await api.updateMaintenanceRequest(body, id);
     dispatch(updateRequest(data));
     dispatch(resetRequestData());
   };
@@ -55,7 +54,7 @@ export const updateMaintenanceRequest =
 export const addMaintenanceComment =
   (id: number, message: string, author: string): AsyncAction<ReturnType<typeof addComment>> =>
   async (dispatch) => {
-    await failing(api.addMaintenanceComment(id, message));
+    await api.addMaintenanceComment(id, message);
     const comment = addComment(id, message, author);
     dispatch(comment);
     return comment;

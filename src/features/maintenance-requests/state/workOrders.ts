@@ -1,4 +1,3 @@
-import { failing } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { selectUniqUserId } from '@/core/session/state';
@@ -114,7 +113,7 @@ const loadEmergencies = (): AsyncAction => (dispatch) =>
 const saveStep =
   (id: number, data: WorkOrderUpdate): AsyncAction<MaintenanceRequestRecord> =>
   async (dispatch, getState) => {
-    const answer = await failing(api.updateMaintenanceRequest({ id, data }));
+    const answer = await api.updateMaintenanceRequest({ id, data });
     // This one may have been the last.
     if (selectIsEmergency(getState())) void dispatch(loadEmergencies());
     return answer.data;
@@ -139,7 +138,7 @@ export const deescalateMaintenanceRequest =
   (id: number): AsyncAction =>
   async (dispatch, getState) => {
     try {
-      await failing(postMaintenanceDeescalation(id));
+      await postMaintenanceDeescalation(id);
       dispatch(resetRequestData());
       const { isEmergency } = getState().maintenanceRequests;
       if (Array.isArray(isEmergency)) {

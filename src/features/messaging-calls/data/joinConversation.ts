@@ -1,4 +1,3 @@
-import { toError } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
 import { createOrJoinConversation, type ConversationRequest } from '../api';
 import { addConversations } from '../state';
@@ -8,12 +7,8 @@ import { TwilioService } from './TwilioService';
 export const joinConversation =
   (wanted: ConversationRequest): AsyncAction<string> =>
   async (dispatch) => {
-    try {
-      const answer = await createOrJoinConversation(wanted);
-      const conversation = TwilioService.getInstance().parseConversation(answer);
-      dispatch(addConversations([conversation]));
-      return answer.data.friendlyName;
-    } catch (failure) {
-      throw toError(failure);
-    }
+    const answer = await createOrJoinConversation(wanted);
+    const conversation = TwilioService.getInstance().parseConversation(answer);
+    dispatch(addConversations([conversation]));
+    return answer.data.friendlyName;
   };

@@ -1,5 +1,4 @@
 import { shiftDate } from '@/core/building/timezones';
-import { failing } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import type { AsyncAction } from '@/core/store';
@@ -31,7 +30,7 @@ export const getEvents =
       dispatch(setItems(withGoing(events, selectUserId(state)), { start: from, end }, !skip));
 
     if (skip) {
-      const { data } = await failing(request());
+      const { data } = await request();
       store(data);
       return data;
     }

@@ -4,6 +4,7 @@ import { HTTPException } from 'hono/http-exception';
 import { fullLinks } from './links.ts';
 import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes, buildingSettingsRoutes } from './routes/building.ts';
+import { doorModulesRoutes } from './routes/door-access-modules.ts';
 import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
 import { homeBuildingRoutes, servicePages } from './routes/home-building.ts';
@@ -19,6 +20,8 @@ import { packagesRoutes } from './routes/packages.ts';
 import { peopleRoutes } from './routes/people.ts';
 import { profileRoutes } from './routes/profile.ts';
 import { pushRoutes } from './routes/push.ts';
+import { calendarRoutes } from './routes/reservations-events-calendar.ts';
+import { reservationsRoutes } from './routes/reservations-events-reservations.ts';
 import { reservationsEventsRoutes } from './routes/reservations-events.ts';
 import { paymentPages } from './routes/services-payments-pages.ts';
 import { servicesPaymentsRoutes } from './routes/services-payments.ts';
@@ -43,6 +46,7 @@ const FEATURES: Routes[] = [
   peopleRoutes,
   profileRoutes,
   reservationsEventsRoutes,
+  reservationsRoutes,
   servicesPaymentsRoutes,
   visitorsRoutes,
   webAppRoutes,
@@ -73,6 +77,8 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.route('/sandbox/push', pushRoutes(world));
   app.route('/sandbox/messaging', hostedServicesRoutes(world));
   app.route('/sandbox/phone', phoneRoutes(world));
+  app.route('/sandbox/door-modules', doorModulesRoutes(world));
+  app.route('/sandbox/calendar', calendarRoutes());
   app.route('/sandbox/labels', labelRoutes());
   app.route('/sandbox/building', buildingSettingsRoutes(world));
   app.route('/sandbox/rewards', rewardsManagerRoutes(world));

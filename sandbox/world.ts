@@ -4,6 +4,7 @@ import { homePages } from './data/home-building.ts';
 import { loyaltySettings } from './data/loyalty-rewards.ts';
 import { maintenanceRequests, type DemoMaintenanceRequest } from './data/maintenance-requests.ts';
 import { packagesSettings } from './data/packages.ts';
+import { Doors } from './doors.ts';
 import { Files } from './files.ts';
 import { Messaging } from './messaging/messaging.ts';
 import { Payments } from './payments.ts';
@@ -36,6 +37,7 @@ export type World = {
   push: Push;
   rewards: Rewards;
   payments: Payments;
+  doors: Doors;
   /** Chats and calls. */
   messaging: Messaging;
 };
@@ -66,6 +68,7 @@ export function createWorld(sessionsFile?: string): World {
     files: new Files(),
     rewards: new Rewards(settings),
     payments: new Payments(sent),
+    doors: new Doors(),
     messaging: new Messaging(shared),
   };
 }

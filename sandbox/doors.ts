@@ -1,0 +1,69 @@
+import { randomUUID } from 'node:crypto';
+import type { DemoAccount } from './data/accounts.ts';
+import { refuse } from './server.ts';
+
+/** What the simulated phone meets when it is held to a door. */
+export const PHONE_TROUBLES = [
+  'none',
+  'no lock near',
+  'failing lock',
+  'Bluetooth off',
+  'Bluetooth refused',
+] as const;
+export type PhoneTrouble = (typeof PHONE_TROUBLES)[number];
+
+type Person = Pick<DemoAccount, 'firstName' | 'lastName'>;
+export type Opening = { vendor: string; door: string; person: string; at: string };
+
+/** Every door that somebody has opened, whichever vendor it is from. */
+export class Doors {
+  readonly openings: Opening[] = [];
+  phoneMeets: PhoneTrouble = 'none';
+
+  open({ firstName, lastName }: Person, vendor: string, door: string) {
+    const person = `${firstName} ${lastName}`;
+    this.openings.unshift({ vendor, door, person, at: new Date().toISOString() });
+  }
+
+  /** For the vendors whose doors the phone itself opens: refuses as their locks would. */
+  meetLock() {
+    if (this.phoneMeets === 'no lock near') throw refuse(409, 'Lock not found');
+    if (this.phoneMeets === 'failing lock') throw refuse(409, 'The lock reports an error');
+    if (this.phoneMeets !== 'none') {
+      throw refuse(409, 'Bluetooth is not activated or is not ready yet');
+    }
+  }
+}
+
+const LIFETIME = 10 * 60_000;
+
+/** The tokens of one vendor's cloud. They expire, and each refresh token serves once. */
+export class VendorTokens {
+  readonly #access = new Map<string, { person: DemoAccount; until: number }>();
+  readonly #refresh = new Map<string, DemoAccount>();
+
+  issue(person: DemoAccount) {
+    const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
+    this.#access.set(tokens.accessToken, { person, until: Date.now() + LIFETIME });
+    this.#refresh.set(tokens.refreshToken, person);
+    return tokens;
+  }
+
+  renew(refreshToken: unknown) {
+    const person = this.#refresh.get(String(refreshToken));
+    if (!person) throw refuse(401, 'This token is not valid.');
+    this.#refresh.delete(String(refreshToken));
+    return this.issue(person);
+  }
+
+  personOf(accessToken = '') {
+    const held = this.#access.get(accessToken.replace(/^Bearer /, ''));
+    if (!held || held.until < Date.now()) throw refuse(401, 'This token is not valid.');
+    return held.person;
+  }
+
+  /** All access tokens end now, as they would by themselves after a while. */
+  expire() {
+    this.#access.clear();
+  }
+}

@@ -89,6 +89,7 @@ const linkPaths = [
 
 const CAMERA = 'Take photos for requests, packages, vehicles and your profile.';
 const PHOTOS = 'Choose photos for requests, packages, vehicles and your profile.';
+const CALENDAR = 'Add your reservations and events to your calendar.';
 const MICROPHONE = 'Talk to residents and to visitors at the door.';
 
 const config: ExpoConfig = {
@@ -156,6 +157,15 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       { cameraPermission: CAMERA, photosPermission: PHOTOS, microphonePermission: MICROPHONE },
+    ],
+    [
+      'expo-calendar',
+      {
+        writeOnlyAccess: true,
+        writeOnlyCalendarPermission: CALENDAR,
+        calendarPermission: CALENDAR,
+        remindersPermission: false,
+      },
     ],
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-audio', { microphonePermission: MICROPHONE }],

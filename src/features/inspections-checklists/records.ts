@@ -98,3 +98,23 @@ export type InternalInspection = {
   photosRequired?: boolean;
   rooms?: InspectionRoom[];
 };
+
+export type InspectionLocationType = NonNullable<InternalInspection['locationType']>;
+
+export type InspectionTemplate = { id: number; name: string; buildingId: number };
+
+export type InspectionFromTemplateRequest = {
+  templateId: number;
+  buildingId: number;
+  locationType: InspectionLocationType;
+  locationValue: string | string[];
+  /** The phase, where the building has several. */
+  propertyId?: string;
+  assigneeIds: number[];
+  date: number;
+  recurrenceType?: string;
+  recurrenceEndDate?: number;
+};
+
+/** Somebody who can be assigned to an inspection. */
+export type TeamMember = { user: { id: number; firstName: string; lastName: string } };

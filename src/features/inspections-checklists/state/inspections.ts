@@ -87,11 +87,13 @@ export function internalInspectionsReducer(
       return { ...state, currentlyInCheck: action.data };
     case TYPES.UPDATE_INSPECTION: {
       const { data } = action;
+      const open = state.currentlyInCheck;
       return {
         ...state,
         // Only the list's own records name their building.
         upcomingInspections: inUpcoming(state, data.id, ({ building }) => ({ ...data, building })),
-        currentlyInCheck: data,
+        // The answer may be late, and another one open by now.
+        currentlyInCheck: open && open.id !== data.id ? open : data,
       };
     }
     case TYPES.UPDATE_INSPECTION_LOCALLY: {

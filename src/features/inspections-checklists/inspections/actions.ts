@@ -1,0 +1,110 @@
+import { newestLoad } from '@/core/requests/newestLoad';
+import type { AsyncAction } from '@/core/store';
+import { inTurn, readLatest } from '../inTurn';
+import type { InternalInspection } from '../records';
+import { INSPECTIONS_ACTION_TYPES as TYPES } from '../state/inspections';
+import * as api from './api';
+
+export { setCurrentlyInCheck } from '../state/inspections';
+
+const loadUpcoming = newestLoad();
+const loadCompleted = newestLoad();
+const loadOpened = newestLoad();
+
+export const getUpcomingInspections =
+  (buildingIds: number[]): AsyncAction =>
+  async (dispatch) => {
+    await loadUpcoming({
+      request: () => api.getUpcomingInspections(buildingIds),
+      onAnswer: ({ data: { data } }) => dispatch({ type: TYPES.SET_UPCOMING_INSPECTIONS, data }),
+    });
+  };
+
+export const getCompletedInspections =
+  (buildingIds: number[]): AsyncAction =>
+  async (dispatch) => {
+    await loadCompleted({
+      request: () => api.getCompletedInspections(buildingIds),
+      onAnswer: ({ data: { data } }) => dispatch({ type: TYPES.SET_COMPLETED_INSPECTIONS, data }),
+    });
+  };
+
+const turnOf = (id: number) => `inspection ${id}`;
+
+/** Opens an inspection, or shows what has become of the open one. The newest that is asked for counts. */
+export const getUpdateInspectionLocally =
+  (id: number): AsyncAction =>
+  async (dispatch) => {
+    await loadOpened({
+      request: () => readLatest(turnOf(id), () => api.getInspection(id)),
+      onAnswer: ({ data }) => dispatch({ type: TYPES.UPDATE_INSPECTION_LOCALLY, data }),
+      question: String(id),
+    });
+  };
+
+/* Single calls, for the turns below. */
+
+export const getUpdateInspection =
+  (inspection: InternalInspection): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.getUpdateInspection(inspection);
+    dispatch({ type: TYPES.UPDATE_INSPECTION, data });
+  };
+
+export const getUpdateRoomsInspection =
+  ({ id, rooms = [] }: InternalInspection): AsyncAction<InternalInspection> =>
+  async (dispatch) => {
+    const { data } = await api.getUpdateRoomsInspection(id, rooms);
+    dispatch({ type: TYPES.UPDATE_INSPECTION, data });
+    return data;
+  };
+
+export const uploadImages =
+  (
+    inspectionId: number,
+    inspectionRoomId: number,
+    inspectionRoomItemId: number,
+    form: FormData,
+  ): AsyncAction =>
+  async (dispatch) => {
+    const ids = [inspectionId, inspectionRoomId, inspectionRoomItemId] as const;
+    const { data } = await api.uploadInspectionRoomItemImages(...ids, form);
+    dispatch({
+      type: TYPES.UPDATE_INSPECTION_ROOM_ITEM_IMAGES,
+      inspectionId,
+      inspectionRoomId,
+      inspectionRoomItemId,
+      data,
+    });
+  };
+
+export const getStartInspection =
+  (id: number): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.startInspection(id);
+    dispatch({ type: TYPES.UPDATE_START_INSPECTION, data: { ...data, id } });
+  };
+
+export const getCompleteInspection =
+  (id: number, summary: api.InspectionSummary): AsyncAction =>
+  async () => {
+    await api.completeSummary(id, summary);
+  };
+
+/**
+ * Several people work on one inspection. Whoever changes it waits for what they have sent before, gets
+ * it as it is now, and sends that with their own change alone: photos, too, belong into `send`.
+ *
+ *   await dispatch(
+ *     changeInspection(id, (latest) =>
+ *       dispatch(getUpdateRoomsInspection({ ...latest, rooms: withMyRoom(latest.rooms) })),
+ *     ),
+ *   );
+ */
+export const changeInspection =
+  <Result>(
+    id: number,
+    send: (latest: InternalInspection) => Promise<Result>,
+  ): AsyncAction<Result> =>
+  () =>
+    inTurn(turnOf(id), async () => send((await api.getInspection(id)).data));

@@ -1,0 +1,116 @@
+import { ApiService } from '@/core/api/ApiService';
+import { expectRecord } from '@/core/api/expectRecord';
+import { withLists } from '@/core/api/lists';
+import { path, query } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
+import type {
+  InspectionFromTemplateRequest,
+  InspectionRoom,
+  InspectionTemplate,
+  InternalInspection,
+  TeamMember,
+} from '../records';
+
+const OPEN = ['created', 'in-progress', 'due-today', 'over-due'];
+/** All of them: the lists have no pages. */
+const ALL = { limit: 9999, skip: 0 };
+
+const getScheduled = (buildingIds: number[], status: string | string[]) =>
+  withLists(
+    ApiService.get<{ data: InternalInspection[] }>(
+      `/inspection/scheduled${query({ buildingId: buildingIds, status, ...ALL })}`,
+    ),
+    'data',
+  );
+
+export const getUpcomingInspections = (buildingIds: number[]) => getScheduled(buildingIds, OPEN);
+export const getCompletedInspections = (buildingIds: number[]) =>
+  getScheduled(buildingIds, 'completed');
+
+export const getInspection = (id: number) =>
+  expectRecord(ApiService.get<InternalInspection>(path`/inspection/${id}`), 'id');
+
+export const getUpdateInspection = (inspection: InternalInspection) =>
+  changes(
+    'inspections',
+    expectRecord(
+      ApiService.put<InternalInspection>(path`/inspection/scheduled/${inspection.id}`, inspection),
+      'id',
+    ),
+  );
+
+export const startInspection = (id: number) =>
+  changes(
+    'inspections',
+    ApiService.post<Partial<InternalInspection>>(path`/inspection/scheduled/${id}/start`),
+  );
+
+/** A room is saved with each step of a walk, so the lists don't load anew each time. */
+export const getUpdateRoomsInspection = (id: number, rooms: InspectionRoom[]) =>
+  expectRecord(
+    ApiService.post<InternalInspection>(path`/inspection/scheduled/${id}/fill-out`, rooms),
+    'id',
+  );
+
+/** Answers with all images of the item. */
+export const uploadInspectionRoomItemImages = (
+  inspectionId: number,
+  roomId: number,
+  itemId: number,
+  form: FormData,
+) =>
+  ApiService.post<string[]>(
+    path`/inspection/scheduled/${inspectionId}/room/${roomId}/item/${itemId}/image`,
+    form,
+  );
+
+export const uploadImagesForSummary = (form: FormData) => ApiService.post<string[]>('/image', form);
+
+export type InspectionSummary = { note: string; photos: string[] };
+
+export const completeSummary = (id: number, summary: InspectionSummary) =>
+  changes('inspections', ApiService.post(path`/inspection/scheduled/${id}/complete`, summary));
+
+// New inspections
+
+/** Before a building is chosen, the server is asked for those of "null". */
+export const getInspectionTemplates = (
+  buildingIds: (number | null)[],
+  skip: number,
+  limit: number,
+) =>
+  withLists(
+    ApiService.get<{ data: InspectionTemplate[] }>(
+      `/inspection/template${query({ buildingId: buildingIds.map(String), limit, skip })}`,
+    ),
+    'data',
+  );
+
+export const getUnitTypes = (buildingId: number) =>
+  withLists(ApiService.get<string[]>(`/unit/type${query({ buildingId })}`));
+
+export const getUnits = (buildingId: number, propertyId?: string | null, search?: string) =>
+  withLists(
+    ApiService.get<{ data: { unit: string }[] }>(
+      `/unit${query({
+        buildingId,
+        propertyId: propertyId || undefined,
+        search: search || undefined,
+        limit: 999,
+        skip: 0,
+      })}`,
+    ),
+    'data',
+  );
+
+export const createInspectionFromTemplate = (request: InspectionFromTemplateRequest) =>
+  changes('inspections', ApiService.post('/inspection/setup/from-template', request));
+
+// Who can be assigned
+
+export const getStaff = (buildingId: number) =>
+  withLists(ApiService.get<TeamMember[]>(path`/building/${buildingId}/staff`));
+export const getPM = (buildingId: number) =>
+  withLists(ApiService.get<TeamMember[]>(path`/building/${buildingId}/propertyManager`));
+export const getFrontDesk = (buildingId: number) =>
+  withLists(ApiService.get<TeamMember[]>(path`/building/${buildingId}/shiftManager`));

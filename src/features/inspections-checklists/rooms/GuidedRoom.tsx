@@ -1,0 +1,3 @@
+import type { GuidedRoomProps } from './record';
+
+export const GuidedRoom = (_: GuidedRoomProps) => null;

@@ -1,0 +1,3 @@
+import type { OpenRoomProps } from './record';
+
+export const OpenRoom = (_: OpenRoomProps) => null;

@@ -1,0 +1,3 @@
+import type { RoomCameraProps } from './record';
+
+export const RoomCamera = (_: RoomCameraProps) => null;

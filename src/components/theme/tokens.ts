@@ -83,6 +83,15 @@ export const BUTTON_DISABLED_BACKGROUND = COLOR_GREY_300;
 export const BUTTON_DISABLED_TEXT_COLOR = COLOR_BLACK_500;
 export const COLOR_ACTIVE_TINT = COLOR_BLUE_300;
 
+/** Room between things, in steps of 4, and around what stands in a page, a card or a dialog. */
+export const SPACE = { tiny: 4, small: 8, medium: 12, large: 16, huge: 24 };
+/** The corners of fields, buttons and photos; of cards; and of what is round at its ends. */
+export const RADIUS = { small: 4, medium: 8, large: 16, round: 999 };
+/** The line around cards and fields, and between rows. */
+export const BORDER_COLOR = COLOR_GREY_600;
+export const BORDER = { borderWidth: 1, borderColor: BORDER_COLOR };
+export const ROW_LINE = { borderBottomWidth: 1, borderBottomColor: BORDER_COLOR };
+
 /** A browser shows its own face until ours has loaded. */
 const family = (ios: string, android: string) =>
   Platform.select({ ios, web: `${android}, System`, default: android });

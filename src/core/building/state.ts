@@ -5,6 +5,7 @@ import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { isEmail, isPhoneNum, isUrl } from '@/core/utils/validators';
 import { getBuilding } from './api';
 import type { BuildingRecord } from './records';
+import { TIMEZONES } from './timezones';
 
 export type BuildingState = { building: BuildingRecord | null; loading: boolean };
 
@@ -82,6 +83,18 @@ export const selectBuildingData = createSelector([selectBuilding], (building) =>
   name: building?.name ?? '',
   timezone: building?.timezone ?? '',
 }));
+
+/** Whose clock counts: that of the building, wherever the phone is. Staff may serve several. */
+export const selectZone = ({ building, session }: RootState, id?: number | null) => {
+  const served = session.user?.buildingIds?.find((one) => one?.id === id);
+  const own = session.user?.buildingId;
+  return (
+    served?.timezone ||
+    building.building?.timezone ||
+    (typeof own === 'object' && own?.timezone) ||
+    TIMEZONES.CT
+  );
+};
 
 /** The building's switches, under the names that the features use. Off while none is loaded. */
 export const selectBuildingFeedFlags = createSelector([selectBuilding], (building) => ({

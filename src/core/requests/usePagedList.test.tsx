@@ -57,9 +57,9 @@ it('reads on while a page adds nothing that is drawn, up to the end', async () =
     ),
   );
   expect(result.current).toMatchObject({ loading: null, isAtEnd: false });
-  expect(result.current.items.map(({ number }) => number)).toEqual([1, 3, 2]);
+  expect(result.current.items.map(({ number }) => number)).toEqual([2]);
   await act(() => result.current.loadMore());
-  expect(result.current.items.map(({ number }) => number)).toEqual([1, 3, 2, 5, 7, 4]);
+  expect(result.current.items.map(({ number }) => number)).toEqual([2, 4]);
   expect(result.current.isAtEnd).toBe(true);
 });
 

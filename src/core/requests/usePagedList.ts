@@ -84,18 +84,25 @@ export function usePagedList<Item>(
   const change = (update: (items: Item[]) => Item[]) =>
     answer.change((known) => ({ ...known, items: update(known.items) }));
 
+  const isAnew = asked === 'first' || shownIn(list) === 0;
   return {
-    items: list.items,
+    items: list.items.filter(isShown),
+    idOf,
     error: isLoading ? '' : error,
-    loading: isLoading ? (shownIn(list) > 0 ? asked : ('first' as const)) : null,
+    loading: isLoading ? (isAnew ? ('first' as const) : ('more' as const)) : null,
+    /** Whether the failure is that of the whole list, not of its next page. */
+    hasFailedAnew: isAnew && !isLoading && error !== '',
     isAtEnd: list.isLast && !error,
     refresh: () => ask('first'),
     loadMore,
     /** Loads what has failed: the list from its start, or its next page. */
     retry: () => ask(asked),
     change,
-    /** A record that arrives by itself. */
+    /** A record that arrives by itself, such as a new one of a chat. */
     putOnTop: (item: Item) =>
       change((items) => [item, ...items.filter((other) => idOf(other) !== idOf(item))]),
   };
 }
+
+/** What a `PagedList` draws. */
+export type PagedItems<Item> = ReturnType<typeof usePagedList<Item>>;

@@ -5,7 +5,7 @@ import { COLOR_GREY_600 } from '@/components/theme/tokens';
 import { selectExistingLinks } from '@/core/building/state';
 import { openContact } from '@/core/links/openContact';
 import { useAppSelector } from '@/core/store';
-import { ContactButton } from './ContactButton';
+import { ContactButton } from '@/components/ContactButton';
 
 /** For what can't wait, if the building has a number for it. */
 export function EmergencyPhone() {

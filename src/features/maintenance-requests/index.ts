@@ -5,8 +5,5 @@
 export { CardField } from './cards/CardField';
 export { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
 export { RequestCardFrame } from './cards/RequestCardFrame';
-export { ContactButton } from './ContactButton';
-export { MaintenanceRequestImages } from './MaintenanceRequestImages';
-export { OptionRow } from './OptionRow';
-export { SearchList } from './SearchList';
+export { PhotoRow as MaintenanceRequestImages } from '@/components/forms/PhotoRow';
 export { StatusBadge } from './StatusBadge';

@@ -1,7 +1,8 @@
+import type { FormPhoto } from '@/components/forms/PhotoRow';
 import type { BuildingRecord } from '@/core/building/records';
 
 /** The name of a stored file; or a picture of this device or of another system, at its address. */
-export type MaintenancePicture = string | { uri: string; name?: string };
+export type MaintenancePicture = FormPhoto;
 
 export type MaintenanceClient = {
   id: number;

@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100, FONT } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
+import { isTeam } from '@/core/session/roles';
 import { screens } from '../screens';
 import { chatAndBell } from './headers/ChatAndBell';
 import { ChatRoomHeader, chatRoomPhone } from './headers/ChatRoomHeader';
@@ -145,11 +146,10 @@ export const socialFeed = {
     hasMarketplace && hasSocialFeed ? screens.FeedTabNavigator : screens.Feed,
 };
 
-const WORK_ORDER_ROLES = ['Staff', 'PropertyManager', 'ShiftManager'];
 export const maintenance = {
   right: chatAndBell,
   screenFor: ({ role }: Viewer) =>
-    WORK_ORDER_ROLES.includes(role ?? '') ? screens.MaintenanceTabNavigator : screens.Maintenance,
+    isTeam(role) ? screens.MaintenanceTabNavigator : screens.Maintenance,
 };
 
 export const multiLogin = {

@@ -3,6 +3,7 @@ import { useIdle } from '@/components/useIdle';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
+import { isTeam } from '@/core/session/roles';
 import { selectUserData, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getLoyaltySettings } from '@/features/loyalty-rewards/api';
@@ -21,8 +22,6 @@ import {
   setIsMtPhoneAvailable,
 } from '@/features/messaging-calls/state';
 import { crashReporter } from '@/platform/crashReporter';
-
-const ROLES_WITH_INBOX = ['PropertyManager', 'ShiftManager', 'Staff'];
 
 async function getMaintenanceInbox(buildingId: number) {
   const { data } = await getChatInbox(buildingId);
@@ -58,7 +57,7 @@ export function useBuildingServices() {
   });
 
   useBackgroundLoad({
-    key: ROLES_WITH_INBOX.includes(role) ? buildingId : null,
+    key: isTeam(role) ? buildingId : null,
     load: getMaintenanceInbox,
     onAnswer: (inbox) => {
       if (!inbox) return console.warn('This building has no maintenance inbox');

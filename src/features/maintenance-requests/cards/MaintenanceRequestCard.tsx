@@ -4,7 +4,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
-import { ContactButton } from '../ContactButton';
+import { ContactButton } from '@/components/ContactButton';
 import { formatMoment } from '../data/dates';
 import type { MaintenanceRequestRecord } from '../records';
 import { StatusBadge } from '../StatusBadge';

@@ -10,7 +10,7 @@ import { getRequestBuilding, getRequestBuildings, isManagement } from '../data/b
 import { getOptions } from '../data/options';
 import { textOf } from '../data/texts';
 import type { MaintenanceRequestValues } from '../data/validation';
-import { MaintenanceRequestImages } from '../MaintenanceRequestImages';
+import { PhotoRow } from '@/components/forms/PhotoRow';
 import type { MaintenanceChoices } from '../records';
 import { MaintenanceTimeframeAvailability } from './MaintenanceTimeframeAvailability';
 import { ProfileItem } from './ProfileItem';
@@ -91,7 +91,7 @@ export function MaintenanceRequestForm({
             <Text size="body" style={styles.label}>
               {row === 'photos' ? 'Photos' : 'Image'}
             </Text>
-            <MaintenanceRequestImages
+            <PhotoRow
               value={values.images}
               maxImagesNumber={row === 'photos' ? 3 : 1}
               isDisabled={isSent}

@@ -5,8 +5,8 @@ import { CheckItem } from '@/components/pickers/CheckItem';
 import type { Rule } from '@/core/forms/schema';
 import { getOptions, isChosen, type Option } from '../data/options';
 import type { MaintenanceRequestValues } from '../data/validation';
-import { EmptyNote } from './EmptyNote';
-import { OptionRow } from '../OptionRow';
+import { EmptyNote } from '@/components/EmptyNote';
+import { OptionRow } from '@/components/lists/OptionRow';
 import type { StepProps } from './step';
 
 type Values = MaintenanceRequestValues;

@@ -4,8 +4,8 @@ import { Button } from '@/components/Button';
 import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { SearchList } from '../SearchList';
-import { OptionRow } from '../OptionRow';
+import { SearchList } from '@/components/lists/SearchList';
+import { OptionRow } from '@/components/lists/OptionRow';
 
 type Props<Entry> = Omit<ComponentProps<typeof SearchList<Entry>>, 'renderRow'> & {
   textOf: (entry: Entry) => string;

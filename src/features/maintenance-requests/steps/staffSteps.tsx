@@ -5,7 +5,11 @@ import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getAssigneesForFilter, getClientsOrUnitsForFilter } from '../api/workOrders';
+import {
+  getAssigneesForFilter,
+  getClientsOrUnitsForFilter,
+  LIMIT_PER_QUERY,
+} from '../api/workOrders';
 import { getRequestBuilding, getRequestBuildings } from '../data/buildings';
 import { nameOf } from '../data/references';
 import { nameOfResidentOrUnit } from '../data/texts';
@@ -62,6 +66,7 @@ export function MaintenanceRequestResidentOrUnitForm({ params, goBack }: StepPro
 
   return (
     <SearchStep
+      pageSize={LIMIT_PER_QUERY}
       placeholder="Search by name, surname, apt #"
       empty={{ title: 'No residents found', hint: 'Try to search by name or unit number' }}
       search={async (search, skip) => {
@@ -86,6 +91,7 @@ export function MaintenanceRequestAssigneeForm({ params, goBack }: StepProps) {
 
   return (
     <SearchStep
+      pageSize={LIMIT_PER_QUERY}
       placeholder="Search by name, surname"
       empty={{ title: 'No assignees found', hint: 'Try to search by name' }}
       search={async (search, skip) => {

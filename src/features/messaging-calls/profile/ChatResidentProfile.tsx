@@ -15,7 +15,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
-import { ContactButton } from '@/features/maintenance-requests';
+import { ContactButton } from '@/components/ContactButton';
 import { loadContacts } from '../data/contacts';
 import { selectPeople } from '../data/enrichConversation';
 import { ChatResidentRequests } from './ChatResidentRequests';

@@ -1,5 +1,3 @@
-import { selectPopulatedBuilding } from '@/core/session/state';
-import type { RootState } from '@/core/store';
 import { weekdayOf } from '@/core/time/days';
 import { formatInZone, fromZone } from '@/core/time/zones';
 import type { PackagesSettings } from '../records';
@@ -9,10 +7,6 @@ export type DeliverySlot = { start: number; end: number };
 
 const WEEKDAYS = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
 const HOUR = 60;
-
-/** The clock by which the building delivers. */
-export const selectDeliveryZone = (state: RootState) =>
-  selectPopulatedBuilding(state)?.timezone || 'America/Chicago';
 
 /** The moment at which a day ("2026-05-01") begins there, as the server counts days. */
 export const startOfDay = (day: string, zone: string) =>

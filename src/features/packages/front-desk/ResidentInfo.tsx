@@ -15,6 +15,7 @@ import {
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { isManager } from '@/core/session/roles';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import type { PackageRecord, PackagesSettings } from '../records';
@@ -40,8 +41,6 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const MANAGERS = ['Manager', 'Administrator', 'PropertyManager', 'ShiftManager'];
-
 /** The packages of one resident: to take in, to hand over, to delete. */
 export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>) {
   const { id, buildingId, clientName, apartment, avatar, phone, email, inHouse, settings } =
@@ -62,7 +61,7 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
       packageData,
     });
   const isEmpty = packages.length === 0;
-  const showsInHouse = !isLoading && !error && !isDoorToDoor && MANAGERS.includes(role ?? '');
+  const showsInHouse = !isLoading && !error && !isDoorToDoor && isManager(role);
   return (
     <View style={styles.page}>
       <LongList

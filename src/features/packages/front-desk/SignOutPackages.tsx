@@ -15,7 +15,7 @@ import { PackageRows } from '../PackageRows';
 import { PartHeading } from '../PartHeading';
 import type { PackageRecord } from '../records';
 import { ResidentHeader } from '../ResidentHeader';
-import { SignatureComponent } from '../SignatureComponent';
+import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import { ProofPhoto } from './ProofPhoto';
 
 export type ProofKind = 'signature' | 'image';

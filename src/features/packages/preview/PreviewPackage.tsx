@@ -8,6 +8,7 @@ import { COLOR_GREY_300 } from '@/components/theme/tokens';
 import { selectBuildingData, selectBuildingFeedFlags } from '@/core/building/state';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
+import { isTeam } from '@/core/session/roles';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { isInPackageRoom, isReceived } from '../data/packageTexts';
@@ -29,11 +30,9 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const TEAM: (string | null)[] = ['Staff', 'PropertyManager', 'ShiftManager'];
-
 /** One package in full, for its resident and for the staff. */
 export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
-  const isStaff = TEAM.includes(useAppSelector(selectUserRole));
+  const isStaff = isTeam(useAppSelector(selectUserRole));
   const { timezone } = useAppSelector(selectBuildingData);
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
   const { shown, settings, ...preview } = usePreview(route.params);

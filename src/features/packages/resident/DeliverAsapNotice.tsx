@@ -7,7 +7,7 @@ import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { Text } from '@/components/Text';
 import { COLOR_GREEN_500 } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { SignatureComponent } from '../SignatureComponent';
+import { SignatureComponent } from '@/components/signature/SignatureComponent';
 
 const POINTS = [
   [

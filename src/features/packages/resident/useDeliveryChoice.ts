@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { selectBuildingIdFromSession } from '@/core/building/state';
+import { selectBuildingIdFromSession, selectZone } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
@@ -7,7 +7,6 @@ import { getPackagesDeliveryAvailability } from '../api';
 import {
   findTimeRangeStartFromAvailable,
   getProperDeliveryHoursFormat,
-  selectDeliveryZone,
   slotsToCome,
   startOfDay,
 } from '../data/deliverySlots';
@@ -29,7 +28,7 @@ function choiceOf(wanted: PackageRecord | null, settings: PackagesSettings, zone
 
 /** The day, the time range and the kind of a delivery. `rescheduled` is the one to start from. */
 export function useDeliveryChoice(settings: PackagesSettings, rescheduled: PackageRecord | null) {
-  const zone = useAppSelector(selectDeliveryZone);
+  const zone = useAppSelector(selectZone);
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const [before] = useState(() => choiceOf(rescheduled, settings, zone));
   const [choice, setChoice] = useState(before);

@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { selectBuildingIdFromSession } from '@/core/building/state';
+import { selectBuildingIdFromSession, selectZone } from '@/core/building/state';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { today } from '@/core/time/days';
 import { getPackages } from '../api';
-import { selectDeliveryZone, startOfDay } from '../data/deliverySlots';
+import { startOfDay } from '../data/deliverySlots';
 import type { PackageRecord } from '../records';
 
 /** The deliveries of one day, today at first, and those that are ticked: always one resident's. */
 export function useDay() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const zone = useAppSelector(selectDeliveryZone);
+  const zone = useAppSelector(selectZone);
   const [day, setDay] = useState(today);
   const [chosenIds, setChosenIds] = useState<number[]>([]);
 

@@ -1,4 +1,4 @@
-import type { MaintenancePicture as Picture } from '@/features/maintenance-requests/records';
+import type { FormPhoto as Picture } from '@/components/forms/PhotoRow';
 import type { ServiceAnswer, ServiceQuestion, ServiceRecord } from '../records';
 
 export const SERVICE_ANSWER_TYPES = {

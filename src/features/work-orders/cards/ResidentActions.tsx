@@ -4,7 +4,7 @@ import { Message } from '@/components/icons/contacts/Message';
 import { Phone } from '@/components/icons/contacts/Phone';
 import { TextFile } from '@/components/icons/contacts/TextFile';
 import { openContact } from '@/core/links/openContact';
-import { ContactButton } from '@/features/maintenance-requests';
+import { ContactButton } from '@/components/ContactButton';
 import type { MaintenanceClient } from '@/features/maintenance-requests/records';
 import { useResidentCall } from '@/features/messaging-calls';
 

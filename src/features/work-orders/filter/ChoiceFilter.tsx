@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
-import { OptionRow } from '@/features/maintenance-requests';
+import { OptionRow } from '@/components/lists/OptionRow';
 import { FilterPage } from './FilterPage';
 import { useFilterPage } from './useFilterPage';
 import { useMarks } from './useMarks';

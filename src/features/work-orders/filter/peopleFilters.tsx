@@ -1,9 +1,11 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
-import { OptionRow, SearchList } from '@/features/maintenance-requests';
+import { OptionRow } from '@/components/lists/OptionRow';
+import { SearchList } from '@/components/lists/SearchList';
 import {
   getAssigneesForFilter,
   getClientsForFilter,
+  LIMIT_PER_QUERY,
 } from '@/features/maintenance-requests/api/workOrders';
 import { nameOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
@@ -44,6 +46,7 @@ function PeopleFilter<Person extends { id: number }>({
     <FilterPage title={title} onClear={clear} isDisabled={marked.length === 0} onAction={save}>
       <SearchList
         {...search}
+        pageSize={LIMIT_PER_QUERY}
         search={async (text, skip) =>
           buildingId === null ? [] : load({ buildingId: [buildingId], skip, search: text })
         }

@@ -8,8 +8,7 @@ import {
 } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
-import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import type { MaintenancePicture as Picture } from '@/features/maintenance-requests/records';
+import { PhotoRow, type FormPhoto as Picture } from '@/components/forms/PhotoRow';
 
 type Props<Question, Answer> = {
   question: Question;
@@ -48,7 +47,7 @@ export function AnswerImagePicker<
   return (
     <View>
       {label ? <Text style={styles.label}>{label}</Text> : null}
-      <MaintenanceRequestImages
+      <PhotoRow
         key={answer.id}
         value={value}
         onInputChange={(pictures) => onInputChange(question, answer, pictures)}

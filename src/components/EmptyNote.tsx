@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { Text } from './Text';
+import { COLOR_BLACK_500 } from './theme/tokens';
 
 type Props = { title: string; hint?: string };
 
-/** Stands where a step has nothing to offer. */
+/** Stands where there is nothing to list or to choose. */
 export const EmptyNote = ({ title, hint }: Props) => (
   <View style={styles.note}>
     <Text size="large" style={styles.title}>

@@ -10,21 +10,23 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
-import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
-import { ImagesGallery } from '@/components/gallery/ImagesGallery';
-import { swallowPresses } from '@/components/overlay/layers';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '@/components/theme/tokens';
-import { Touchable } from '@/components/Touchable';
+import { PhotoSheet } from '../dialogs/PhotoSheet';
+import { AddPhotoTile } from './AddPhotoTile';
+import { ImagesGallery } from '../gallery/ImagesGallery';
+import { swallowPresses } from '../overlay/layers';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
-import type { MaintenancePicture } from './records';
+
+/** A photo of a form: one from the phone, or the name under which the server has stored it. */
+export type FormPhoto = string | { uri: string; name?: string };
 
 type Props = {
   /** What the picker starts with. A `key` lets it start anew. */
-  value?: MaintenancePicture[];
+  value?: FormPhoto[];
   /** Gets the whole list after every change. Without it nothing can be added. */
-  onInputChange?: (pictures: MaintenancePicture[]) => void;
+  onInputChange?: (pictures: FormPhoto[]) => void;
   maxImagesNumber?: number;
   isDisabled?: boolean;
   /** While they are being sent nothing can be changed, and nothing moves. */
@@ -42,8 +44,8 @@ type Props = {
   linkOf?: (name: string) => string;
 };
 
-/** The photos of a request or a work order: to look at, and to add and remove before they are sent. */
-export function MaintenanceRequestImages({
+/** The photos of a form: to look at, and to add and remove before they are sent. */
+export function PhotoRow({
   value = [],
   onInputChange,
   maxImagesNumber,
@@ -67,19 +69,19 @@ export function MaintenanceRequestImages({
   const limit = maxImagesNumber || NUMBER_OF_IMAGES_TO_SAVE;
   const canAdd = !isDisabled && onInputChange && pictures.length < limit;
 
-  const addressOf = (picture: MaintenancePicture) =>
+  const addressOf = (picture: FormPhoto) =>
     typeof picture === 'string' ? linkOf(picture) : picture.uri;
 
-  const change = (list: MaintenancePicture[]) => {
+  const change = (list: FormPhoto[]) => {
     newest.current = list;
     setPictures(list);
     onInputChange?.(list);
   };
-  const add = (picture: MaintenancePicture) => {
+  const add = (picture: FormPhoto) => {
     if (newest.current.length < limit) change([...newest.current, picture]);
   };
 
-  const remove = (picture: MaintenancePicture) => {
+  const remove = (picture: FormPhoto) => {
     // The next one moves to this place; the second tap of a double tap must not take it, too.
     swallowPresses();
     change(newest.current.filter((one) => one !== picture));

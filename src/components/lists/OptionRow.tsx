@@ -2,14 +2,9 @@ import { CheckCircleIcon } from 'phosphor-react-native/src/icons/CheckCircle';
 import { CircleIcon } from 'phosphor-react-native/src/icons/Circle';
 import { RadioButtonIcon } from 'phosphor-react-native/src/icons/RadioButton';
 import { StyleSheet } from 'react-native';
-import { Text } from '@/components/Text';
-import {
-  COLOR_GREEN_500,
-  COLOR_GREY_600,
-  COLOR_GREY_800,
-  COLOR_PRIMARY,
-} from '@/components/theme/tokens';
-import { Touchable } from '@/components/Touchable';
+import { Text } from '../Text';
+import { COLOR_GREEN_500, COLOR_GREY_600, COLOR_GREY_800, COLOR_PRIMARY } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 
 const KINDS = {
   /** One of them can be chosen. */

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import type { ContactIconProps } from '@/components/icons/contacts/ContactIcon';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
-import { Touchable } from '@/components/Touchable';
+import type { ContactIconProps } from './icons/contacts/ContactIcon';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY } from './theme/tokens';
+import { Touchable } from './Touchable';
 
 type Props = {
   /** One of the icons of `components/icons/contacts`. */
@@ -12,7 +12,7 @@ type Props = {
   isBusy?: boolean;
 };
 
-/** A small round button that reaches somebody about a request. */
+/** A small round button that reaches somebody: by phone, chat or text message. */
 export const ContactButton = ({ Icon, label, onPress, isBusy = false }: Props) => (
   <Touchable
     accessibilityLabel={label}

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { photos, type Picture } from '@/platform/photos';
 import { press } from '@/testing/person';
-import { MaintenanceRequestImages } from './MaintenanceRequestImages';
+import { PhotoRow } from './PhotoRow';
 
 const picture: Picture = {
   uri: 'file:///new.jpg',
@@ -20,7 +20,7 @@ test('a photo that is still being scaled neither brings back a removed one nor e
   const onInputChange = jest.fn();
   await render(
     <LayerHost>
-      <MaintenanceRequestImages
+      <PhotoRow
         value={['door.jpg', 'faucet.jpg']}
         onInputChange={onInputChange}
         maxImagesNumber={3}
@@ -44,7 +44,7 @@ test('a photo that is still being scaled neither brings back a removed one nor e
 test('stored photos can be looked at, not changed', async () => {
   await render(
     <LayerHost>
-      <MaintenanceRequestImages value={['a/door.jpg']} isDisabled withImageGallery />
+      <PhotoRow value={['a/door.jpg']} isDisabled withImageGallery />
     </LayerHost>,
   );
   expect(screen.getAllByRole('button')).toHaveLength(1);

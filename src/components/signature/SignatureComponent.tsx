@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { signatureStyles } from '@/components/signature/SignatureModal';
-import { SignaturePad, type SignaturePadHandle } from '@/components/signature/SignaturePad';
+import { Button } from '../Button';
+import { signatureStyles } from './SignatureModal';
+import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
 
 type Props = {
   /** Reads the signature when it is sent, so that no stroke is missing. */

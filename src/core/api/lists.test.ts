@@ -1,0 +1,15 @@
+import { withLists } from './lists';
+
+const answered = <Data>(data: unknown) => Promise.resolve({ status: 200, data: data as Data });
+
+test('what the server leaves out of its lists is nobody’s crash', async () => {
+  expect((await withLists(answered<string[]>(null))).data).toEqual([]);
+  expect((await withLists(answered<string[]>(['a', null, 'b']))).data).toEqual(['a', 'b']);
+  type Page = { name: string; amenities: { id: number }[]; events?: { id: number }[] | null };
+  const page = answered<Page>({ name: 'Home', amenities: [null, { id: 1 }], events: null });
+  expect((await withLists(page, 'amenities', 'events')).data).toEqual({
+    name: 'Home',
+    amenities: [{ id: 1 }],
+    events: [],
+  });
+});

@@ -1,5 +1,12 @@
-import { useEffect, useRef, type ComponentType, type ReactElement } from 'react';
-import { FlatList, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ComponentType,
+  type ReactElement,
+} from 'react';
+import { FlatList, type StyleProp, type ViewStyle, type ListViewToken } from 'react-native';
 
 export type LongListProps<Item> = {
   data: Item[];
@@ -13,6 +20,8 @@ export type LongListProps<Item> = {
   onEndReached?: () => void;
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** Told the rows in view, from the first one on, whenever they change. At least half of each is. */
+  onInView?: (items: Item[]) => void;
   /**
    * Begins at the bottom, as a chat does: the first item is the lowest one. Whoever is there stays
    * there when an item comes; whoever reads further up keeps their place.
@@ -25,6 +34,8 @@ export type LongListProps<Item> = {
   testID?: string;
 };
 
+const HALF = { itemVisiblePercentThreshold: 50 };
+
 /** How far from the bottom still counts as being there. */
 const keepPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
 
@@ -33,9 +44,19 @@ export function LongList<Item>({
   isInverted = false,
   refreshing = false,
   showsFirstAfter,
+  onInView,
   ...rest
 }: LongListProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
+  const [inView, setInView] = useState<Item[]>();
+  const tell = useEffectEvent((items: Item[]) => onInView?.(items));
+  useEffect(() => {
+    if (inView) tell(inView);
+  }, [inView]);
+  // React Native keeps to the function that it gets first.
+  const [takeView] = useState(() => ({ viewableItems }: { viewableItems: ListViewToken[] }) => {
+    setInView(viewableItems.map(({ item }) => item as Item));
+  });
   useEffect(() => {
     if (showsFirstAfter) list.current?.scrollToOffset({ offset: 0 });
   }, [showsFirstAfter]);
@@ -44,6 +65,8 @@ export function LongList<Item>({
       {...rest}
       ref={list}
       refreshing={refreshing}
+      viewabilityConfig={HALF}
+      onViewableItemsChanged={onInView && takeView}
       inverted={isInverted}
       maintainVisibleContentPosition={isInverted ? keepPlace : undefined}
       keyboardShouldPersistTaps="handled"

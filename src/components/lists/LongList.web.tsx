@@ -16,6 +16,8 @@ import { Pull } from './pullToRefresh';
 const PAGE = 10;
 /** How high a row is thought to be until it has been drawn. */
 const ROW_HEIGHT = 64;
+/** As much of a row as has to be seen for it to be in view. */
+const HALF = 0.5;
 
 /**
  * React Native's own list works through all its rows at every few that it adds, which a slow
@@ -32,6 +34,7 @@ export function LongList<Item>({
   onEndReached,
   onRefresh,
   refreshing = false,
+  onInView,
   isInverted = false,
   showsFirstAfter,
   style,
@@ -48,12 +51,22 @@ export function LongList<Item>({
   // What stands on its head is drawn from its end to its beginning, so that it also reads that way.
   const inOrder = <Part,>(parts: Part[]) => (isInverted ? parts.reverse() : parts);
 
+  const inView = useRef(new Set<string>());
+  const watchRow = (key: string) => (isInView: boolean) => {
+    if (isInView === inView.current.has(key)) return;
+    if (isInView) inView.current.add(key);
+    else inView.current.delete(key);
+    onInView?.(data.filter((item, index) => inView.current.has(keyExtractor(item, index))));
+  };
+
   const renderRow = (item: Item, index: number) => {
     const separator = index > 0 && Separator && <Separator />;
+    const key = keyExtractor(item, index);
+    const row = renderItem({ item, index });
     return (
-      <Fragment key={keyExtractor(item, index)}>
+      <Fragment key={key}>
         {!isInverted && separator}
-        {renderItem({ item, index })}
+        {onInView ? <WatchedRow onChange={watchRow(key)}>{row}</WatchedRow> : row}
         {isInverted && separator}
       </Fragment>
     );
@@ -89,6 +102,32 @@ export function LongList<Item>({
       {onRefresh && <Pull onRefresh={onRefresh} isRefreshing={refreshing} />}
       {inOrder(parts)}
     </ScrollView>
+  );
+}
+
+type WatchedRowProps = { onChange: (isInView: boolean) => void; children: ReactNode };
+
+function WatchedRow({ onChange, children }: WatchedRowProps) {
+  const place = useRef<HTMLDivElement>(null);
+  const tell = useEffectEvent(onChange);
+  useEffect(() => {
+    const stop = watch(
+      place.current,
+      ({ intersectionRatio, boundingClientRect }) => {
+        // Another screen covers the list.
+        if (boundingClientRect.width > 0) tell(intersectionRatio >= HALF);
+      },
+      { rootMargin: '0px', threshold: HALF },
+    );
+    return () => {
+      stop?.();
+      tell(false);
+    };
+  }, []);
+  return (
+    <div ref={place} style={rowStyle}>
+      {children}
+    </div>
   );
 }
 
@@ -128,13 +167,17 @@ function End({ onReached }: { onReached: () => void }) {
 }
 
 /** Tells when an element comes within a screen of what is shown of its list, and when it leaves. */
-function watch(element: HTMLElement | null, onChange: (entry: IntersectionObserverEntry) => void) {
+function watch(
+  element: HTMLElement | null,
+  onChange: (entry: IntersectionObserverEntry) => void,
+  options: IntersectionObserverInit = { rootMargin: '100% 0px' },
+) {
   if (!element) return;
   let root = element.parentElement;
   while (root && getComputedStyle(root).overflowY !== 'auto') root = root.parentElement;
   const observer = new IntersectionObserver((entries) => onChange(entries[entries.length - 1]), {
     root,
-    rootMargin: '100% 0px',
+    ...options,
   });
   observer.observe(element);
   return () => observer.disconnect();
@@ -146,6 +189,8 @@ const pageStyle = {
   rowGap: 'inherit',
   contain: 'layout style',
 } as const;
+
+const rowStyle = { display: 'flex', flexDirection: 'column' } as const;
 
 /** Whoever presses a button there for earlier rows keeps sight of the rows, not of the button. */
 const footerStyle = { display: 'flex', flexDirection: 'column', overflowAnchor: 'none' } as const;

@@ -1,11 +1,17 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { DropdownActions } from '../DropdownActions';
 import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_PRIMARY } from '../theme/tokens';
 import { usePanHandlers } from '../usePanHandlers';
 
-export type SwipeAction = { label: string; icon: ReactNode; onPress: () => void };
+export type SwipeAction = {
+  label: string;
+  icon: ReactNode;
+  /** The brand's colour unless given. */
+  color?: string;
+  onPress: () => void;
+};
 
 type Props = {
   children: ReactNode;
@@ -13,6 +19,10 @@ type Props = {
   left: SwipeAction;
   /** At the right edge, uncovered by a swipe to the left. */
   right: SwipeAction;
+  /** Stays in its place, without a menu: nothing can be done with it. */
+  isLocked?: boolean;
+  /** One of its actions is running: until it has ended, there is no other. */
+  isBusy?: boolean;
 };
 
 const WIDTH = 88;
@@ -20,8 +30,8 @@ const START = 12;
 const SPEED = 0.5;
 
 /** A row of a list with an action at each edge. The menu at its end has them for everybody else. */
-export function SwipeRow({ children, left, right }: Props) {
-  const { offset, handlers, shown, close } = useSideways();
+export function SwipeRow({ children, left, right, isLocked = false, isBusy = false }: Props) {
+  const { offset, handlers, shown, close } = useSideways(!isLocked && !isBusy);
 
   const run = ({ onPress }: SwipeAction) => {
     close();
@@ -30,8 +40,14 @@ export function SwipeRow({ children, left, right }: Props) {
   const renderAction = (action: SwipeAction, side: object) => (
     <Pressable
       accessibilityRole="button"
+      disabled={isLocked || isBusy}
       onPress={() => run(action)}
-      style={({ pressed }) => [styles.action, side, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.action,
+        action.color !== undefined && { backgroundColor: action.color },
+        side,
+        pressed && styles.pressed,
+      ]}
     >
       {action.icon}
       <Text style={styles.label}>{action.label}</Text>
@@ -47,11 +63,22 @@ export function SwipeRow({ children, left, right }: Props) {
         style={[styles.row, sidewaysOnly, { transform: [{ translateX: offset }] }]}
       >
         <View style={styles.content}>{children}</View>
-        <DropdownActions
-          data={[left, right].map(({ label, onPress }) => ({ label, value: onPress }))}
-          onSelect={({ value }) => value()}
-          dotsStyle={{ color: COLOR_BLACK_500, styles: styles.dots }}
-        />
+        {isBusy ? (
+          <ActivityIndicator
+            accessibilityLabel="Loading"
+            size="small"
+            color={COLOR_BLACK_500}
+            style={styles.dots}
+          />
+        ) : isLocked ? (
+          <View style={styles.dots} />
+        ) : (
+          <DropdownActions
+            data={[left, right].map(({ label, onPress }) => ({ label, value: onPress }))}
+            onSelect={({ value }) => value()}
+            dotsStyle={{ color: COLOR_BLACK_500, styles: styles.dots }}
+          />
+        )}
         {/* The first press only puts the row back. */}
         {shown !== 'none' && (
           <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
@@ -65,7 +92,7 @@ export function SwipeRow({ children, left, right }: Props) {
 let closeOpenRow = () => {};
 
 /** The row follows the finger to either side, and rests where an action is in full sight. */
-function useSideways() {
+function useSideways(canMove: boolean) {
   const [offset] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState<'none' | 'left' | 'right' | 'both'>('none');
   const place = useRef(0);
@@ -94,7 +121,7 @@ function useSideways() {
   };
   const handlers = usePanHandlers({
     onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-      Math.abs(dx) > START && Math.abs(dx) > Math.abs(dy) * 2,
+      canMove && Math.abs(dx) > START && Math.abs(dx) > Math.abs(dy) * 2,
     onPanResponderGrant: begin,
     onPanResponderMove: (_, { dx }) =>
       offset.setValue(Math.min(Math.max(place.current + dx, -WIDTH), WIDTH)),

@@ -4,6 +4,7 @@ import { HTTPException } from 'hono/http-exception';
 import { fullLinks } from './links.ts';
 import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes, buildingSettingsRoutes } from './routes/building.ts';
+import { communityFitnessRoutes } from './routes/community-fitness.ts';
 import { doorModulesRoutes } from './routes/door-access-modules.ts';
 import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
@@ -37,6 +38,7 @@ const FEATURES: Routes[] = [
   sessionRoutes,
   buildingRoutes,
   accountsRoutes,
+  communityFitnessRoutes,
   guestAccessRoutes,
   homeBuildingRoutes,
   loyaltyRewardsRoutes,

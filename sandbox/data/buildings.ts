@@ -76,6 +76,7 @@ export const buildings = (): DemoBuilding[] => [
     rentAvailable: true,
     notificationsAvailable: true,
     groupsAvailable: true,
+    marketplaceAvailable: true,
   },
   managed(5, 'Aster Court', {
     address: '300 Commerce Street, Dallas, TX 75202',

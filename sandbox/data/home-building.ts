@@ -4,7 +4,8 @@ import type {
   PerkRecord,
   SurveyRecord,
 } from '../../src/features/home-building/records.ts';
-import { at, inDays } from '../clock.ts';
+import { inDays } from '../clock.ts';
+import { announcedPosts } from './community-fitness.ts';
 import { amenities } from './reservations-events.ts';
 
 export const announcements = () => [
@@ -202,25 +203,6 @@ export const services = () => [
   service(5, 'Furniture assembly and picture hanging', 'furnitureAssembly', 'suite.jpg'),
 ];
 
-const posts = () => [
-  {
-    id: 11,
-    groupId: 1,
-    author: { firstName: 'Grace', lastName: 'Kim', email: 'manager@example.com' },
-    title: 'Bike room',
-    message: 'Twelve new hooks are up. Please tag your bike by the end of the month.',
-    createdAt: Date.parse(at('10:00', -1)),
-  },
-  {
-    id: 12,
-    groupId: 2,
-    author: { firstName: 'Omar', lastName: 'Haddad', email: 'neighbour@example.com' },
-    title: 'Book club',
-    message: 'We meet on the first Monday, in the lounge. New faces are welcome!',
-    createdAt: Date.parse(at('18:30', -3)),
-  },
-];
-
 /** A widget's items come by their ids, each with its place. */
 const placed = <Data extends object>(records: Data[]) =>
   Object.fromEntries(records.map((data, index) => [index + 1, { position: index + 1, data }]));
@@ -258,7 +240,7 @@ export const homePages = (): Record<number, HomePageRecord> => ({
     ),
     upcomingEventsEnabled: true,
     announcementsEnabled: true,
-    announcements: Object.fromEntries(posts().map((post) => [post.id, post])),
+    announcements: Object.fromEntries(announcedPosts().map((post) => [post.id, post])),
     transportEnabled: true,
     amenitiesEnabled: true,
     amenities: placed(amenities()),

@@ -59,8 +59,11 @@ const PHONE_SETTINGS = [
   'BUTTERFLYMX_CLIENT_ID',
   'BUTTERFLYMX_SECRET_ID',
   'BUTTERFLYMX_REDIRECT_URI',
+  'BUTTERFLYMX_TENANT_ID',
   'DORMAKABA_OATH_API_URL',
   'DORMAKABA_API_KEY',
+  'DORMAKABA_APP_ID',
+  'DORMAKABA_PREAUTH_PASSWORD',
   'AKUVOX_API_URL',
   'AKUVOX_CLIENT_ID',
   'AKUVOX_CLIENT_SECRET',
@@ -68,7 +71,6 @@ const PHONE_SETTINGS = [
   'RENTLY_ROCKS_API_URL',
   'REMOTE_LOCK_INTEGRATION_ID',
   'REMOTE_LOCK_SUB_KEY',
-  'OPENPATH_URL',
   'BRIVO_SDK_CLIENT_ID',
   'BRIVO_SDK_CLIENT_SECRET',
 ];
@@ -90,6 +92,7 @@ const linkPaths = [
 const CAMERA = 'Take photos for requests, packages, vehicles and your profile.';
 const PHOTOS = 'Choose photos for requests, packages, vehicles and your profile.';
 const CALENDAR = 'Add your reservations and events to your calendar.';
+const DOORS = 'Find the locks near you and open your doors.';
 const MICROPHONE = 'Talk to residents and to visitors at the door.';
 
 const config: ExpoConfig = {
@@ -112,6 +115,15 @@ const config: ExpoConfig = {
     googleServicesFile: ANDROID_GOOGLE_SERVICES_FILE,
     // The template asks for it, and nothing here draws over other apps.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // Locks open over Bluetooth. The first two are for Android up to 11, which has no others.
+    permissions: [
+      'android.permission.BLUETOOTH',
+      'android.permission.BLUETOOTH_ADMIN',
+      'android.permission.BLUETOOTH_SCAN',
+      'android.permission.BLUETOOTH_CONNECT',
+      'android.permission.ACCESS_COARSE_LOCATION',
+      'android.permission.ACCESS_FINE_LOCATION',
+    ],
     adaptiveIcon: {
       foregroundImage: './assets/icon-foreground.png',
       backgroundImage: './assets/icon-background.png',
@@ -132,6 +144,10 @@ const config: ExpoConfig = {
     googleServicesFile: IOS_GOOGLE_SERVICES_FILE,
     associatedDomains: [`applinks:${linkHost}`],
     config: { usesNonExemptEncryption: false },
+    infoPlist: {
+      NSBluetoothAlwaysUsageDescription: DOORS,
+      NSLocationWhenInUseUsageDescription: DOORS,
+    },
   },
 
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
@@ -167,6 +183,7 @@ const config: ExpoConfig = {
         remindersPermission: false,
       },
     ],
+    ['react-native-permissions', { iosPermissions: ['Bluetooth'] }],
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-audio', { microphonePermission: MICROPHONE }],
     './tools/withStaffCalls.js',

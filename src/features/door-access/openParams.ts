@@ -6,7 +6,6 @@ import '@/core/navigation/params';
  */
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    AirConditioner: { index: number; title: string };
     KeylessAccessStatus: { variant: string; lockName: string; item?: unknown };
     KeylessAccessKeychainDetails: { keychain: unknown };
     KeylessAccessHistoryDetails: { historyItem: unknown };

@@ -1,3 +1,5 @@
+import { page } from '@/components/lazyComponent';
+
 /** The feature's screens, by the names in the shell's table. `null` is still to come. */
 export const doorScreens = {
   KeylessAccess: null,
@@ -10,7 +12,10 @@ export const doorScreens = {
   KeylessButterflyExpiredKeys: null,
   Calls: null,
   Access: null,
-  AirConditionerDetail: null,
+  AirConditionerDetail: page(
+    () => import('./smart-home/AirConditionerDetail'),
+    'AirConditionerDetail',
+  ),
   KeyLessLockStatus: null,
-  SmartHome: null,
+  SmartHome: page(() => import('./smart-home/SmartHome'), 'SmartHome'),
 };

@@ -1,0 +1,33 @@
+import { ApiService } from '@/core/api/ApiService';
+import { withLists } from '@/core/api/lists';
+import { path } from '@/core/links/paths';
+
+/** The names under which the server keeps a person's logins. "salto" is Salto Space. */
+export type KeylessProviderKey =
+  | 'akuvox'
+  | 'bmx'
+  | 'brivo'
+  | 'coolautomation'
+  | 'dormakaba'
+  | 'latch'
+  | 'remotelock'
+  | 'rently'
+  | 'salto'
+  | 'swiftlane';
+
+export type KeylessAuthRecord = { provider: KeylessProviderKey; refreshToken?: string | null };
+
+/** The logins that outlast a restart of the app. */
+export const getKeylessAuthSessions = async () =>
+  (await withLists(ApiService.get<KeylessAuthRecord[]>('/keyless/auth'))).data;
+
+export const saveKeylessRefreshToken = (provider: KeylessProviderKey, refreshToken: string) =>
+  ApiService.post(path`/keyless/${provider}/auth`, { refreshToken, data: false });
+
+export const logoutKeylessRefreshToken = (provider: KeylessProviderKey) =>
+  ApiService.post(path`/keyless/${provider}/logout`, { data: false });
+
+export const getRefreshTokenByProvider = (
+  sessions: KeylessAuthRecord[],
+  provider: KeylessProviderKey,
+) => sessions.find((session) => session.provider === provider)?.refreshToken ?? null;

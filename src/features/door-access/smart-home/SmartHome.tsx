@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { Note } from '@/components/Note';
+import { ScrollView } from '@/components/ScrollView';
+import { useAppSelector } from '@/core/store';
+import { selectCoolAutomationDevices, selectCoolAutomationLogged } from '../state/smartHome';
+import { AirConditioner } from './AirConditioner';
+import { SmartHomeAuth } from './SmartHomeAuth';
+
+/** The air conditioning at home, once its account is signed in. */
+export function SmartHome() {
+  const isSignedIn = useAppSelector(selectCoolAutomationLogged);
+  const units = useAppSelector(selectCoolAutomationDevices);
+
+  if (!isSignedIn) return <SmartHomeAuth />;
+  if (units.length === 0) return <Note text="There are no thermostats in this account" />;
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {units.map(({ id, name }, index) => (
+        <AirConditioner key={id} name={name} index={index} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { padding: 16, gap: 16 },
+});

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
+import { Text } from '@/components/Text';
+import { useForm } from '@/core/forms/useForm';
+import { useAppDispatch } from '@/core/store';
+import logo from '@/Resources/Img/CoolAutomation.png';
+import { restoreThermostats, signInToThermostats } from './account';
+
+const EMPTY = { email: '', password: '' };
+
+/** Signs in to the thermostat account, by itself when the server has kept it. */
+export function SmartHomeAuth() {
+  const dispatch = useAppDispatch();
+  const [isRestoring, setIsRestoring] = useState(false);
+  const form = useForm({
+    initialValues: EMPTY,
+    canSend: ({ values }) => Boolean(values.email && values.password),
+    onSubmit: async ({ email, password }) => {
+      await dispatch(signInToThermostats(email, password));
+      form.startFrom(EMPTY);
+    },
+  });
+  const isBusy = isRestoring || form.isSubmitting;
+
+  const restore = useEffectEvent(() =>
+    dispatch(restoreThermostats(() => setIsRestoring(true))).finally(() => setIsRestoring(false)),
+  );
+  useEffect(() => void restore(), []);
+
+  return (
+    <FormPage
+      footer={
+        <Button
+          size="large"
+          disabled={!form.canSend && !isBusy}
+          loading={isBusy}
+          onPress={form.handleSubmit}
+        >
+          Log in
+        </Button>
+      }
+    >
+      <View style={styles.head}>
+        <Image source={logo} style={styles.logo} resizeMode="contain" />
+        <Text size="heading" accessibilityRole="header" style={styles.title}>
+          Please login with your CoolAutomation Account
+        </Text>
+      </View>
+      <FormField
+        form={form}
+        name="email"
+        next="password"
+        label="Email"
+        placeholder="name@example.com"
+        inputMode="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={50}
+        isDisabled={isBusy}
+        onChangeText={(text) => form.setFieldValue('email', text.toLowerCase())}
+      />
+      <FormField
+        form={form}
+        name="password"
+        sends
+        label="Password"
+        placeholder="Enter your password"
+        secureTextEntry
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={50}
+        isDisabled={isBusy}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: 16, marginBottom: 24 },
+  logo: { width: 200, height: 80 },
+  title: { fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,106 @@
+import { MinusIcon } from 'phosphor-react-native/src/icons/Minus';
+import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLUE_300,
+  COLOR_GREY_300,
+  COLOR_PRIMARY,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { useRequest } from '@/core/requests/useRequest';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import type { CoolAutomationUnit } from '../records';
+import { getAmbientTempCA } from './cloud';
+import { Thermometer } from './icons';
+import { MODES } from './modes';
+
+const LOWEST = 50;
+const HIGHEST = 89;
+
+type Props = {
+  unit: CoolAutomationUnit;
+  accessToken: string;
+  onChange: (temperature: number) => void;
+};
+
+/** How warm it is, and how warm it is meant to be. */
+export function TemperatureController({ unit, accessToken, onChange }: Props) {
+  const { id, mode, status: isOn = false, temperature } = unit;
+  const indoor = useRequest(() => getAmbientTempCA(accessToken, id), id);
+  useFailureMessage(indoor.error && 'Something went wrong while fetching temperature', true);
+  const { Icon } = mode ? MODES[mode] : {};
+  const color = mode === 'Cool' ? COLOR_BLUE_300 : mode && MODES[mode].color;
+
+  // A fan alone neither heats nor cools.
+  const canChange = isOn && mode !== 'Fan';
+  const dimmed = !isOn && styles.dimmed;
+  const step = (name: string, StepIcon: typeof PlusIcon, next: number, isAllowed: boolean) => (
+    <Touchable
+      accessibilityLabel={name}
+      disabled={!canChange}
+      onPress={() => isAllowed && onChange(next)}
+      style={[styles.step, !canChange && styles.dimmed]}
+    >
+      <StepIcon size={24} color={COLOR_PRIMARY} />
+    </Touchable>
+  );
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.indoor}>
+        <Text style={styles.grey}>Indoor</Text>
+        <View style={styles.row}>
+          <Thermometer color={COLOR_BLACK_500} />
+          <Text size="heading">{indoor.data}°F</Text>
+        </View>
+      </View>
+      <View style={styles.controls}>
+        {step('Cooler', MinusIcon, temperature - 1, temperature > LOWEST)}
+        <View style={styles.centre}>
+          {Icon && (
+            <View style={[styles.mode, dimmed]}>
+              <Icon size={20} color={color} />
+              <Text style={{ color }}>{mode}</Text>
+            </View>
+          )}
+          <Text accessibilityLiveRegion="polite" style={[styles.setPoint, dimmed]}>
+            {temperature}
+            <Text size="heading">°F</Text>
+          </Text>
+        </View>
+        {step('Warmer', PlusIcon, temperature + 1, temperature < HIGHEST)}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 16, padding: 16, borderRadius: 16, backgroundColor: COLOR_BASE_WHITE },
+  indoor: { alignItems: 'center', gap: 4 },
+  grey: { color: COLOR_BLACK_500 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  step: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR_GREY_300,
+  },
+  centre: { alignItems: 'center', gap: 4 },
+  mode: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: COLOR_GREY_300,
+  },
+  setPoint: { fontSize: 64, lineHeight: 72, fontWeight: '600' },
+  dimmed: { opacity: 0.3 },
+});

@@ -1,0 +1,199 @@
+import { showMessage } from '@/core/flashMessage';
+import { RequestFailure } from '@/core/requests/failures';
+import { isTeam } from '@/core/session/roles';
+import { watchSession, type AsyncAction } from '@/core/store';
+import {
+  getKeylessAuthSessions,
+  getRefreshTokenByProvider,
+  logoutKeylessRefreshToken,
+} from '../api';
+import { closeLoginWindow, loginWindow } from './loginWindow';
+import { VENDORS, type VendorKey } from './registry';
+import { carryOut, markSigningIn, situationOf, watchVendor } from './runs';
+import { Refusal, type Door, type Run, type Situation, type Vendor } from './vendor';
+
+const DELETE_FAILURE = 'Failed to delete token. Please try again.';
+const OPEN_FAILURE = 'The operation failed. Please contact the Administrator.';
+
+const textOfFailure = (failure: unknown, fallback = '') =>
+  failure instanceof Refusal ? failure.message : fallback;
+
+/** The vendor has said no to a login. Whoever only couldn't answer may take it again later. */
+function isTurnedDown(failure: unknown): boolean {
+  if (failure instanceof Refusal) return isTurnedDown(failure.cause);
+  const status = failure instanceof RequestFailure ? failure.status : undefined;
+  return status !== undefined && status >= 400 && status < 500;
+}
+
+const isInstalled = (vendor: Vendor | undefined) => vendor?.isInstalled?.() ?? Boolean(vendor);
+
+/** The team has one vendor only. */
+const mayUse = (key: VendorKey, { user }: Situation) =>
+  key === 'saltoSpace' || !isTeam(user?.user?.role);
+
+/** The vendors that this person can use in this building, in the order of the keys. */
+export const offeredVendors = (keys: readonly VendorKey[], situation: Situation) =>
+  keys.flatMap((key) => {
+    const vendor = VENDORS[key];
+    return vendor && mayUse(key, situation) && vendor.isOffered(situation) ? [{ key, vendor }] : [];
+  });
+
+/** Somebody has chosen a vendor to sign in to. */
+export const signInTo =
+  (key: VendorKey): AsyncAction =>
+  async (dispatch, getState) => {
+    const vendor = VENDORS[key];
+    if (!vendor || !isInstalled(vendor)) {
+      dispatch(closeLoginWindow());
+      const message = `${vendor?.name ?? key} is not available in this version of the app.`;
+      return showMessage({ type: 'warning', message });
+    }
+    if (vendor.asks) loginWindow.hold(key);
+    else dispatch(closeLoginWindow());
+
+    await carryOut(
+      key,
+      'login',
+      { dispatch, getState },
+      {
+        async step(run) {
+          await run.wait(vendor.login(run));
+          run.tell('success', 'Login successful');
+        },
+        onFailure: (run, failure) =>
+          run.tell('warning', textOfFailure(failure, vendor.loginFailure ?? 'Login failed')),
+      },
+    );
+  };
+
+/** Deletes the login that the server keeps. */
+async function forget({ keptAs, staysKept }: Vendor, run: Run) {
+  if (!keptAs || staysKept?.(run.situation())) return;
+  await run.wait(logoutKeylessRefreshToken(keptAs)).catch((cause) => {
+    throw cause instanceof RequestFailure ? new Refusal(DELETE_FAILURE, { cause }) : cause;
+  });
+}
+
+const restoreLogin =
+  (key: VendorKey, vendor: Vendor, refreshToken: string): AsyncAction<unknown> =>
+  (dispatch, getState) =>
+    carryOut(
+      key,
+      'restore',
+      { dispatch, getState },
+      {
+        async step(run) {
+          await run.wait(vendor.restore!(run, refreshToken));
+          run.tell('success', 'Login successful');
+        },
+        async onFailure(run, failure) {
+          if (vendor.tellsFailedRestore) {
+            run.tell('warning', textOfFailure(failure, vendor.loginFailure ?? 'Login failed'));
+          }
+          if (isTurnedDown(failure)) await forget(vendor, run);
+        },
+      },
+    );
+
+const resumeLogin =
+  (key: VendorKey, vendor: Vendor): AsyncAction<unknown> =>
+  (dispatch, getState) =>
+    carryOut(
+      key,
+      'restore',
+      { dispatch, getState },
+      {
+        step: async (run) => vendor.resume?.(run),
+        onFailure: (run, failure) => run.tell('warning', textOfFailure(failure)),
+      },
+    );
+
+/**
+ * Signs in again wherever the person has signed in before. The vendors don't wait for each other, and
+ * whoever signs in or out meanwhile isn't disturbed.
+ */
+export const restoreLogins =
+  (keys: readonly VendorKey[]): AsyncAction =>
+  async (dispatch, getState) => {
+    const situation = situationOf(getState());
+    const vendors = offeredVendors(keys, situation).filter(({ vendor }) => isInstalled(vendor));
+    for (const { key, vendor } of vendors)
+      if (vendor.resume) void dispatch(resumeLogin(key, vendor));
+
+    const kept = vendors
+      .filter(({ vendor }) => vendor.keptAs && vendor.restore)
+      .map((one) => ({ ...one, isUntouched: watchVendor(one.key) }));
+    const isSameSession = watchSession();
+    const reading = getKeylessAuthSessions();
+    await markSigningIn(reading.catch(() => {}));
+    if (!isSameSession()) return;
+    try {
+      const sessions = await reading;
+      for (const { key, vendor, isUntouched } of kept) {
+        const refreshToken = getRefreshTokenByProvider(sessions, vendor.keptAs!);
+        if (refreshToken && isUntouched()) void dispatch(restoreLogin(key, vendor, refreshToken));
+      }
+    } catch {
+      if (isTeam(situation.user?.user?.role)) return;
+      showMessage({ type: 'warning', message: 'Error while checking token and logging in' });
+    }
+  };
+
+export const signOutOf =
+  (key: VendorKey): AsyncAction =>
+  async (dispatch, getState) => {
+    const vendor = VENDORS[key];
+    dispatch(closeLoginWindow());
+    if (!vendor) return;
+    await carryOut(
+      key,
+      'logout',
+      { dispatch, getState },
+      {
+        async step(run) {
+          await forget(vendor, run);
+          await run.wait(Promise.resolve(vendor.logout(run)));
+          run.tell('success', 'Logout successful');
+        },
+        onFailure: (run, failure) =>
+          run.tell('warning', textOfFailure(failure, 'Failed to logout. Please try again.')),
+      },
+    );
+  };
+
+export const openDoor =
+  (key: VendorKey, id: Door['id']): AsyncAction =>
+  async (dispatch, getState) => {
+    const vendor = VENDORS[key];
+    await carryOut(
+      key,
+      'use',
+      { dispatch, getState },
+      {
+        step: async (run) => run.tell('success', (await vendor?.open?.(run, id)) ?? ''),
+        onFailure: (run, failure) =>
+          run.tell('warning', textOfFailure(failure, vendor?.openFailure ?? OPEN_FAILURE)),
+      },
+    );
+  };
+
+/** Ends when every vendor has answered. */
+export const refreshDoors =
+  (keys: readonly VendorKey[]): AsyncAction =>
+  async (dispatch, getState) => {
+    const situation = situationOf(getState());
+    await Promise.all(
+      offeredVendors(keys, situation).map(({ key, vendor }) =>
+        carryOut(
+          key,
+          'use',
+          { dispatch, getState },
+          {
+            step: async (run) => vendor.marker(situation) && vendor.refresh?.(run),
+            onFailure: (run, failure) =>
+              run.tell('warning', textOfFailure(failure, vendor.refreshFailure)),
+          },
+        ),
+      ),
+    );
+  };

@@ -1,0 +1,35 @@
+import { akuvox } from './akuvox';
+import type { Vendor } from './vendor';
+
+/*
+ * Each vendor of locks is one file or folder beside this one, and one line below. It says how to sign
+ * in, restore, sign out and open a door (`Vendor` in vendor.ts; akuvox.ts is a small example), and
+ * all the rest is the same for everybody (actions.ts): who comes to see what, messages, the kept
+ * login on the server, the login window, points, and that nothing reaches the next person.
+ *
+ * - Put `run.wait(…)` around every answer and `run.pause(…)` in place of timers. They end the run
+ *   when its person is gone, so don't catch what they throw unless you throw it on.
+ * - Dispatch and show messages with `run.dispatch` and `run.tell` only.
+ * - The messages of success and failure come from actions.ts. Throw `new Refusal('Text')` for one of
+ *   your own.
+ * - Ask for codes, passwords and consent with `await run.ask({ … })`, in the middle of `login`.
+ */
+const vendors = {
+  akuvox,
+} satisfies Record<string, Vendor>;
+
+export type VendorKey =
+  | 'salto'
+  | 'openpath'
+  | 'akuvox'
+  | 'butterflymx'
+  | 'latch'
+  | 'rently'
+  | 'saltoSpace'
+  | 'brivo'
+  | 'dormakaba'
+  | 'swiftlane'
+  | 'remotelock'
+  | 'twon';
+
+export const VENDORS: Partial<Record<VendorKey, Vendor>> = vendors;

@@ -1,0 +1,107 @@
+import type { ComponentType } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import type { BuildingFeedFlags } from '@/core/building/state';
+import type { UserRecord } from '@/core/session/records';
+import type { AppDispatch } from '@/core/store';
+import type { KeylessProviderKey } from '../api';
+import type { KeylessAccessState } from '../records';
+
+/** All that a vendor needs to know of the person, the building and what is held so far. */
+export type Situation = {
+  keyless: KeylessAccessState;
+  building: BuildingFeedFlags;
+  user: UserRecord | null;
+};
+
+export type Door = { id: string | number; name: string };
+
+/** What the login window shows for a vendor: without fields and buttons, that it takes a while. */
+export type Question = {
+  title?: string;
+  description?: string;
+  fields?: { placeholder: string; isSecret?: boolean }[];
+  /** The button that agrees, in place of a form's. */
+  approval?: string;
+};
+
+/**
+ * One login, restore, sign-out, opening or reload. It counts as long as the same person is signed in,
+ * here and at the vendor: what comes later reaches nobody.
+ */
+export type Run = {
+  /** Whether the person has pressed something. Otherwise a kept login is taken up again. */
+  isRestore: boolean;
+  /** As it is now, not as it was when the run began. */
+  situation: () => Situation;
+  dispatch: AppDispatch;
+  /** Every answer and every pause goes through here. When the run no longer counts, it ends here. */
+  wait: <Answer>(answer: Promise<Answer>) => Promise<Answer>;
+  pause: (milliseconds: number) => Promise<void>;
+  tell: (type: 'success' | 'warning', message: string) => void;
+  /** Stores the login with the server, for the next start of the app. Never fails. */
+  keep: (refreshToken: string) => Promise<void>;
+  /** Asks in the login window and gives the fields' values. Ends the run when that is closed. */
+  ask: (question: Question) => Promise<string[]>;
+  /** Says in the login window, where it is still open, what is going on. */
+  show: (description: string) => void;
+};
+
+/** A failure whose text is for the person to read. The `cause` tells what the server had said. */
+export class Refusal extends Error {}
+
+export type Vendor = {
+  /** As the login window lists it. */
+  name: string;
+  logo: ImageSourcePropType;
+  /** Whether this person may use it in this building and on this phone. */
+  isOffered: (situation: Situation) => boolean;
+  /** Where the login window has rules of its own. */
+  isListed?: (situation: Situation) => boolean;
+  /** Whether this version has the settings and the native module for it. Without it: always. */
+  isInstalled?: () => boolean;
+  /** What the vendor has signed the person in with; its change is a new login. */
+  marker: (situation: Situation) => unknown;
+  doors: (situation: Situation) => Door[];
+  /** What the button on a door's card says. */
+  button: 'OPEN LOCK' | 'OPEN' | 'USE KEY' | 'OPEN DOOR';
+
+  /** The name of its login on the server. */
+  keptAs?: KeylessProviderKey;
+  /** The server's login stays when the person signs out of the vendor, and when it is refused. */
+  staysKept?: (situation: Situation) => boolean;
+
+  /** Whether the login window stays open for questions. Others close it and go on by themselves. */
+  asks?: boolean;
+  /** Rejects when the person isn't signed in. */
+  login: (run: Run) => Promise<unknown>;
+  /** What is said when that fails, unless it is a `Refusal`. "Login failed" when absent. */
+  loginFailure?: string;
+  /** Signs in with what the server keeps. */
+  restore?: (run: Run, refreshToken: string) => Promise<unknown>;
+  /** Whether a restore tells, too, that it has failed. */
+  tellsFailedRestore?: boolean;
+  /** For logins that the server doesn't keep: what they need whenever the screen opens. */
+  resume?: (run: Run) => Promise<unknown>;
+  /** Leaves nothing behind: neither in the store nor in the vendor's module. */
+  logout: (run: Run) => Promise<unknown> | unknown;
+
+  /** Gives the text of the success, if there is one to tell. */
+  open?: (run: Run, id: Door['id']) => Promise<string | void>;
+  /** What is said when that fails, unless it is a `Refusal`. */
+  openFailure?: string;
+  /** Loads the doors anew when the list is pulled down. */
+  refresh?: (run: Run) => Promise<unknown>;
+  /** What is said when that fails; nothing when absent. */
+  refreshFailure?: string;
+
+  /**
+   * For a key that the phone itself holds to the lock; its doors open on a screen of their own.
+   * Rejects with the module's text. With `takeBack`, `unlock` only makes the key ready for a touch.
+   */
+  phoneKey?: {
+    unlock: (run: Run, id: Door['id']) => Promise<unknown>;
+    takeBack?: (id: Door['id']) => Promise<unknown>;
+  };
+  /** Drawn over the doors' screen as long as that is open. */
+  Companion?: ComponentType;
+};

@@ -1,8 +1,8 @@
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
-import { inTurn, readLatest } from '../inTurn';
 import type { InternalInspection } from '../records';
-import { INSPECTIONS_ACTION_TYPES as TYPES } from '../state/inspections';
+import { inTurn } from '../rooms/inTurn';
+import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
 import * as api from './api';
 
 export { setCurrentlyInCheck } from '../state/inspections';
@@ -29,14 +29,21 @@ export const getCompletedInspections =
     });
   };
 
-const turnOf = (id: number) => `inspection ${id}`;
-
-/** Opens an inspection, or shows what has become of the open one. The newest that is asked for counts. */
+/**
+ * Opens an inspection, or shows what has become of the open one. The newest that is asked for counts.
+ */
 export const getUpdateInspectionLocally =
   (id: number): AsyncAction =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const held = () => selectCurrentlyInCheck(getState());
+    const read = async () => {
+      const before = held();
+      const answer = await api.getInspection(id);
+      // What was saved meanwhile may be missing in it.
+      return held() === before ? answer : api.getInspection(id);
+    };
     await loadOpened({
-      request: () => readLatest(turnOf(id), () => api.getInspection(id)),
+      request: read,
       onAnswer: ({ data }) => dispatch({ type: TYPES.UPDATE_INSPECTION_LOCALLY, data }),
       question: String(id),
     });
@@ -65,7 +72,7 @@ export const uploadImages =
     inspectionRoomId: number,
     inspectionRoomItemId: number,
     form: FormData,
-  ): AsyncAction =>
+  ): AsyncAction<string[]> =>
   async (dispatch) => {
     const ids = [inspectionId, inspectionRoomId, inspectionRoomItemId] as const;
     const { data } = await api.uploadInspectionRoomItemImages(...ids, form);
@@ -76,6 +83,7 @@ export const uploadImages =
       inspectionRoomItemId,
       data,
     });
+    return data;
   };
 
 export const getStartInspection =
@@ -93,13 +101,7 @@ export const getCompleteInspection =
 
 /**
  * Several people work on one inspection. Whoever changes it waits for what they have sent before, gets
- * it as it is now, and sends that with their own change alone: photos, too, belong into `send`.
- *
- *   await dispatch(
- *     changeInspection(id, (latest) =>
- *       dispatch(getUpdateRoomsInspection({ ...latest, rooms: withMyRoom(latest.rooms) })),
- *     ),
- *   );
+ * it as it is now, and sends that with their own change alone.
  */
 export const changeInspection =
   <Result>(
@@ -107,4 +109,4 @@ export const changeInspection =
     send: (latest: InternalInspection) => Promise<Result>,
   ): AsyncAction<Result> =>
   () =>
-    inTurn(turnOf(id), async () => send((await api.getInspection(id)).data));
+    inTurn({ kind: 'inspection', id }, async () => send((await api.getInspection(id)).data));

@@ -1,6 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { expectRecord } from '@/core/api/expectRecord';
-import { withLists } from '@/core/api/lists';
+import type { Answer } from '@/core/api/HttpClient';
+import { listOf, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import type {
@@ -27,15 +28,24 @@ export const getUpcomingInspections = (buildingIds: number[]) => getScheduled(bu
 export const getCompletedInspections = (buildingIds: number[]) =>
   getScheduled(buildingIds, 'completed');
 
+/** One in full, with its rooms and their items. */
+async function whole(request: Promise<Answer<InternalInspection>>) {
+  const answer = await withLists(expectRecord(request, 'id'), 'rooms', 'assignees', 'attachments');
+  const rooms = listOf(answer.data.rooms).map((room) => ({
+    ...room,
+    roomItems: listOf(room.roomItems),
+  }));
+  return { ...answer, data: { ...answer.data, rooms } };
+}
+
 export const getInspection = (id: number) =>
-  expectRecord(ApiService.get<InternalInspection>(path`/inspection/${id}`), 'id');
+  whole(ApiService.get<InternalInspection>(path`/inspection/${id}`));
 
 export const getUpdateInspection = (inspection: InternalInspection) =>
   changes(
     'inspections',
-    expectRecord(
+    whole(
       ApiService.put<InternalInspection>(path`/inspection/scheduled/${inspection.id}`, inspection),
-      'id',
     ),
   );
 
@@ -47,10 +57,7 @@ export const startInspection = (id: number) =>
 
 /** A room is saved with each step of a walk, so the lists don't load anew each time. */
 export const getUpdateRoomsInspection = (id: number, rooms: InspectionRoom[]) =>
-  expectRecord(
-    ApiService.post<InternalInspection>(path`/inspection/scheduled/${id}/fill-out`, rooms),
-    'id',
-  );
+  whole(ApiService.post<InternalInspection>(path`/inspection/scheduled/${id}/fill-out`, rooms));
 
 /** Answers with all images of the item. */
 export const uploadInspectionRoomItemImages = (

@@ -6,6 +6,7 @@ import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes, buildingSettingsRoutes } from './routes/building.ts';
 import { communityFitnessRoutes } from './routes/community-fitness.ts';
 import { doorModulesRoutes } from './routes/door-access-modules.ts';
+import { thermostatRoutes } from './routes/door-access-thermostats.ts';
 import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
 import { homeBuildingRoutes, servicePages } from './routes/home-building.ts';
@@ -80,6 +81,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.route('/sandbox/messaging', hostedServicesRoutes(world));
   app.route('/sandbox/phone', phoneRoutes(world));
   app.route('/sandbox/door-modules', doorModulesRoutes(world));
+  app.route('/sandbox/thermostats', thermostatRoutes(world));
   app.route('/sandbox/calendar', calendarRoutes());
   app.route('/sandbox/labels', labelRoutes());
   app.route('/sandbox/building', buildingSettingsRoutes(world));

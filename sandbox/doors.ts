@@ -35,16 +35,21 @@ export class Doors {
   }
 }
 
-const LIFETIME = 10 * 60_000;
+const TEN_MINUTES = 10 * 60_000;
 
 /** The tokens of one vendor's cloud. They expire, and each refresh token serves once. */
 export class VendorTokens {
   readonly #access = new Map<string, { person: DemoAccount; until: number }>();
   readonly #refresh = new Map<string, DemoAccount>();
+  readonly #lifetime: number;
+
+  constructor(lifetime = TEN_MINUTES) {
+    this.#lifetime = lifetime;
+  }
 
   issue(person: DemoAccount) {
     const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
-    this.#access.set(tokens.accessToken, { person, until: Date.now() + LIFETIME });
+    this.#access.set(tokens.accessToken, { person, until: Date.now() + this.#lifetime });
     this.#refresh.set(tokens.refreshToken, person);
     return tokens;
   }

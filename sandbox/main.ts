@@ -39,6 +39,7 @@ export function pageWithSettings(html: string, host: string, more: Record<string
     MEALME_API_URL: `http://${host}/sandbox/payments`,
     MEALME_SDK_DEV_KEY: 'demo',
     MEALME_DEV_ID_TOKEN: 'demo',
+    COOLAUTOMATION_API_URL: `http://${host}/sandbox/thermostats/`,
     DOOR_MODULES_URL: `http://${host}/sandbox/door-modules`,
     CALENDAR_URL: `http://${host}/sandbox/calendar`,
     LABELS_URL: `http://${host}/sandbox/labels`,

@@ -1,11 +1,12 @@
-import { HttpClient, type Answer } from '@/core/api/HttpClient';
+import type { Answer } from '@/core/api/HttpClient';
 import { config } from '@/core/config';
 import { path } from '@/core/links/paths';
 import { RequestFailure } from '@/core/requests/failures';
+import { cloud } from '../vendors/cloud';
 import type { CloudUnit } from './codes';
 
 /** The thermostat cloud. It gets no token of ours. */
-const cloud = () => new HttpClient({ baseURL: config.COOLAUTOMATION_API_URL });
+const thermostats = cloud(() => config.COOLAUTOMATION_API_URL);
 const withToken = (accessToken: string) => ({ headers: { 'x-access-token': accessToken } });
 
 /** Its own texts are for its own people. */
@@ -21,19 +22,19 @@ async function ask<Data, Result>(request: Promise<Answer<Data>>, read: (data: Da
 
 export const loginCA = (username: string, password: string) =>
   ask(
-    cloud().post<{ data: { token: string } }>('users/authenticate', { username, password }),
+    thermostats().post<{ data: { token: string } }>('users/authenticate', { username, password }),
     ({ data }) => data.token,
   );
 
 export const getUnitsCA = (accessToken: string) =>
   ask(
-    cloud().get<{ data: Record<string, CloudUnit> }>('units', withToken(accessToken)),
+    thermostats().get<{ data: Record<string, CloudUnit> }>('units', withToken(accessToken)),
     ({ data }) => data,
   );
 
 export const getAmbientTempCA = (accessToken: string, unitId: string) =>
   ask(
-    cloud().get<{ data: { ambientTemperature: number } }>(
+    thermostats().get<{ data: { ambientTemperature: number } }>(
       path`units/${unitId}`,
       withToken(accessToken),
     ),
@@ -43,7 +44,7 @@ export const getAmbientTempCA = (accessToken: string, unitId: string) =>
 const control =
   (name: string, field: string) => (value: number, accessToken: string, unitId: string) =>
     ask(
-      cloud().put(
+      thermostats().put(
         path`units/${unitId}/controls/${name}`,
         { [field]: value },
         withToken(accessToken),

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import Svg, { G, Path, Text } from 'react-native-svg';
 
-type IconProps = { color: string; size?: number };
-export type Icon = (props: IconProps) => ReactNode;
+type IconProps = { color?: string; size?: number };
+export type Icon = ComponentType<IconProps>;
 
 const ROUND = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
@@ -36,7 +36,7 @@ const RAYS = [0, 22.5, 45, 67.5, 90].map((angle) => {
 });
 
 /** How strong each ray is; 0 leaves it out. */
-const airFlow = (strengths: number[], more?: (color: string) => ReactNode): Icon =>
+const airFlow = (strengths: number[], more?: (color?: string) => ReactNode): Icon =>
   function AirFlow({ color, size = 24 }) {
     return (
       <Svg width={size} height={size} viewBox="0 0 21 21">

@@ -25,4 +25,14 @@ export const PhoneHeader: ComponentType<HeaderPartProps> | null = lazyComponent(
   { isPart: true },
 );
 export const KeylessHeader: Right = undefined;
-export const SmartHomeHeader: Right = undefined;
+/** The way out of the thermostat account is there while somebody is in it. */
+export const SmartHomeHeader: Right = {
+  Part: lazyComponent(
+    () =>
+      import('@/features/door-access/smart-home/SmartHomeHeader').then(
+        (module) => module.SmartHomeHeader,
+      ),
+    { isPart: true },
+  ),
+  width: ({ canChat }) => 45 + (canChat ? 45 : 0),
+};

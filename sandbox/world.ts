@@ -1,5 +1,6 @@
 import { accounts, type DemoAccount } from './data/accounts.ts';
 import { buildings, type DemoBuilding } from './data/buildings.ts';
+import { guests, type DemoGuest } from './data/guest-access.ts';
 import { homePages } from './data/home-building.ts';
 import { loyaltySettings } from './data/loyalty-rewards.ts';
 import { maintenanceRequests, type DemoMaintenanceRequest } from './data/maintenance-requests.ts';
@@ -30,6 +31,8 @@ export type World = {
   /** By the building's id. People change them, and the buildings, while the sandbox runs. */
   settings: Record<number, BuildingSettings>;
   maintenanceRequests: DemoMaintenanceRequest[];
+  /** Whom the residents let in. Those with key access can sign in to the visitors' edition. */
+  guests: DemoGuest[];
   sessions: Sessions;
   sent: SentMessage[];
   versions: { latestAvailableVersion: string; minimumRequiredVersion: string };
@@ -61,6 +64,7 @@ export function createWorld(sessionsFile?: string): World {
   return {
     ...shared,
     buildings: places,
+    guests: guests(),
     settings,
     sessions: new Sessions(people, sessionsFile),
     sent,

@@ -1,7 +1,17 @@
 import { at } from '../clock.ts';
 
 /** A guest as the server keeps it, with the resident it belongs to. */
-export type DemoGuest = { id: number; clientId: number; name: string; [field: string]: unknown };
+export type DemoGuest = {
+  id: number;
+  clientId: number;
+  name: string;
+  email: string | null;
+  phone: number | null;
+  keyAccess: boolean;
+  banned: boolean;
+  parkingBalanceSharing: boolean;
+  [field: string]: unknown;
+};
 
 const guest = (id: number, name: string, fields: Partial<DemoGuest>): DemoGuest => ({
   id,
@@ -26,7 +36,7 @@ const guest = (id: number, name: string, fields: Partial<DemoGuest>): DemoGuest 
 
 export const guests = (): DemoGuest[] => [
   guest(1, 'Clara Jensen', {
-    email: 'clara@example.com',
+    email: 'visitor@example.com',
     phone: 3125550161,
     mode: 'custom',
     startTime: at('15:00', 1),

@@ -1,22 +1,27 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import { Hono } from 'hono';
-import { visitors } from '../data/visitors.ts';
+import type { DemoGuest } from '../data/guest-access.ts';
 import { bodyOf, refuse, type Routes } from '../server.ts';
 
 const ATTEMPTS = 5;
 
-/** Visitors sign in with a code from an e-mail and get a key for the doors. */
+/** A resident's guests with key access sign in with a code from an e-mail and get a key for the doors. */
 export const visitorsRoutes: Routes = (world) => {
   const routes = new Hono();
   const codes = new Map<string, { code: string; attemptsLeft: number }>();
   /** The key of each visitor who is signed in, by session token. */
   const keys = new Map<string, string>();
+  /** The resident who expects somebody with this address. */
+  const hostOf = (email: string) => {
+    const isExpected = (guest: DemoGuest) =>
+      guest.keyAccess && !guest.banned && guest.email?.toLowerCase() === email;
+    const visitor = world.guests.find(isExpected);
+    return world.accounts.find(({ record }) => record.id === visitor?.clientId)?.record;
+  };
 
   routes.post('/client/guest/code', async (c) => {
     const email = String((await bodyOf(c)).email).toLowerCase();
-    if (!visitors.some((visitor) => visitor.email === email)) {
-      throw refuse(404, 'No visitor is expected with this email.');
-    }
+    if (!hostOf(email)) throw refuse(404, 'No visitor is expected with this email.');
     const code = String(randomInt(1_000_000)).padStart(6, '0');
     codes.set(email, { code, attemptsLeft: ATTEMPTS });
     const text = 'Your code to open the doors:';
@@ -28,8 +33,8 @@ export const visitorsRoutes: Routes = (world) => {
     const body = await bodyOf(c);
     const email = String(body.email).toLowerCase();
     const sent = codes.get(email);
-    const visitor = visitors.find((one) => one.email === email);
-    if (!sent || !visitor || sent.attemptsLeft === 0) {
+    const host = hostOf(email);
+    if (!sent || !host || sent.attemptsLeft === 0) {
       throw refuse(410, 'This code has expired. Please ask for a new one.');
     }
     sent.attemptsLeft -= 1;
@@ -37,7 +42,7 @@ export const visitorsRoutes: Routes = (world) => {
     codes.delete(email);
     const token = randomBytes(24).toString('hex');
     keys.set(token, randomBytes(48).toString('base64'));
-    const { street, zipCode, apartment } = visitor;
+    const { street, zipCode, apartment } = host;
     return c.json({ token, data: { street, zipCode, apartment } });
   });
 

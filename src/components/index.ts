@@ -70,6 +70,10 @@ export const ChatShortcut = lazyComponent(
   () => import('@/features/messaging-calls/ChatShortcut').then((module) => module.ChatShortcut),
   isPart,
 );
+export const GuestCard = lazyComponent(
+  () => import('@/features/guest-access').then((module) => module.GuestCard),
+  isPart,
+);
 export const MaintenanceRequestCard = lazyComponent(
   () => import('@/features/maintenance-requests').then((module) => module.MaintenanceRequestCard),
   isPart,

@@ -1,4 +1,4 @@
-import type { GuestPassVisit, GuestRecord } from './records';
+import type { GuestPassVisit } from './records';
 
 /**
  * What the screens that are still to come are given when they open. Each takes its line along into
@@ -6,7 +6,6 @@ import type { GuestPassVisit, GuestRecord } from './records';
  */
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    AddGuest: { viewMode: string; guest?: GuestRecord };
     CheckinFilters: { filters: unknown; onGoBack: (filters: never) => void };
     PassDetails: { detailsData: unknown; visit?: GuestPassVisit };
   }

@@ -1,6 +1,7 @@
+import { RequestFailure } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
-import { getGuestsData } from '../api';
+import { addNewGuest, deleteGuestData, getGuestsData, updateGuestData } from '../api';
 import type { GuestRecord } from '../records';
 
 export type GuestsState = { guests: GuestRecord[] };
@@ -26,8 +27,11 @@ export function guestsReducer(
   switch (action.type) {
     case TYPES.SET_GUESTS:
       return { ...state, guests: action.guests };
-    case TYPES.ADD_GUEST:
-      return { ...state, guests: [action.data, ...state.guests] };
+    case TYPES.ADD_GUEST: {
+      const { data } = action;
+      // A list that was loading meanwhile may have brought the guest along.
+      return { ...state, guests: [data, ...state.guests.filter(({ id }) => id !== data.id)] };
+    }
     case TYPES.UPDATE_GUEST: {
       const { data } = action;
       const guests = state.guests.map((guest) => (guest.id === data.id ? data : guest));
@@ -56,3 +60,31 @@ export const fetchGuests = (): AsyncAction<GuestRecord[]> => async (dispatch) =>
   });
   return data;
 };
+
+export const addGuest =
+  (body: FormData): AsyncAction<GuestRecord> =>
+  async (dispatch) => {
+    const { data } = await addNewGuest(body);
+    dispatch({ type: TYPES.ADD_GUEST, data });
+    return data;
+  };
+
+export const updateGuest =
+  (body: FormData, id: number): AsyncAction<GuestRecord> =>
+  async (dispatch) => {
+    const { data } = await updateGuestData(body, id);
+    dispatch({ type: TYPES.UPDATE_GUEST, data });
+    return data;
+  };
+
+/** The guest leaves the list at once: the next load of it may fail. */
+export const deleteGuest =
+  (id: number): AsyncAction =>
+  async (dispatch, getState) => {
+    await deleteGuestData(id).catch((failure) => {
+      // The answer to an earlier try got lost, or another phone of the resident was faster.
+      if (!(failure instanceof RequestFailure && failure.status === 404)) throw failure;
+    });
+    const guests = selectGuests(getState()).filter((guest) => guest.id !== id);
+    dispatch({ type: TYPES.SET_GUESTS, guests });
+  };

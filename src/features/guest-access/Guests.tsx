@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
+import { PagedList } from '@/components/lists/PagedList';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { KeylessButton } from '@/features/home-building';
+import { RewardPoints, useReward } from '@/features/loyalty-rewards';
+import { useGuests } from './data/useGuests';
+import { GuestCard } from './GuestCard';
+import type { GuestRecord } from './records';
+
+/** Whom a resident lets into the building. */
+export function Guests({ navigation }: ScreenProps<'Guests'>) {
+  const { guests, list } = useGuests();
+  const { isAvailableRewardPoints: reward } = useReward('guest-management:add-guest');
+
+  const open = (guest?: GuestRecord) =>
+    navigation.navigate(SCREEN_NAMES.APP_ADD_GUEST, { viewMode: 'default', guest });
+
+  return (
+    <View style={styles.page}>
+      <PagedList
+        list={list}
+        items={guests}
+        renderItem={(guest) => <GuestCard guest={guest} onPress={() => open(guest)} />}
+        emptyText="No guests to display"
+        ListHeaderComponent={
+          reward ? <RewardPoints {...reward.activity} extended touchable={false} /> : undefined
+        }
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+      <ScrollViewFooter>
+        <Button size="large" onPress={() => open()}>
+          Add Guest
+        </Button>
+      </ScrollViewFooter>
+      <KeylessButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  list: { flex: 1 },
+  content: { gap: 12, padding: 15 },
+});

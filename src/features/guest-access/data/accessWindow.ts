@@ -1,0 +1,47 @@
+import { format } from 'date-fns/format';
+import { addDays, formatDay } from '@/core/time/days';
+import { DAYS_OF_WEEK } from '@/core/utils/constants';
+import { capitalize } from '@/core/utils/text';
+import type { GuestPermissionMode, GuestRecord } from '../records';
+
+/** When a guest may come in. */
+export type AccessWindow = Pick<
+  GuestRecord,
+  'mode' | 'startTime' | 'endTime' | 'periodicity' | 'monthlyPermission'
+>;
+
+/** By the phone's own clock, by which the times are chosen, too. */
+export function formatWindowTime(time: string | null | undefined, mode: GuestPermissionMode) {
+  const date = new Date(time ?? '');
+  if (Number.isNaN(date.getTime())) return '';
+  return format(date, mode === 'custom' ? 'MM/dd/yy h:mm a' : 'h:mm a');
+}
+
+/** The window in two lines: the days, and from when until when. */
+export function guestPermissionToString(window?: Partial<AccessWindow> | null) {
+  const { mode = 'daily', periodicity, monthlyPermission, startTime, endTime } = window ?? {};
+  const start = formatWindowTime(startTime, mode);
+  const end = formatWindowTime(endTime, mode);
+  if (!start || !end) return '';
+  const weekdays = periodicity?.map((day) => DAYS_OF_WEEK[day]?.slice(0, 3)).join(', ') || '-';
+  const days =
+    mode === 'weekly' ? weekdays : mode === 'monthly' ? monthlyPermission : capitalize(mode);
+  return `${days ?? ''}\n${start} - ${end}`;
+}
+
+/** A window that repeats goes by the time of day, whatever dates its two times bring along. */
+export function endsLater({ mode, startTime, endTime }: AccessWindow) {
+  const place = (time: string) => {
+    const date = new Date(time);
+    return mode === 'custom' ? date.getTime() : date.getHours() * 60 + date.getMinutes();
+  };
+  return place(endTime) > place(startTime);
+}
+
+/** "Every second Friday of the month", for a day like "2026-05-08". */
+export function monthlyPermissionOf(day: string) {
+  const week = Math.ceil(Number(day.slice(8)) / 7);
+  const isLast = addDays(day, 7).slice(0, 7) !== day.slice(0, 7);
+  const ordinal = ['first', 'second', 'third'][week - 1] ?? (isLast ? 'last' : 'fourth');
+  return `Every ${ordinal} ${formatDay(day, 'EEEE')} of the month`;
+}

@@ -1,0 +1,67 @@
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { useForm } from '@/core/forms/useForm';
+import { PHONE_MASK } from '@/core/utils/phone';
+import { guestValidation } from '../data/guestValues';
+import type { StepProps } from './step';
+
+/** What the longest e-mail address has. */
+const LONGEST_EMAIL = 254;
+
+/** The name of a guest, and how to reach them. */
+export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps) {
+  const { name, email, phone, company, keyAccess } = guest;
+  const form = useForm({
+    initialValues: { name, email, phone, company, keyAccess },
+    schema: {
+      name: guestValidation.name,
+      email: guestValidation.email,
+      phone: guestValidation.phone,
+    },
+    onSubmit: async ({ keyAccess: _known, ...changes }) => {
+      onGoBack?.(changes);
+      goBack();
+    },
+  });
+  const need = keyAccess ? '(required)' : '(optional)';
+
+  return (
+    <GuestContentContainer
+      content={
+        <>
+          <FormField form={form} name="name" next="email" placeholder="Name" maxLength={30} />
+          <FormField
+            form={form}
+            name="email"
+            next="phone"
+            placeholder={`Email ${need}`}
+            inputMode="email"
+            autoComplete="email"
+            autoCapitalize="none"
+            autoCorrect={false}
+            maxLength={LONGEST_EMAIL}
+          />
+          <FormField
+            form={form}
+            name="phone"
+            next="company"
+            placeholder={`Phone Number ${need}`}
+            inputMode="numeric"
+            onChangeText={(text) => form.setFieldValue('phone', PHONE_MASK.resolve(text))}
+          />
+          <FormField form={form} name="company" placeholder="Company (optional)" />
+        </>
+      }
+      footer={
+        <Button
+          size="large"
+          disabled={!form.isChanged || !form.isValid}
+          onPress={form.handleSubmit}
+        >
+          Done
+        </Button>
+      }
+    />
+  );
+}

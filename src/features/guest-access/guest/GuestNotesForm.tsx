@@ -1,0 +1,41 @@
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { useForm } from '@/core/forms/useForm';
+import { guestValidation } from '../data/guestValues';
+import type { StepProps } from './step';
+
+/** What whoever opens the door should know. */
+export function GuestNotesForm({ params: { guest, onGoBack }, goBack }: StepProps) {
+  const form = useForm({
+    initialValues: { notes: guest.notes },
+    schema: { notes: guestValidation.notes },
+    onSubmit: async (changes) => {
+      onGoBack?.(changes);
+      goBack();
+    },
+  });
+
+  return (
+    <GuestContentContainer
+      content={
+        <FormField
+          form={form}
+          name="notes"
+          inputType="textarea"
+          placeholder="Notes"
+          maxLength={255}
+        />
+      }
+      footer={
+        <Button
+          size="large"
+          disabled={!form.isChanged || !form.isValid}
+          onPress={form.handleSubmit}
+        >
+          Done
+        </Button>
+      }
+    />
+  );
+}

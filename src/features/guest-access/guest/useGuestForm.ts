@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { showMessage } from '@/core/flashMessage';
+import { useForm } from '@/core/forms/useForm';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
+import { createFormData } from '@/core/utils/formData';
+import { useReward } from '@/features/loyalty-rewards';
+import { guestFormBody, guestValidation, isSame, valuesOf } from '../data/guestValues';
+import type { GuestRecord } from '../records';
+import { addGuest, deleteGuest, updateGuest } from '../state/guests';
+
+/** A guest's profile: what stands in it, and what becomes of that on the server. */
+export function useGuestForm(
+  navigation: ScreenProps<'AddGuest'>['navigation'],
+  guest: GuestRecord | undefined,
+) {
+  const dispatch = useAppDispatch();
+  const reward = useReward('guest-management:add-guest');
+  const [saved, setSaved] = useState(() => valuesOf(guest));
+
+  const form = useForm({
+    initialValues: saved,
+    schema: guestValidation,
+    onSubmit: async (values) => {
+      const body = createFormData(guestFormBody(values));
+      const record = await dispatch(values.id ? updateGuest(body, values.id) : addGuest(body));
+      const message = `The guest has been ${values.id ? 'updated' : 'created'}!`;
+      showMessage({ type: 'success', message });
+      reward.complete();
+      startFrom(valuesOf(record));
+    },
+  });
+  /** A new guest is an existing one from now on. */
+  const startFrom = (values: typeof saved) => {
+    setSaved(values);
+    form.startFrom(values);
+  };
+
+  const { submit: remove, isSubmitting: isDeleting } = useSubmit(async () => {
+    await dispatch(deleteGuest(Number(saved.id)));
+    showMessage({ type: 'success', message: 'The guest has been deleted!' });
+    if (navigation.isFocused())
+      navigation.navigate(SCREEN_NAMES.APP_GUESTS, undefined, { pop: true });
+  });
+
+  return {
+    form,
+    canSave: form.isValid && !isSame(form.values, saved),
+    remove,
+    isDeleting,
+  };
+}

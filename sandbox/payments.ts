@@ -75,6 +75,13 @@ export class Payments {
     this.#sent.push({ to: person.email, text: `Receipt: ${dollars(cents)} for ${what}.`, at });
   }
 
+  /** Gives money back, with a receipt like that of a charge. */
+  refund(person: DemoAccount, cents: number, what: string) {
+    const at = new Date().toISOString();
+    this.charges.push({ clientId: person.record.id, cents: -cents, what, at });
+    this.#sent.push({ to: person.email, text: `Refund: ${dollars(cents)} for ${what}.`, at });
+  }
+
   /** What a resident keeps at the processor, and the key to their page there. */
   processorOf(person: DemoAccount) {
     const known = this.#processor.get(person);

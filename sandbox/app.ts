@@ -11,6 +11,7 @@ import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
 import { homeBuildingRoutes, servicePages } from './routes/home-building.ts';
 import { inboxPage } from './routes/inbox.ts';
+import { inspectionsRoutes } from './routes/inspections-checklists-inspections.ts';
 import { rewardsManagerRoutes } from './routes/loyalty-rewards-manager.ts';
 import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
 import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
@@ -42,6 +43,7 @@ const FEATURES: Routes[] = [
   communityFitnessRoutes,
   guestAccessRoutes,
   homeBuildingRoutes,
+  inspectionsRoutes,
   loyaltyRewardsRoutes,
   maintenanceRequestsRoutes,
   messagingCallsRoutes,

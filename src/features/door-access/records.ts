@@ -6,7 +6,33 @@ export type IntercomResource = {
   relationships?: Record<string, unknown>;
 };
 export type IntercomDoor = IntercomResource & { attributes: { name: string } };
-export type IntercomKeychain = IntercomResource & { attributes: { ends_at: string } };
+/** A visitor key: some doors, for a while. Visitors are sent keys out of it. */
+export type IntercomKeychain = {
+  id: string;
+  type?: string;
+  attributes: {
+    name: string;
+    /** A preset of the vendor's. The app makes "custom", "recurring" and "one_time" ones. */
+    kind: string;
+    starts_at?: string | null;
+    ends_at: string;
+    weekdays?: string[] | null;
+  };
+  relationships?: { devices?: { data?: { id: string }[] | null } };
+};
+/** Somebody called from a door. */
+export type IntercomCall = { doorName?: string; action?: string; date?: number | string };
+/** Somebody opened a door. */
+export type IntercomRelease = {
+  id: string;
+  attributes: {
+    release_method?: string;
+    door_release_type?: string;
+    logged_at?: string;
+    thumb_url?: string | null;
+  };
+  relationships?: { device?: { data?: { id: string } | null } };
+};
 export type IntercomUser = { data?: IntercomResource; included?: IntercomResource[] };
 
 export type SaltoLock = { id: string; customer_reference: string };
@@ -38,8 +64,8 @@ export type KeylessAccessState = {
     accessToken: string | null;
     refreshToken: string | null;
     keychains: IntercomKeychain[];
-    calls: IntercomResource[];
-    accesses: IntercomResource[];
+    calls: IntercomCall[];
+    accesses: IntercomRelease[];
   };
   salto: {
     publicKey: string | null;

@@ -62,6 +62,8 @@ export type BuildingRecord = { id: number; name: string } & Partial<{
   city: string;
   state: string;
   postalCode: string;
+  /** Opens the calendar of a leisure building to everybody. */
+  code: string | number;
   /** Each a web address, a telephone number of digits only, or an e-mail address. */
   emergencyPhone: string;
   textConcierge: string;

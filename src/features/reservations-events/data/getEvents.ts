@@ -1,33 +1,48 @@
 import { shiftDate } from '@/core/building/timezones';
 import { newestLoad } from '@/core/requests/newestLoad';
-import { selectUserId, selectUserRole } from '@/core/session/state';
-import type { AsyncAction } from '@/core/store';
+import { selectPopulatedBuilding, selectUserId, selectUserRole } from '@/core/session/state';
+import type { AsyncAction, RootState } from '@/core/store';
 import * as api from '../api';
 import type { EventRecord } from '../records';
 import { setItems, setLoading } from '../state/events';
+import { comingMonths } from './eventTimes';
 
 /** Somebody attends what they signed up for, and what lists them among its people. */
 const withGoing = (events: EventRecord[], userId: number | null) =>
   events.map((event) => ({
     ...event,
-    going: Boolean(event.signed || event.clients?.some(({ id }) => id === userId)),
+    going: Boolean(
+      event.signed || (userId !== null && event.clients?.some(({ id }) => id === userId)),
+    ),
   }));
 
+/** Trainers still check people in after a class. */
+const startFor = (state: RootState, start: number) =>
+  selectUserRole(state) === 'Trainer' ? shiftDate(start, -7) : start;
+
 const loadFirstPage = newestLoad();
+const loadNewest = newestLoad();
 const dayOf = (time: number) => new Date(time).toDateString();
 
 /** Loads the events of a time into the store, and tells what the server sent. */
-export const getEvents =
-  ({ start, end, skip, limit }: api.EventsPage): AsyncAction<EventRecord[]> =>
+const loadRange =
+  ({ start, end, skip, limit = Infinity }: api.EventsPage): AsyncAction<EventRecord[]> =>
   async (dispatch, getState) => {
     const state = getState();
     const isKnown = state.events.items?.some(({ date }) => date >= start && date <= end);
-    // Trainers still check people in after a class.
-    const from = selectUserRole(state) === 'Trainer' ? shiftDate(start, -7) : start;
+    const from = startFor(state, start);
 
-    const request = () => api.getEvents({ start: from, end, skip, limit });
-    const store = (events: EventRecord[]) =>
-      dispatch(setItems(withGoing(events, selectUserId(state)), { start: from, end }, !skip));
+    const request = () =>
+      api.getEvents({ start: from, end, skip, limit: limit === Infinity ? undefined : limit });
+    const store = (events: EventRecord[]) => {
+      const last = events.at(-1);
+      // A full page says nothing about the time after its last event.
+      const range =
+        last && events.length >= limit
+          ? { start: from, end: last.date, isExact: true }
+          : { start: from, end };
+      dispatch(setItems(withGoing(events, selectUserId(state)), range, !skip));
+    };
 
     if (skip) {
       const { data } = await request();
@@ -43,3 +58,29 @@ export const getEvents =
     });
     return data;
   };
+
+/** All events of the coming months. Those before today and after these months stay as they are. */
+const loadComing = (): AsyncAction<EventRecord[]> => async (dispatch, getState) => {
+  const state = getState();
+  const userId = selectUserId(state);
+  const { start, end } = comingMonths(state);
+  const range = { start: startFor(state, start), end, isExact: true };
+  const { data } = await loadNewest({
+    request: () =>
+      userId === null
+        ? api.getTrainingEvents(range, selectPopulatedBuilding(state)?.code)
+        : api.getEvents({ start: range.start, end }),
+    onAnswer: (answer) => dispatch(setItems(withGoing(answer.data, userId), range, true)),
+    onLoading: (isLoading) => (isLoading && state.events.items) || dispatch(setLoading(isLoading)),
+  });
+  return data;
+};
+
+/**
+ * Loads events into the store: those of a time, or of all coming months. A leisure building that is
+ * looked at without an account has only the latter.
+ */
+export const getEvents =
+  (page?: api.EventsPage): AsyncAction<EventRecord[]> =>
+  (dispatch, getState) =>
+    dispatch(page && selectUserId(getState()) !== null ? loadRange(page) : loadComing());

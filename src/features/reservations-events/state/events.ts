@@ -43,7 +43,12 @@ export const EVENTS_ACTION_TYPES = {
 
 const TYPES = EVENTS_ACTION_TYPES;
 
-type TimeRange = { start: number; end: number };
+type TimeRange = {
+  start: number;
+  end: number;
+  /** The load speaks for just this time, and not for the whole months that it touches. */
+  isExact?: boolean;
+};
 
 export const setItems = (
   items: EventRecord[],
@@ -99,7 +104,7 @@ const firstOfMonth = (timestamp: number, monthsAhead = 0) => {
 };
 
 /**
- * A load of a range speaks for the whole months that it touches. Its first page replaces what is
+ * A load of a range speaks for the whole months that it touches, unless it says otherwise. Its first page replaces what is
  * stored of them; a further one adds to it. An event that was moved leaves its former month.
  */
 function withLoadedItems(
@@ -107,8 +112,8 @@ function withLoadedItems(
   { items, range, replaceRange }: ReturnType<typeof setItems>,
 ): EventsState {
   if (!range) return { ...state, items };
-  const from = firstOfMonth(range.start);
-  const until = firstOfMonth(range.end, 1);
+  const from = range.isExact ? range.start : firstOfMonth(range.start);
+  const until = range.isExact ? range.end : firstOfMonth(range.end, 1);
   const stored = state.items ?? [];
   const isInside = ({ date }: EventRecord) => date >= from && date < until;
 

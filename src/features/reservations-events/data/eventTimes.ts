@@ -1,0 +1,61 @@
+import { addMinutes } from 'date-fns/addMinutes';
+import { addMonths } from 'date-fns/addMonths';
+import { format } from 'date-fns/format';
+import { startOfDay } from 'date-fns/startOfDay';
+import { startOfMonth } from 'date-fns/startOfMonth';
+import { selectZone } from '@/core/building/state';
+import type { RootState } from '@/core/store';
+import { fromZone, toZone } from '@/core/time/zones';
+
+/*
+ * Dates whose local fields are those of the building's clock, as the selectors hand out the starts of
+ * events: they are formatted and compared as if the phone were there.
+ */
+export const buildingNow = (zone: string) => toZone(Date.now(), zone);
+
+/** Where the calendar begins: with today, or with the first day of a month to come. */
+export function firstDayOf(month: number, zone: string) {
+  const today = startOfDay(buildingNow(zone));
+  return startOfMonth(month) > today ? startOfMonth(month) : today;
+}
+
+/** The six months that the calendar loads from there on. */
+export function monthsFrom(month: number, zone: string) {
+  const first = firstDayOf(month, zone);
+  return {
+    start: fromZone(first, zone).getTime(),
+    end: fromZone(addMonths(first, 6), zone).getTime(),
+  };
+}
+
+/** From the start of today to the end of the fifth month after this one. */
+export function comingMonths(state: RootState) {
+  const zone = selectZone(state);
+  const today = startOfDay(buildingNow(zone));
+  return {
+    start: fromZone(today, zone).getTime(),
+    end: fromZone(addMonths(startOfMonth(today), 6), zone).getTime() - 1,
+  };
+}
+
+export const endOf = ({ date, duration }: { date: number; duration: number }) =>
+  addMinutes(date, duration);
+
+export const clock = (time: Date | number) => format(time, 'h:mm a');
+const isOnTheHour = (time: Date | number) => new Date(time).getMinutes() === 0;
+
+/** "9:00 AM-10:00 AM", "9:30-10:15 AM" */
+export function getModalHours(date: number, duration: number) {
+  const start = format(date, isOnTheHour(date) ? 'h:mm a' : 'h:mm');
+  return `${start}-${clock(endOf({ date, duration }))}`;
+}
+
+/** "Thursday, March 05" */
+export const getModalDate = (date: number) => format(date, 'EEEE, MMMM dd');
+
+/** "6-7 PM", "6:30-7:30 PM", "6-6:45 PM" */
+export function getShortHours(date: number, duration: number) {
+  const end = endOf({ date, duration });
+  if (!isOnTheHour(date)) return `${format(date, 'h:mm')}-${clock(end)}`;
+  return `${format(date, 'h')}-${isOnTheHour(end) ? format(end, 'h a') : clock(end)}`;
+}

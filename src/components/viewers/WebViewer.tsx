@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -19,6 +19,11 @@ declare module '@/core/navigation/params' {
       name?: string;
       /** Told every address that the page leads to, also one that is not shown here. */
       onNavigationStateChange?: (state: { url: string }) => void;
+      /** The address to which a sign-in leads back: it is told, and neither shown nor opened. */
+      endsAt?: string;
+      /** Nothing of the visit is there at the next one. */
+      isPrivate?: boolean;
+      onClose?: () => void;
       /** Adds the button "Complete Task". */
       onAction?: () => unknown;
     };
@@ -27,10 +32,17 @@ declare module '@/core/navigation/params' {
 
 /** A web page, with an optional task to complete under it. */
 export function WebViewer({ navigation, route }: ScreenProps<'WebViewer'>) {
-  const { link, name, onNavigationStateChange, onAction } = route.params;
+  const { link, name, onNavigationStateChange, endsAt, isPrivate, onAction } = route.params;
   const address = toPageAddress(link);
 
+  const tellClosed = useEffectEvent(() => route.params.onClose?.());
+  useEffect(() => () => tellClosed(), []);
+
   const shouldOpen = (url: string) => {
+    if (endsAt && url.startsWith(endsAt)) {
+      onNavigationStateChange?.({ url });
+      return false;
+    }
     if (mayShow(url)) return true;
     onNavigationStateChange?.({ url });
     void openAddress(url, { schemes: OUTSIDE });
@@ -42,6 +54,7 @@ export function WebViewer({ navigation, route }: ScreenProps<'WebViewer'>) {
       {mayShow(address) ? (
         <PageView
           uri={address}
+          isPrivate={isPrivate}
           accessibilityLabel={name || 'Web page'}
           onNavigationStateChange={onNavigationStateChange}
           shouldOpen={shouldOpen}

@@ -42,7 +42,7 @@ export type NamedLock = { uuid: string; name: string };
 export type RemoteLock = { serialNumber: string; name: string };
 /** Brivo and Openpath. */
 export type AccessPoint = { id: string | number; name: string };
-export type SwiftlaneAccessPoint = { short_name: string; [field: string]: unknown };
+export type SwiftlaneAccessPoint = { short_name: string; id_str?: string; id?: string | number };
 
 export type VisitorAddress = {
   street: string | null;

@@ -10,20 +10,13 @@ import {
 import { closeLoginWindow, loginWindow } from './loginWindow';
 import { VENDORS, type VendorKey } from './registry';
 import { carryOut, markSigningIn, situationOf, watchVendor } from './runs';
-import { Refusal, type Door, type Run, type Situation, type Vendor } from './vendor';
+import { isTurnedDown, Refusal, type Door, type Run, type Situation, type Vendor } from './vendor';
 
 const DELETE_FAILURE = 'Failed to delete token. Please try again.';
 const OPEN_FAILURE = 'The operation failed. Please contact the Administrator.';
 
 const textOfFailure = (failure: unknown, fallback = '') =>
   failure instanceof Refusal ? failure.message : fallback;
-
-/** The vendor has said no to a login. Whoever only couldn't answer may take it again later. */
-function isTurnedDown(failure: unknown): boolean {
-  if (failure instanceof Refusal) return isTurnedDown(failure.cause);
-  const status = failure instanceof RequestFailure ? failure.status : undefined;
-  return status !== undefined && status >= 400 && status < 500;
-}
 
 const isInstalled = (vendor: Vendor | undefined) => vendor?.isInstalled?.() ?? Boolean(vendor);
 
@@ -67,8 +60,8 @@ export const signInTo =
   };
 
 /** Deletes the login that the server keeps. */
-async function forget({ keptAs, staysKept }: Vendor, run: Run) {
-  if (!keptAs || staysKept?.(run.situation())) return;
+async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal', run: Run) {
+  if (!keptAs || staysKept?.(after, run.situation())) return;
   await run.wait(logoutKeylessRefreshToken(keptAs)).catch((cause) => {
     throw cause instanceof RequestFailure ? new Refusal(DELETE_FAILURE, { cause }) : cause;
   });
@@ -90,7 +83,7 @@ const restoreLogin =
           if (vendor.tellsFailedRestore) {
             run.tell('warning', textOfFailure(failure, vendor.loginFailure ?? 'Login failed'));
           }
-          if (isTurnedDown(failure)) await forget(vendor, run);
+          if (isTurnedDown(failure)) await forget(vendor, 'refusal', run);
         },
       },
     );
@@ -151,7 +144,7 @@ export const signOutOf =
       { dispatch, getState },
       {
         async step(run) {
-          await forget(vendor, run);
+          await forget(vendor, 'logout', run);
           await run.wait(Promise.resolve(vendor.logout(run)));
           run.tell('success', 'Logout successful');
         },

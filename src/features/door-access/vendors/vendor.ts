@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import type { BuildingFeedFlags } from '@/core/building/state';
+import { RequestFailure } from '@/core/requests/failures';
 import type { UserRecord } from '@/core/session/records';
 import type { AppDispatch } from '@/core/store';
 import type { KeylessProviderKey } from '../api';
@@ -49,6 +50,13 @@ export type Run = {
 /** A failure whose text is for the person to read. The `cause` tells what the server had said. */
 export class Refusal extends Error {}
 
+/** The vendor has said no to a login. Whoever only couldn't answer may take it again later. */
+export function isTurnedDown(failure: unknown): boolean {
+  if (failure instanceof Refusal) return isTurnedDown(failure.cause);
+  const status = failure instanceof RequestFailure ? failure.status : undefined;
+  return status !== undefined && status >= 400 && status < 500;
+}
+
 export type Vendor = {
   /** As the login window lists it. */
   name: string;
@@ -64,11 +72,13 @@ export type Vendor = {
   doors: (situation: Situation) => Door[];
   /** What the button on a door's card says. */
   button: 'OPEN LOCK' | 'OPEN' | 'USE KEY' | 'OPEN DOOR';
+  /** Said in the list when somebody is signed in and has no doors; otherwise the vendor is left out. */
+  emptyText?: string;
 
   /** The name of its login on the server. */
   keptAs?: KeylessProviderKey;
-  /** The server's login stays when the person signs out of the vendor, and when it is refused. */
-  staysKept?: (situation: Situation) => boolean;
+  /** Whether the server keeps it also after a sign-out, or when the vendor no longer takes it. */
+  staysKept?: (after: 'logout' | 'refusal', situation: Situation) => boolean;
 
   /** Whether the login window stays open for questions. Others close it and go on by themselves. */
   asks?: boolean;

@@ -1,0 +1,122 @@
+import { config } from '@/core/config';
+import { followUp } from '@/core/requests/followUp';
+import logo from '@/Resources/Img/butterfly-logo.png';
+import type { IntercomUser } from '../../records';
+import {
+  disconnectButterflymx,
+  setButterflymxAccesses,
+  setButterflymxAccessDoors,
+  setButterflymxAccessToken,
+  setButterflymxAccessUser,
+  setButterflymxCalls,
+  setButterflymxKeychains,
+} from '../../state/keylessAccess';
+import { signInPage } from '../signInPage';
+import { isTurnedDown, type Run, type Vendor } from '../vendor';
+import {
+  getButterflyMXAccesses,
+  getButterflyMXAccessDoors,
+  getButterflyMXAccessOpenDoor,
+  getButterflyMXAccessRefreshToken,
+  getButterflyMXAccessToken,
+  getButterflyMXCalls,
+  getButterflyMXKeychains,
+  getButterflyMXUri,
+  getButterflyMXUser,
+  type Tokens,
+} from './api';
+
+/** What can't be loaded now leaves the rest alone, the doors above all. */
+function loadEverything(run: Run, accessToken: string) {
+  const load = async <Answer>(
+    ask: (accessToken: string) => Promise<Answer>,
+    keep: (answer: Answer) => unknown,
+  ) => followUp('ButterflyMX', async () => run.dispatch(keep(await run.wait(ask(accessToken)))));
+
+  return Promise.all([
+    load(getButterflyMXUser, setButterflymxAccessUser),
+    load(getButterflyMXAccessDoors, setButterflymxAccessDoors),
+    load(getButterflyMXKeychains, setButterflymxKeychains),
+    load(getButterflyMXCalls, setButterflymxCalls),
+    load(getButterflyMXAccesses, setButterflymxAccesses),
+  ]);
+}
+
+async function enter(run: Run, { accessToken, refreshToken }: Tokens) {
+  run.dispatch(setButterflymxAccessToken(accessToken, refreshToken));
+  await run.keep(refreshToken);
+  return accessToken;
+}
+
+/** A refresh token may serve only once, so whoever needs a new one at the same moment shares it. */
+const renewals = new Map<string, Promise<Tokens>>();
+async function renew(run: Run, refreshToken: string) {
+  const renewal = renewals.get(refreshToken) ?? getButterflyMXAccessRefreshToken(refreshToken);
+  renewals.set(refreshToken, renewal);
+  try {
+    return await enter(run, await run.wait(renewal));
+  } finally {
+    renewals.delete(refreshToken);
+  }
+}
+
+const unitIn = (user: IntercomUser | null) =>
+  user?.included?.find(({ type }) => type === 'units')?.id;
+
+/** Doors open for somebody's home. Its record may have been missing when the rest was loaded. */
+async function findUnit(run: Run, accessToken: string) {
+  const known = unitIn(run.situation().keyless.butterflymxUser);
+  if (known) return known;
+  const user = await run.wait(getButterflyMXUser(accessToken));
+  run.dispatch(setButterflymxAccessUser(user));
+  return unitIn(user);
+}
+
+async function openWith(run: Run, accessToken: string, doorId: string) {
+  const door = run.situation().keyless.butterflymxDoors.find(({ id }) => id === doorId);
+  const unitId = await findUnit(run, accessToken);
+  if (!door || !unitId) throw new Error('Nobody knows for which home this door opens.');
+  await run.wait(getButterflyMXAccessOpenDoor(accessToken, { doorId, type: door.type, unitId }));
+}
+
+export const butterflymx: Vendor = {
+  name: 'ButterflyMX',
+  logo,
+  isOffered: ({ building }) => Boolean(building.butterflyAvailable),
+  isInstalled: () => Boolean(config.BUTTERFLYMX_OATH_API_URL && config.BUTTERFLYMX_API_URL),
+  marker: ({ keyless }) => keyless.butterflymx.accessToken,
+  doors: ({ keyless }) =>
+    keyless.butterflymxDoors.map(({ id, attributes }) => ({ id, name: attributes.name })),
+  button: 'OPEN DOOR',
+
+  keptAs: 'bmx',
+  async login(run) {
+    const page = {
+      name: 'Login to ButterflyMX',
+      link: getButterflyMXUri(),
+      redirect: config.BUTTERFLYMX_REDIRECT_URI,
+    };
+    const accessToken = await enter(run, await signInPage(run, page, getButterflyMXAccessToken));
+    void loadEverything(run, accessToken);
+  },
+  async restore(run, refreshToken) {
+    void loadEverything(run, await renew(run, refreshToken));
+  },
+  logout: ({ dispatch }) => dispatch(disconnectButterflymx()),
+
+  async open(run, id) {
+    const held = run.situation().keyless.butterflymx;
+    try {
+      await openWith(run, held.accessToken ?? '', String(id));
+    } catch (failure) {
+      // The token may have expired. A door that gave no answer may be open, so it isn't asked again.
+      if (!isTurnedDown(failure)) throw failure;
+      await openWith(run, await renew(run, held.refreshToken ?? ''), String(id));
+    }
+    return 'Door opened successfully.';
+  },
+  async refresh(run) {
+    const { refreshToken } = run.situation().keyless.butterflymx;
+    await loadEverything(run, await renew(run, refreshToken ?? ''));
+  },
+};

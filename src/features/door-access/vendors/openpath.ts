@@ -1,0 +1,64 @@
+import { ApiService } from '@/core/api/ApiService';
+import { withLists } from '@/core/api/lists';
+import { path } from '@/core/links/paths';
+import { setUserOpenpathId } from '@/core/session/state';
+import logo from '@/Resources/Img/openpath-logo.png';
+import type { AccessPoint } from '../records';
+import { disconnectOpenpath, setOpenpathEntries } from '../state/keylessAccess';
+import { Refusal, type Run, type Vendor } from './vendor';
+
+const openpathLoginUser = () =>
+  ApiService.post<{ openpathId: string | number }>('/keyless/openpath/init', {});
+const openpathGetUserEntries = () =>
+  withLists(ApiService.get<{ data: AccessPoint[] }>('/keyless/openpath/entry'), 'data');
+const openpathOpenEntry = (id: string | number) =>
+  ApiService.post<string>(path`/keyless/openpath/entry/${id}/open`, {});
+const openpathUserLogout = () => ApiService.delete('/keyless/openpath/init');
+
+async function loadEntries(run: Run) {
+  const { data } = await run.wait(openpathGetUserEntries());
+  run.dispatch(setOpenpathEntries(data.data));
+}
+const ENTRIES_FAILURE = 'Failed to get Openpath entries.';
+
+/** The platform's server talks to this vendor: whoever is linked there is signed in. */
+export const openpath: Vendor = {
+  name: 'Openpath',
+  logo,
+  isOffered: ({ building }) => Boolean(building.openpathAvailable),
+  marker: ({ user }) => user?.openpathId,
+  doors: ({ keyless }) => keyless.openpathEntries,
+  button: 'OPEN',
+
+  async login(run) {
+    const { data } = await run.wait(openpathLoginUser()).catch((cause) => {
+      const email = run.situation().user?.user?.email ?? '';
+      const text = `No user found for ${email}. Please contact your Property Manager to setup your account.`;
+      throw new Refusal(text, { cause });
+    });
+    run.dispatch(setUserOpenpathId(data.openpathId));
+    await loadEntries(run).catch((cause) => {
+      throw new Refusal(ENTRIES_FAILURE, { cause });
+    });
+  },
+  async resume(run) {
+    if (!run.situation().user?.openpathId) return;
+    await loadEntries(run).catch((cause) => {
+      throw new Refusal(ENTRIES_FAILURE, { cause });
+    });
+  },
+  async logout(run) {
+    await run.wait(openpathUserLogout());
+    run.dispatch(setUserOpenpathId(null));
+    run.dispatch(disconnectOpenpath());
+  },
+
+  async open(run, id) {
+    const { data, status } = await run.wait(openpathOpenEntry(id));
+    if (data !== 'OK' || status !== 200) throw new Error('The entry stays closed.');
+    return 'Entry is opened';
+  },
+  openFailure: 'Operation failed, please try again.',
+  refresh: loadEntries,
+  refreshFailure: ENTRIES_FAILURE,
+};

@@ -1,0 +1,106 @@
+import { listOf } from '@/core/api/lists';
+import { config } from '@/core/config';
+import { path } from '@/core/links/paths';
+import logo from '@/Resources/Img/Rently.png';
+import { disconnectRently, setRentlyAccessTokens, setRentlyLocks } from '../state/keylessAccess';
+import { cloud } from './cloud';
+import { Refusal, type Run, type Vendor } from './vendor';
+
+type Home = { home_name: string; devices?: { device_id: string }[] | null };
+
+const accounts = cloud(() => config.RENTLY_API_URL);
+const devices = cloud(() => config.RENTLY_ROCKS_API_URL);
+const headersFor = (token: string) => ({ headers: { Authorization: `Bearer ${token}` } });
+
+const rentlyLogin = async (email: string, password: string) =>
+  (
+    await accounts().post<{ access_token: string; refresh_token: string }>('oauth/token', {
+      email,
+      password,
+      app: 'keyless',
+    })
+  ).data;
+
+const getRentlyAccessWithRefreshToken = async (refreshtoken: string) =>
+  (
+    await accounts().post<{ access_token: string; refresh_token?: string }>('api/refreshtoken', {
+      refreshtoken,
+      app: 'keyless',
+    })
+  ).data;
+
+const getRentlyPropertiesList = async (token: string) => {
+  const answer = await devices().get<{ properties?: { id: string | number }[] }>(
+    'api/properties/',
+    headersFor(token),
+  );
+  return listOf(answer.data.properties);
+};
+
+const getRentlyDeviceList = async (token: string, id: string | number) =>
+  (
+    await devices().get<{ community_id: string | number }>(
+      path`api/properties/${id}`,
+      headersFor(token),
+    )
+  ).data;
+
+const getRentlyAreaDevices = async (token: string, communityId: string | number) =>
+  (
+    await devices().get<{ community_doors?: Record<string, Home> | null }>(
+      path`api/communities/${communityId}/devices`,
+      headersFor(token),
+    )
+  ).data;
+
+const rentlyUnlockDevice = async (token: string, id: string) => {
+  const body = { commands: { mode: 'unlock' } };
+  return (
+    await devices().put<{ message: string }>(path`api/devices/${id}`, body, headersFor(token))
+  ).data;
+};
+
+async function enter(run: Run, accessToken: string, refreshToken: string) {
+  run.dispatch(setRentlyAccessTokens(accessToken, refreshToken));
+  await run.keep(refreshToken);
+  const [property] = await run.wait(getRentlyPropertiesList(accessToken));
+  if (!property) throw new Error('The account has no property.');
+  const { community_id } = await run.wait(getRentlyDeviceList(accessToken, property.id));
+  const { community_doors } = await run.wait(getRentlyAreaDevices(accessToken, community_id));
+  const locks = Object.values(community_doors ?? {}).flatMap((home) =>
+    listOf(home.devices).map(({ device_id }) => ({ uuid: device_id, name: home.home_name })),
+  );
+  run.dispatch(setRentlyLocks(locks));
+}
+
+export const rently: Vendor = {
+  name: 'Rently',
+  logo,
+  isOffered: ({ building }) => Boolean(building.rentlyAvailable),
+  isInstalled: () => Boolean(config.RENTLY_API_URL && config.RENTLY_ROCKS_API_URL),
+  marker: ({ keyless }) => keyless.rently.accessToken,
+  doors: ({ keyless }) => keyless.rentlyLocks.map(({ uuid, name }) => ({ id: uuid, name })),
+  button: 'OPEN LOCK',
+
+  keptAs: 'rently',
+  asks: true,
+  async login(run) {
+    const fields = [{ placeholder: 'Email' }, { placeholder: 'Password', isSecret: true }];
+    const [email, password] = await run.ask({ fields });
+    const tokens = await run.wait(rentlyLogin(email, password));
+    await enter(run, tokens.access_token, tokens.refresh_token);
+  },
+  async restore(run, refreshToken) {
+    const tokens = await run.wait(getRentlyAccessWithRefreshToken(refreshToken));
+    await enter(run, tokens.access_token, tokens.refresh_token ?? refreshToken);
+  },
+  tellsFailedRestore: true,
+  logout: ({ dispatch }) => dispatch(disconnectRently()),
+
+  async open(run, id) {
+    const { accessToken } = run.situation().keyless.rently;
+    const { message } = await run.wait(rentlyUnlockDevice(accessToken ?? '', String(id)));
+    if (message !== 'Success') throw new Refusal(message);
+    return 'Lock opened successfully.';
+  },
+};

@@ -1,0 +1,67 @@
+import { ApiService } from '@/core/api/ApiService';
+import { withLists } from '@/core/api/lists';
+import { path } from '@/core/links/paths';
+import { storage } from '@/platform/storage';
+import logo from '@/Resources/Img/2N-logo-img.png';
+import { setTwoNLocks, setTwoNLogin, setTwoNLogout } from '../state/keylessAccess';
+import type { Run, Situation, Vendor } from './vendor';
+
+/** The intercom knows no accounts: its doors are switched on and off for this phone. */
+const SWITCH = 'twoNLoggedIn';
+
+const getTwoNDoors = async (buildingId: number | undefined) => {
+  const address = path`/building/${buildingId}/2n-integration/doors`;
+  type Answer = { doors: { doorId: string; doorName: string }[] };
+  const { data } = await withLists(ApiService.get<Answer>(address), 'doors');
+  return data.doors.map(({ doorId, doorName }) => ({ uuid: doorId, name: doorName }));
+};
+
+const unlockTwoNDoor = (buildingId: number | undefined, doorId: string, doorName: string) =>
+  ApiService.post(path`/building/${buildingId}/2n-integration/unlock-door`, { doorId, doorName });
+
+const buildingIdOf = ({ user }: Situation) => {
+  const building = user?.buildingId;
+  return (typeof building === 'object' ? building?.id : building) ?? undefined;
+};
+
+async function loadDoors(run: Run) {
+  const buildingId = buildingIdOf(run.situation());
+  if (!buildingId) return;
+  run.dispatch(setTwoNLocks(await run.wait(getTwoNDoors(buildingId).catch(() => []))));
+}
+
+export const twoN: Vendor = {
+  name: '2N',
+  logo,
+  isOffered: ({ building }) => Boolean(building.twoNAvailable),
+  marker: ({ keyless }) => keyless.twoN.isLoggedIn,
+  doors: ({ keyless }) => keyless.twoNLocks.map(({ uuid, name }) => ({ id: uuid, name })),
+  button: 'OPEN',
+  emptyText:
+    'No doors available for keyless access. If the issue persists, contact your property manager',
+
+  async login(run) {
+    await run.wait(storage.setItem(SWITCH, 'true'));
+    run.dispatch(setTwoNLogin());
+    await loadDoors(run);
+  },
+  async resume(run) {
+    if ((await run.wait(storage.getItem(SWITCH))) !== 'true') return;
+    run.dispatch(setTwoNLogin());
+    await loadDoors(run);
+  },
+  async logout(run) {
+    await run.wait(storage.setItem(SWITCH, 'false'));
+    run.dispatch(setTwoNLogout());
+  },
+
+  async open(run, id) {
+    const situation = run.situation();
+    const door = situation.keyless.twoNLocks.find(({ uuid }) => uuid === id);
+    if (!door) throw new Error('This door is gone.');
+    await run.wait(unlockTwoNDoor(buildingIdOf(situation), door.uuid, door.name));
+    return 'Door unlocked successfully';
+  },
+  openFailure: 'Failed to unlock door',
+  refresh: loadDoors,
+};

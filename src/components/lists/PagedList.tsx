@@ -8,7 +8,8 @@ import { Loading } from '../Loading';
 import { ListEnd } from './ListEnd';
 import { LongList, type LongListProps } from './LongList';
 
-type Given = 'ListHeaderComponent' | 'ItemSeparatorComponent' | 'contentContainerStyle';
+type Given =
+  'ListHeaderComponent' | 'ItemSeparatorComponent' | 'contentContainerStyle' | 'onInView';
 
 type Props<Item> = Pick<LongListProps<Item>, Given | 'style' | 'showsFirstAfter' | 'testID'> & {
   /** What `usePagedList` gives. */

@@ -105,4 +105,4 @@ export function usePagedList<Item>(
 }
 
 /** What a `PagedList` draws. */
-export type PagedItems<Item> = ReturnType<typeof usePagedList<Item>>;
+export type PagedItems<Item> = Omit<ReturnType<typeof usePagedList<Item>>, 'change' | 'putOnTop'>;

@@ -1,3 +1,198 @@
+import { XIcon } from 'phosphor-react-native/src/icons/X';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/components/Button';
+import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
+import { FormPage } from '@/components/forms/FormPage';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { useSubmit } from '@/core/requests/useSubmit';
+import type { InspectionRoom, RoomItem } from '../records';
+import { GuidedItem, isAnswered } from './GuidedItem';
+import { ItemRows } from './ItemRows';
+import { Progress } from './Progress';
 import type { GuidedRoomProps } from './record';
+import {
+  beginsWithCamera,
+  CANNOT_CHANGE_LATER,
+  isLastRoom,
+  isOpenItem,
+  isOpenRoom,
+  progressOf,
+  roomAfter,
+  roomBefore,
+} from './rooms';
+import { useRoomChanges } from './useRoomChanges';
+import { useStepWhenSaved } from './useStepWhenSaved';
 
-export const GuidedRoom = (_: GuidedRoomProps) => null;
+/** A room item by item, or the list of its items. Another room begins anew. */
+export const GuidedRoom = (props: GuidedRoomProps) => <Room key={props.roomId} {...props} />;
+
+function Room({
+  record,
+  roomId,
+  itemId,
+  unsentPhotos,
+  revisionMode = false,
+  openRoom,
+  openItem,
+  openCamera,
+  onClose,
+  onFinish,
+}: GuidedRoomProps) {
+  const { top } = useSafeAreaInsets();
+  const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
+  const leaving = useLeaveQuestion(isUnsaved);
+  const leadOn = useStepWhenSaved(isUnsaved);
+  /** What follows a save that has to be confirmed. */
+  const [planned, setPlanned] = useState<() => void>();
+
+  const takeUnsent = useEffectEvent(() => {
+    if (!itemId || !unsentPhotos) return;
+    change(itemId, ({ photos }) => ({ photos: [...photos, ...unsentPhotos] }));
+  });
+  useEffect(() => takeUnsent(), [unsentPhotos]);
+
+  const { submit, isSubmitting } = useSubmit(async (next?: () => void) => {
+    Keyboard.dismiss();
+    await save((saved) => finishItem(saved, itemId, revisionMode));
+    leadOn(next);
+  });
+
+  const item = room?.roomItems.find(({ id }) => id === itemId);
+  const shown = item && { item, photos: changes[item.id]?.photos ?? [] };
+  const openItems =
+    room?.roomItems.filter((one) => one !== item && isOpenItem(one, revisionMode)) ?? [];
+  const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode));
+  const isLast = isLastRoom(record.rooms, roomId, revisionMode);
+
+  const showItem = (next: RoomItem) => {
+    // What is unsaved in an item shows on its page, not in the camera.
+    const asksPhoto = !revisionMode && beginsWithCamera(next) && !(next.id in changes);
+    if (asksPhoto) openCamera(next);
+    else openItem(next.id);
+  };
+  const showRoom = (next?: InspectionRoom) => next && openRoom(next.id);
+  const showNextRoom = () => showRoom(roomAfter(openRooms, roomId));
+  const finishWith = (next: () => void) => {
+    Keyboard.dismiss();
+    if (revisionMode) setPlanned(() => next);
+    else void submit(next);
+  };
+
+  const finish = { label: 'Finish & Submit', onPress: () => void submit(onFinish) };
+  const ofItem =
+    openItems.length > 0
+      ? { label: 'Next Object', onPress: () => finishWith(() => showItem(openItems[0])) }
+      : isLast
+        ? finish
+        : { label: 'Next Location', onPress: () => finishWith(showNextRoom) };
+  const ofRoom = isLast
+    ? finish
+    : {
+        label: 'Next Location',
+        onPress: () => (revisionMode ? leaving.ask(showNextRoom) : void submit(showNextRoom)),
+      };
+  const main = item ? ofItem : ofRoom;
+  const canGoOn = shown ? isAnswered(shown) : openItems.length === 0;
+  const showPreviousRoom = () => {
+    const done = record.rooms.filter((one) => !isOpenRoom(one));
+    leaving.ask(() => showRoom(roomBefore(done, roomId)));
+  };
+
+  return (
+    <FormPage
+      header={
+        <Touchable
+          accessibilityLabel="Close"
+          onPress={onClose}
+          style={[styles.close, { marginTop: top }]}
+        >
+          <XIcon size={24} color={COLOR_BLACK_800} />
+        </Touchable>
+      }
+      contentStyle={styles.content}
+      footer={
+        <>
+          <Button size="large" disabled={!canGoOn} loading={isSubmitting} onPress={main.onPress}>
+            {main.label}
+          </Button>
+          {item && (
+            <Button transparent size="large" loading={isSubmitting} onPress={() => openItem(null)}>
+              Go to the main location
+            </Button>
+          )}
+          {!item && !revisionMode && (
+            <Button
+              transparent
+              size="large"
+              disabled={record.kind === 'checklist' && openItems.length > 0}
+              loading={isSubmitting}
+              onPress={showPreviousRoom}
+            >
+              Previous Location
+            </Button>
+          )}
+        </>
+      }
+    >
+      <Progress value={progressOf({ rooms: record.rooms, isGuided: true, revisionMode })} />
+      <Text size="title" accessibilityRole="header" style={styles.name}>
+        {room?.name}
+      </Text>
+      {shown ? (
+        <GuidedItem
+          key={shown.item.id}
+          {...shown}
+          kind={record.kind}
+          change={(how) => change(shown.item.id, how)}
+          isBusy={isSubmitting}
+        />
+      ) : (
+        <ItemRows items={room?.roomItems ?? []} revisionMode={revisionMode} onOpen={showItem} />
+      )}
+      <SimpleConfirmationModal
+        isVisible={planned !== undefined}
+        text={CANNOT_CHANGE_LATER}
+        onCancel={() => setPlanned(undefined)}
+        onConfirm={() => {
+          setPlanned(undefined);
+          void submit(planned);
+        }}
+      />
+      {leaving.question}
+    </FormPage>
+  );
+}
+
+/** The shown item is done with this save, and the room when no other item is open. */
+const finishItem = (
+  room: InspectionRoom,
+  itemId: number | null | undefined,
+  revisionMode: boolean,
+): InspectionRoom => ({
+  ...room,
+  isCheckedByUser: room.roomItems.every(
+    ({ id, isCheckedByUser }) => id === itemId || isCheckedByUser,
+  ),
+  roomItems: room.roomItems.map((item) =>
+    item.id === itemId
+      ? { ...item, ...(revisionMode ? { revisionRequested: false } : { isCheckedByUser: true }) }
+      : item,
+  ),
+});
+
+const styles = StyleSheet.create({
+  close: {
+    alignSelf: 'flex-end',
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  content: { paddingTop: 0, gap: SPACE.large },
+  name: { fontWeight: '600', textAlign: 'center' },
+});

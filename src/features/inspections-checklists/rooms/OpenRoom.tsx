@@ -1,3 +1,127 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
+import { FormPage } from '@/components/forms/FormPage';
+import { Text } from '@/components/Text';
+import { useSubmit } from '@/core/requests/useSubmit';
+import type { InspectionRoom } from '../records';
+import type { RoomChanges } from './changes';
+import { countPhotos } from './ItemPhotos';
+import { OpenRoomItem } from './OpenRoomItem';
 import type { OpenRoomProps } from './record';
+import { CANNOT_CHANGE_LATER, isLastRoom, isOpenRoom, roomAfter, roomBefore } from './rooms';
+import { useRoomChanges } from './useRoomChanges';
+import { useStepWhenSaved } from './useStepWhenSaved';
 
-export const OpenRoom = (_: OpenRoomProps) => null;
+/** All items of a room at once. Another room begins anew. */
+export const OpenRoom = (props: OpenRoomProps) => <Room key={props.roomId} {...props} />;
+
+function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: OpenRoomProps) {
+  const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
+  const leaving = useLeaveQuestion(isUnsaved);
+  const leadOn = useStepWhenSaved(isUnsaved);
+  const [isConfirming, setIsConfirming] = useState(false);
+
+  const { submit, isSubmitting } = useSubmit(async (next?: () => void) => {
+    Keyboard.dismiss();
+    await save((saved, sent) => finishRoom(saved, revisionMode ? sent : {}));
+    leadOn(next);
+  });
+
+  if (!room) return <FormPage />;
+
+  const items = room.roomItems.map((item) => ({
+    item,
+    photos: changes[item.id]?.photos ?? [],
+    // An item whose photos didn't arrive can still be changed.
+    isSentBack: item.revisionRequested || item.id in changes,
+  }));
+  const isComplete = items.every(
+    ({ item, photos }) => !item.hasIssue || (item.notes && countPhotos({ item, photos }) > 0),
+  );
+  const isLast = isLastRoom(record.rooms, roomId, revisionMode);
+  const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode));
+  const goTo = (target?: InspectionRoom) => target && openRoom(target.id);
+
+  const saveRoom = () => {
+    Keyboard.dismiss();
+    if (revisionMode) setIsConfirming(true);
+    else void submit();
+  };
+  const goOn = () => {
+    const next = roomAfter(openRooms, roomId);
+    if (revisionMode) goTo(next);
+    else void submit(() => goTo(next));
+  };
+  const goBack = () =>
+    leaving.ask(() => goTo(roomBefore(revisionMode ? openRooms : record.rooms, roomId)));
+
+  const main = isUnsaved
+    ? { label: 'Save', onPress: saveRoom, disabled: !isComplete }
+    : isLast
+      ? {
+          label: 'Finish and Submit',
+          onPress: () => void submit(onFinish),
+          disabled: revisionMode && isOpenRoom(room, true),
+        }
+      : { label: 'Next Location', onPress: goOn, disabled: false };
+
+  return (
+    <FormPage
+      footer={
+        <>
+          <Button
+            size="large"
+            disabled={main.disabled}
+            loading={isSubmitting}
+            onPress={main.onPress}
+          >
+            {main.label}
+          </Button>
+          <Button transparent size="large" loading={isSubmitting} onPress={goBack}>
+            Previous Location
+          </Button>
+        </>
+      }
+    >
+      <Text size="title" accessibilityRole="header" style={styles.name}>
+        {room.name}
+      </Text>
+      {items.map((one) => (
+        <OpenRoomItem
+          key={one.item.id}
+          {...one}
+          kind={record.kind}
+          change={(how) => change(one.item.id, how)}
+          isBusy={isSubmitting}
+          revisionMode={revisionMode}
+        />
+      ))}
+      <SimpleConfirmationModal
+        isVisible={isConfirming}
+        text={CANNOT_CHANGE_LATER}
+        onCancel={() => setIsConfirming(false)}
+        onConfirm={() => {
+          setIsConfirming(false);
+          void submit();
+        }}
+      />
+      {leaving.question}
+    </FormPage>
+  );
+}
+
+/** Every item is looked at, and what was changed of those that were sent back is redone. */
+const finishRoom = (room: InspectionRoom, redone: RoomChanges): InspectionRoom => ({
+  ...room,
+  isCheckedByUser: true,
+  roomItems: room.roomItems.map((item) => ({
+    ...item,
+    hasIssue: Boolean(item.hasIssue),
+    ...(item.id in redone && { revisionRequested: false }),
+  })),
+});
+
+const styles = StyleSheet.create({ name: { fontWeight: '600' } });

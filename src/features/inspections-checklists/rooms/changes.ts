@@ -16,7 +16,10 @@ export type ItemChange = {
 /** The unsaved changes of one room, by the ids of its items. */
 export type RoomChanges = Record<number, ItemChange>;
 
-const isSame = (one: RoomItem, other: RoomItem) => JSON.stringify(one) === JSON.stringify(other);
+/** Records differ in how they say that there is nothing. */
+const plain = ({ hasIssue, notes, images, ...rest }: RoomItem) =>
+  JSON.stringify([Boolean(hasIssue), notes || null, images ?? [], rest]);
+const isSame = (one: RoomItem, other: RoomItem) => plain(one) === plain(other);
 export const isUnsaved = ({ before, item, photos }: ItemChange) =>
   photos.length > 0 || !isSame(before, item);
 export const hasUnsaved = (changes: RoomChanges) => Object.values(changes).some(isUnsaved);

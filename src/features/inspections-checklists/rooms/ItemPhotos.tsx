@@ -1,0 +1,119 @@
+import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
+import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
+import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
+import { COLOR_GREY_300, COLOR_GREY_500, RADIUS, SPACE } from '@/components/theme/tokens';
+import { getChecklistsImageLink, getInspectionsImageLink } from '@/core/links/fileLinks';
+import type { ItemChange } from './changes';
+import type { RoomsRecord } from './record';
+import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
+
+/** How an item can be changed; see `useRoomChanges`. */
+export type ChangeItem = (how: (now: ItemChange) => Partial<ItemChange>) => void;
+export type ItemState = Pick<ItemChange, 'item' | 'photos'>;
+
+export const countPhotos = ({ item, photos }: ItemState) =>
+  (item.images?.length ?? 0) + photos.length;
+
+const LINKS = { checklist: getChecklistsImageLink, inspection: getInspectionsImageLink };
+
+type Props = ItemState & {
+  kind: RoomsRecord['kind'];
+  change: ChangeItem;
+  /** While photos are sent, they stay as they are. */
+  isBusy: boolean;
+  /** Of one photo. */
+  size: number;
+  /** A place for each photo that is still possible. */
+  hasPlaces?: boolean;
+  /** Adds photos, in the places' stead: before the photos, or after them. */
+  renderAdd?: (add: () => void, isFull: boolean) => ReactNode;
+  isAddFirst?: boolean;
+  children?: ReactNode;
+};
+
+/** The photos of an item: those that are stored, then new ones. */
+export function ItemPhotos({
+  kind,
+  item,
+  photos,
+  change,
+  isBusy,
+  size,
+  hasPlaces = false,
+  renderAdd,
+  isAddFirst = false,
+  children,
+}: Props) {
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const square = { width: size, height: size };
+  const stored = item.images ?? [];
+  const count = countPhotos({ item, photos });
+  const isFull = count >= MAX_PHOTOS;
+  const places = hasPlaces ? Math.max(0, MAX_PHOTOS - count) : 0;
+  const openSheet = () => setIsSheetOpen(true);
+  const add = renderAdd?.(openSheet, isFull);
+
+  return (
+    <View pointerEvents={isBusy ? 'none' : 'auto'} style={styles.row}>
+      {isAddFirst && add}
+      {stored.map((name, index) => (
+        <RemovablePhoto
+          key={name}
+          uri={LINKS[kind](name)}
+          label={`Photo ${index + 1}`}
+          style={[styles.photo, square]}
+          onRemove={() =>
+            change((now) => ({
+              item: { ...now.item, images: now.item.images?.filter((image) => image !== name) },
+            }))
+          }
+        />
+      ))}
+      {photos.map((photo, index) => (
+        <RemovablePhoto
+          key={photo.uri}
+          uri={photo.uri}
+          label={`Photo ${stored.length + index + 1}`}
+          style={[styles.photo, square]}
+          onRemove={() => change((now) => ({ photos: now.photos.filter((one) => one !== photo) }))}
+        />
+      ))}
+      {Array.from({ length: places }, (_, index) =>
+        renderAdd ? (
+          <View key={index} style={[styles.place, square]}>
+            <PlusIcon size={16} color={COLOR_GREY_500} />
+          </View>
+        ) : (
+          <AddPhotoTile key={index} onPress={openSheet} style={[styles.place, square]}>
+            <PlusIcon size={32} color={COLOR_GREY_500} />
+          </AddPhotoTile>
+        ),
+      )}
+      {!isAddFirst && add}
+      {children}
+      <PhotoSheet
+        isVisible={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+        size={PHOTO_SIZE}
+        onPhoto={(photo) =>
+          change((now) => (countPhotos(now) < MAX_PHOTOS ? { photos: [...now.photos, photo] } : {}))
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.small },
+  photo: { borderRadius: RADIUS.small },
+  place: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: COLOR_GREY_300,
+    borderRadius: RADIUS.small,
+  },
+});

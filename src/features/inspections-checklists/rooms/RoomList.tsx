@@ -1,0 +1,82 @@
+import { CheckCircleIcon } from 'phosphor-react-native/src/icons/CheckCircle';
+import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BLACK_600,
+  COLOR_GREEN_500,
+  COLOR_RED_400,
+  COLOR_RED_500,
+  ROW_LINE,
+  SPACE,
+} from '@/components/theme/tokens';
+import type { InspectionRoom } from '../records';
+import { isOpenItem, isOpenRoom } from './rooms';
+
+type Props = {
+  rooms: InspectionRoom[];
+  isGuided?: boolean;
+  /** Only what was sent back can be opened. */
+  revisionMode?: boolean;
+  onOpen: (room: InspectionRoom) => void;
+};
+
+/** The rooms of a checklist or an inspection, each with what is done and its button. */
+export const RoomList = ({ rooms, isGuided = false, revisionMode = false, onOpen }: Props) => (
+  <View>
+    {rooms.map((room) => {
+      const isOpen = isOpenRoom(room, revisionMode);
+      const all = room.roomItems.length;
+      const done = room.roomItems.filter((item) => !isOpenItem(item, revisionMode)).length;
+      const action = !isOpen ? 'Edit' : revisionMode ? 'Update' : 'Start';
+      return (
+        <View key={room.id} style={styles.row}>
+          {isOpen ? (
+            <XCircleIcon size={24} color={COLOR_RED_500} />
+          ) : (
+            <CheckCircleIcon size={24} color={COLOR_GREEN_500} />
+          )}
+          <View style={styles.texts}>
+            <Text size="large" numberOfLines={1} style={styles.name}>
+              {room.name}
+            </Text>
+            <Text style={styles.count}>
+              {isGuided ? `${done}/${all} objects` : `${all} objects`}
+            </Text>
+          </View>
+          {(isOpen || !revisionMode) && (
+            <Button
+              bordered={isOpen}
+              transparent={!isOpen}
+              accessibilityLabel={`${action} ${room.name}`}
+              onPress={() => onOpen(room)}
+              style={[styles.button, revisionMode && styles.update]}
+              placeholderStyle={[styles.label, revisionMode && styles.updateLabel]}
+            >
+              {action}
+            </Button>
+          )}
+        </View>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    ...ROW_LINE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.medium,
+    minHeight: 64,
+    paddingVertical: SPACE.small,
+  },
+  texts: { flex: 1 },
+  name: { fontWeight: '500' },
+  count: { color: COLOR_BLACK_600 },
+  button: { height: 44, minWidth: 76, paddingHorizontal: SPACE.medium },
+  label: { fontSize: 16 },
+  update: { borderColor: COLOR_RED_400 },
+  updateLabel: { color: COLOR_RED_400 },
+});

@@ -1,0 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/**
+ * Leads on after a save. It waits until the screen knows that nothing is unsaved any more, or it would
+ * ask whether to leave. Whoever has gone elsewhere meanwhile, or has changed something else, stays.
+ */
+export function useStepWhenSaved(isUnsaved: boolean) {
+  const navigation = useNavigation();
+  const [planned, plan] = useState<{ step?: () => void }>({});
+  const follow = useEffectEvent(() => {
+    if (!isUnsaved && navigation.isFocused()) planned.step?.();
+  });
+  useEffect(() => follow(), [planned]);
+  return (step?: () => void) => plan({ step });
+}

@@ -7,7 +7,5 @@ import '@/core/navigation/params';
 declare module '@/core/navigation/params' {
   interface ScreenParams {
     KeylessAccessStatus: { variant: string; lockName: string; item?: unknown };
-    KeylessAccessKeychainDetails: { keychain: unknown };
-    KeylessAccessHistoryDetails: { historyItem: unknown };
   }
 }

@@ -3,15 +3,26 @@ import { page } from '@/components/lazyComponent';
 /** The feature's screens, by the names in the shell's table. `null` is still to come. */
 export const doorScreens = {
   KeylessAccess: null,
-  KeylessVisitorAccess: null,
-  KeylessActivityHistory: null,
-  KeylessAccessKeychainDetails: null,
-  KeylessAccessHistoryDetails: null,
-  KeylessAccessCreateKey: null,
-  KeylessButterflyActiveKeys: null,
-  KeylessButterflyExpiredKeys: null,
-  Calls: null,
-  Access: null,
+  KeylessVisitorAccess: page(
+    () => import('./visitor-keys/KeylessVisitorAccess'),
+    'KeylessVisitorAccess',
+  ),
+  KeylessActivityHistory: page(
+    () => import('./history/KeylessActivityHistory'),
+    'KeylessActivityHistory',
+  ),
+  KeylessAccessKeychainDetails: page(
+    () => import('./visitor-keys/KeylessAccessKeychainDetails'),
+    'KeylessAccessKeychainDetails',
+  ),
+  KeylessAccessHistoryDetails: page(
+    () => import('./history/KeylessAccessHistoryDetails'),
+    'KeylessAccessHistoryDetails',
+  ),
+  KeylessAccessCreateKey: page(
+    () => import('./visitor-keys/KeylessAccessCreateKey'),
+    'KeylessAccessCreateKey',
+  ),
   AirConditionerDetail: page(
     () => import('./smart-home/AirConditionerDetail'),
     'AirConditionerDetail',

@@ -50,7 +50,7 @@ const fanSpeeds = [
 
 /** All that can be set on one air conditioner. */
 export function AirConditionerDetail({ route }: ScreenProps<'AirConditioner'>) {
-  const index = route.params?.index;
+  const index = route.params.index;
   const dispatch = useAppDispatch();
   const unit = useAppSelector(selectCoolAutomationDevices).find((_, place) => place === index);
   const accessToken = useAppSelector(selectCoolAutomationAccessToken) ?? '';
@@ -60,7 +60,6 @@ export function AirConditionerDetail({ route }: ScreenProps<'AirConditioner'>) {
     (value: CoolAutomationUnit[Name]) =>
       dispatch(changeUnit(index, name, value));
 
-  // After a reload nobody is signed in to the thermostats yet.
   if (!unit) return <Note text="This thermostat is not signed in" />;
   const isOn = unit.status ?? false;
   const tint = isOn ? COLOR_BASE_WHITE : COLOR_PRIMARY;

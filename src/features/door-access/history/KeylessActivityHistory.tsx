@@ -1,0 +1,13 @@
+import { createTabs } from '@/components/tabs/createTabs';
+import { Access } from './Access';
+import { Calls } from './Calls';
+
+const { Tabs, Tab } = createTabs<{ Calls: undefined; Access: undefined }>();
+
+/** What the intercom has noted for the resident. */
+export const KeylessActivityHistory = () => (
+  <Tabs>
+    <Tab name="Calls" component={Calls} />
+    <Tab name="Access" component={Access} />
+  </Tabs>
+);

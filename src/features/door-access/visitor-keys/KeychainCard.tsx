@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { ChevronRight } from '@/components/icons/pictures/ChevronRight';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import type { IntercomKeychain } from '../records';
+import { convertDateToDate, convertDateToHours } from './dates';
+import { useDoorNames } from './useDoorNames';
+
+/** When it opens doors, line by line. */
+function timesOf({ attributes }: IntercomKeychain): string[] {
+  const { kind, starts_at, ends_at, weekdays } = attributes;
+  const hours = `${convertDateToHours(starts_at)} - ${convertDateToHours(ends_at)}`;
+  const end = convertDateToDate(ends_at);
+  if (kind === 'custom') return [hours, end];
+  if (kind === 'recurring') return [weekdays?.join(', ') ?? '', hours, `Expires - ${end}`];
+  return kind === 'one_time' ? [`Expires - ${end}`] : [];
+}
+
+type Props = { keychain: IntercomKeychain; onDetails?: () => void };
+
+export function KeychainCard({ keychain, onDetails }: Props) {
+  const doors = useDoorNames(keychain);
+  const { name } = keychain.attributes;
+  return (
+    <Card style={styles.card}>
+      <Text size="large" style={styles.name}>
+        {name}
+      </Text>
+      {doors.map((door) => (
+        <Text key={door.id}>{door.name}</Text>
+      ))}
+      {timesOf(keychain).map((line, index) => (
+        <Text key={index} style={styles.time}>
+          {line}
+        </Text>
+      ))}
+      {onDetails && (
+        <Touchable
+          accessibilityLabel={`Details of ${name}`}
+          hitSlop={{ left: 16, right: 16 }}
+          style={styles.details}
+          onPress={onDetails}
+        >
+          <View style={styles.row}>
+            <Text style={styles.link}>Details</Text>
+            <ChevronRight fill={COLOR_PRIMARY} />
+          </View>
+        </Touchable>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 4, marginBottom: 12, paddingVertical: 16, paddingHorizontal: 16 },
+  name: { fontWeight: '600' },
+  time: { color: COLOR_BLACK_500 },
+  details: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  link: { color: COLOR_PRIMARY, fontWeight: '600' },
+});

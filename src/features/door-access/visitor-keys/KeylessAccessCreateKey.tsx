@@ -1,0 +1,163 @@
+import { ArrowCounterClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowCounterClockwise';
+import { CalendarCheckIcon } from 'phosphor-react-native/src/icons/CalendarCheck';
+import { GearIcon } from 'phosphor-react-native/src/icons/Gear';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CheckBox } from '@/components/forms/CheckBox';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
+import { Input } from '@/components/forms/Input';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_GREY_600,
+  COLOR_PRIMARY,
+  COLOR_SUPER_LIGHT_PRIMARY,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { selectZone } from '@/core/building/state';
+import { showMessage } from '@/core/flashMessage';
+import { useForm } from '@/core/forms/useForm';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { RewardPoints, useReward } from '@/features/loyalty-rewards';
+import {
+  addButterflymxVirtualKey,
+  selectKeylessAccessButterflymx,
+  selectKeylessAccessButterflymxDoors,
+} from '../state/keylessAccess';
+import { createButterflyMXKeychain } from '../vendors/butterflymx/api';
+import { attributesOf, EMPTY_KEYCHAIN, isComplete, keychainSchema } from './keychainForm';
+import { KeychainTimes, Title } from './KeychainTimes';
+import { toggled } from './toggled';
+
+const PRESETS = [
+  { preset: 'custom', label: 'Custom Duration', Icon: GearIcon },
+  { preset: 'recurring', label: 'Recurring Access', Icon: CalendarCheckIcon },
+  { preset: 'one_time', label: 'One-Time Key', Icon: ArrowCounterClockwiseIcon },
+] as const;
+const FAILURE = 'The key creation operation failed. Please contact the Administrator.';
+
+/** Makes a new key for visitors. */
+export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAccessCreateKey'>) {
+  const dispatch = useAppDispatch();
+  const { accessToken } = useAppSelector(selectKeylessAccessButterflymx);
+  const doors = useAppSelector(selectKeylessAccessButterflymxDoors);
+  const zone = useAppSelector(selectZone);
+  const reward = useReward('keyless:add-guest');
+
+  const form = useForm({
+    initialValues: EMPTY_KEYCHAIN,
+    schema: keychainSchema,
+    canSend: ({ values }) => isComplete(values),
+    onSubmit: async (values) => {
+      if (!accessToken) return;
+      const chosen = doors.filter(({ id }) => values.doorIds.includes(id));
+      const attributes = attributesOf(values, zone);
+      const answer = await createButterflyMXKeychain(
+        accessToken,
+        values.preset,
+        attributes,
+        chosen,
+      ).catch((cause) => {
+        throw new Error(FAILURE, { cause });
+      });
+      dispatch(addButterflymxVirtualKey(answer.data.data));
+      showMessage({
+        type: 'success',
+        message: 'Congratulations! New keychains was successfully created',
+      });
+      reward.complete(() =>
+        navigation.navigate(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS, undefined, { pop: true }),
+      );
+    },
+  });
+  const { values, setFieldValue } = form;
+  const { currentReward, isAvailableRewardPoints } = reward;
+
+  return (
+    <FormPage
+      footer={
+        <Button
+          size="large"
+          disabled={!form.canSend}
+          loading={form.isSubmitting}
+          onPress={form.handleSubmit}
+        >
+          Create Keychain
+        </Button>
+      }
+    >
+      <View style={styles.head}>
+        <Title text="Choose a Preset:" />
+        {isAvailableRewardPoints && <RewardPoints {...currentReward?.activity} />}
+      </View>
+      <View style={styles.presets}>
+        {PRESETS.map(({ preset, label, Icon }) => {
+          const isChosen = preset === values.preset;
+          return (
+            <Touchable
+              key={preset}
+              accessibilityRole="radio"
+              accessibilityLabel={label}
+              aria-checked={isChosen}
+              onPress={() => setFieldValue('preset', preset)}
+              style={[styles.preset, isChosen && styles.chosen]}
+            >
+              <Icon size={24} color={COLOR_PRIMARY} />
+              <Text size="caption" style={styles.label}>
+                {label}
+              </Text>
+            </Touchable>
+          );
+        })}
+      </View>
+      <FormField
+        form={form}
+        name="name"
+        label="Name of this Key"
+        placeholder="Type here..."
+        maxLength={40}
+      />
+      <Input label="Time-Zone" value={zone} isDisabled />
+      <Title text="Doors" />
+      {doors.map(({ id, attributes: { name } }) => {
+        const toggle = () => setFieldValue('doorIds', toggled(values.doorIds, id));
+        return (
+          <Touchable key={id} accessible={false} style={styles.door} onPress={toggle}>
+            <CheckBox
+              checked={values.doorIds.includes(id)}
+              accessibilityLabel={name}
+              onPress={toggle}
+            />
+            <Text size="large" style={styles.name}>
+              {name}
+            </Text>
+          </Touchable>
+        );
+      })}
+      <KeychainTimes form={form} />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center' },
+  presets: { flexDirection: 'row', gap: 8, marginBottom: 16 },
+  preset: {
+    flex: 1,
+    minHeight: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 8,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 8,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  chosen: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_SUPER_LIGHT_PRIMARY },
+  label: { textAlign: 'center' },
+  door: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  name: { flex: 1 },
+});

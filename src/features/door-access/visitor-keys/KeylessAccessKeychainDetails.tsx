@@ -1,0 +1,92 @@
+import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank';
+import { ClockIcon } from 'phosphor-react-native/src/icons/Clock';
+import { DoorOpenIcon } from 'phosphor-react-native/src/icons/DoorOpen';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import type { ScreenProps } from '@/core/navigation';
+import { IconLine } from '../IconLine';
+import type { IntercomKeychain } from '../records';
+import { convertDateToDate, convertDateToDateAndTime, convertDateToHours } from './dates';
+import { ShareKeyWindow } from './ShareKeyWindow';
+import { useDoorNames } from './useDoorNames';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    KeylessAccessKeychainDetails: { keychain: IntercomKeychain };
+  }
+}
+
+function Times({ attributes }: IntercomKeychain) {
+  const { kind, starts_at, ends_at, weekdays } = attributes;
+  const expiry = (
+    <IconLine Icon={CalendarBlankIcon} text={`Expires - ${convertDateToDate(ends_at)}`} />
+  );
+  if (kind === 'one_time') return expiry;
+  if (kind === 'custom') {
+    return (
+      <>
+        <IconLine Icon={ClockIcon} text={`Start Time - ${convertDateToDateAndTime(starts_at)}`} />
+        <IconLine Icon={ClockIcon} text={`End Time - ${convertDateToDateAndTime(ends_at)}`} />
+      </>
+    );
+  }
+  if (kind !== 'recurring') return null;
+  return (
+    <>
+      <IconLine Icon={CalendarBlankIcon} text={weekdays?.join(', ') ?? ''} />
+      <IconLine
+        Icon={ClockIcon}
+        text={`${convertDateToHours(starts_at)} - ${convertDateToHours(ends_at)}`}
+      />
+      {expiry}
+    </>
+  );
+}
+
+/** One visitor key, to be sent to visitors. */
+export function KeylessAccessKeychainDetails({
+  navigation,
+  route,
+}: ScreenProps<'KeylessAccessKeychainDetails'>) {
+  const { keychain } = route.params;
+  const doors = useDoorNames(keychain);
+  const [isSharing, setIsSharing] = useState(false);
+
+  return (
+    <View style={styles.page}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <Text size="title" accessibilityRole="header" style={styles.title}>
+          {keychain.attributes.name}
+        </Text>
+        {doors.map(({ id, name }) => (
+          <IconLine key={id} Icon={DoorOpenIcon} text={name} />
+        ))}
+        <Times {...keychain} />
+      </ScrollView>
+      <ScrollViewFooter style={styles.footer}>
+        <Button size="large" onPress={() => setIsSharing(true)}>
+          Share Key Now
+        </Button>
+        <Button light size="large" onPress={() => navigation.goBack()}>
+          Go Back
+        </Button>
+      </ScrollViewFooter>
+      <ShareKeyWindow
+        isVisible={isSharing}
+        keychain={keychain}
+        onClose={() => setIsSharing(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, padding: 16 },
+  title: { fontWeight: '600' },
+  footer: { gap: 8 },
+});

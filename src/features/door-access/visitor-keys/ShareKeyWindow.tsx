@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Modal } from '@/components/dialogs/Modal';
+import { FormField } from '@/components/forms/FormField';
+import { Text } from '@/components/Text';
+import { showMessage } from '@/core/flashMessage';
+import type { Schema } from '@/core/forms/schema';
+import { useForm } from '@/core/forms/useForm';
+import { useAppSelector } from '@/core/store';
+import { isEmail } from '@/core/utils/validators';
+import type { IntercomKeychain } from '../records';
+import { selectKeylessAccessButterflymx } from '../state/keylessAccess';
+import { createButterflyMXVirtualKey } from '../vendors/butterflymx/api';
+
+type Props = { isVisible: boolean; keychain: IntercomKeychain; onClose: () => void };
+
+type Values = { recipient: string; name: string };
+const schema: Schema<Values> = {
+  recipient: [
+    (text) =>
+      text.includes('@')
+        ? !isEmail(text) && 'Invalid email address'
+        : !/^\d{10,12}$/.test(text) && 'Invalid phone number',
+  ],
+};
+
+/** Sends somebody a key of the keychain. */
+export const ShareKeyWindow = ({ isVisible, keychain, onClose }: Props) => (
+  <Modal
+    isVisible={isVisible}
+    onBackdropPress={onClose}
+    onSwipeComplete={onClose}
+    accessibilityLabel="Share key"
+  >
+    <ShareForm keychain={keychain} onClose={onClose} />
+  </Modal>
+);
+
+/** Lives as long as the window is open, so that it begins empty each time. */
+function ShareForm({ keychain, onClose }: Omit<Props, 'isVisible'>) {
+  const { accessToken } = useAppSelector(selectKeylessAccessButterflymx);
+  const form = useForm<Values>({
+    initialValues: { recipient: '', name: '' },
+    schema,
+    checksOnBlur: false,
+    canSend: ({ values }) => Boolean(values.recipient && values.name),
+    onSubmit: async ({ recipient, name }) => {
+      if (!accessToken) return;
+      await createButterflyMXVirtualKey(accessToken, keychain.id, recipient, name).catch(
+        (cause) => {
+          throw new Error('Something went wrong. Please check provided data.', { cause });
+        },
+      );
+      showMessage({ type: 'success', message: 'The key was successfully sent' });
+      onClose();
+    },
+  });
+
+  return (
+    <View style={styles.form}>
+      <Text size="heading" accessibilityRole="header" style={styles.title}>
+        Who do you want to share the {keychain.attributes.name} keychain with?
+      </Text>
+      <FormField
+        form={form}
+        name="recipient"
+        next="name"
+        label="Enter phone numer or e-mail:"
+        placeholder="Type here..."
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={50}
+      />
+      <FormField
+        form={form}
+        name="name"
+        sends
+        label="Enter name for virtual key:"
+        placeholder="Type here..."
+        maxLength={40}
+      />
+      <Button
+        size="large"
+        disabled={!form.canSend}
+        loading={form.isSubmitting}
+        onPress={form.handleSubmit}
+      >
+        Send Key
+      </Button>
+      <Button transparent size="medium" loading={form.isSubmitting} onPress={onClose}>
+        Cancel
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 4 },
+  title: { marginBottom: 16, fontWeight: '600' },
+});

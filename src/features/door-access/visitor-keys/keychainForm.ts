@@ -1,0 +1,114 @@
+import { format } from 'date-fns/format';
+import { isSameDay } from 'date-fns/isSameDay';
+import type { Schema } from '@/core/forms/schema';
+import { formatInZone, fromZone } from '@/core/time/zones';
+import type { KeychainPreset } from '../vendors/butterflymx/api';
+
+export const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+
+/** Dates and times are picked one by one, each as a moment by the phone's clock. */
+export type KeychainValues = {
+  preset: KeychainPreset;
+  name: string;
+  doorIds: string[];
+  weekdays: string[];
+  startDate?: Date;
+  startTime?: Date;
+  endDate?: Date;
+  endTime?: Date;
+};
+export type Moment = 'startDate' | 'startTime' | 'endDate' | 'endTime';
+
+export const EMPTY_KEYCHAIN: KeychainValues = {
+  preset: 'custom',
+  name: '',
+  doorIds: [],
+  weekdays: [],
+  startDate: undefined,
+  startTime: undefined,
+  endDate: undefined,
+  endTime: undefined,
+};
+
+const NEEDED: Record<KeychainPreset, Moment[]> = {
+  custom: ['startDate', 'startTime', 'endDate', 'endTime'],
+  recurring: ['startTime', 'endTime', 'endDate'],
+  one_time: ['endDate'],
+};
+
+export const isComplete = (values: KeychainValues) =>
+  values.name !== '' &&
+  values.doorIds.length > 0 &&
+  NEEDED[values.preset].every((moment) => values[moment]) &&
+  (values.preset !== 'recurring' || values.weekdays.length > 0);
+
+/** A key may open doors overnight, unless it begins and ends on the same day. */
+const isWithinOneDay = ({ preset, startDate, endDate }: KeychainValues) =>
+  preset === 'recurring' || Boolean(startDate && endDate && isSameDay(startDate, endDate));
+
+const clock = (time: Date) => format(time, 'HH:mm');
+
+/** The choices that fit what is chosen already. */
+export function boundsOf(moment: Moment, values: KeychainValues) {
+  const { startDate, startTime, endDate, endTime } = values;
+  const today = new Date(new Date().setHours(0, 0, 0, 0));
+  if (moment === 'startDate') return { minimumDate: today, maximumDate: endDate };
+  if (moment === 'endDate') {
+    const start = values.preset === 'custom' ? startDate : undefined;
+    return { minimumDate: start ?? today };
+  }
+  if (!isWithinOneDay(values)) return {};
+  return moment === 'startTime' ? { maximumDate: endTime } : { minimumDate: startTime };
+}
+
+/** Dates that were changed later can turn the times round. */
+export const keychainSchema: Schema<KeychainValues> = {
+  endTime: [
+    (endTime, values) =>
+      values.preset !== 'one_time' &&
+      isWithinOneDay(values) &&
+      values.startTime &&
+      endTime &&
+      clock(endTime) < clock(values.startTime) &&
+      'The end time must be after the start time',
+  ],
+};
+
+const MOMENT = "yyyy-MM-dd'T'HH:mm:ssXXX";
+
+/** A day and a time of the phone's clock, as the building's clock shows that moment. */
+export function getMergedDate(date: Date | undefined, time: Date | undefined, zone: string) {
+  if (!date || !time) return '';
+  const moment = new Date(date);
+  moment.setHours(time.getHours(), time.getMinutes(), time.getSeconds(), 0);
+  return formatInZone(moment, MOMENT, zone);
+}
+
+/** What the intercom is told of the key. */
+export function attributesOf(values: KeychainValues, zone: string) {
+  const { preset, name, weekdays, startDate, startTime, endDate, endTime } = values;
+  const shared = { name, recipients: [] };
+  if (preset === 'custom') {
+    return {
+      ...shared,
+      starts_at: getMergedDate(startDate, startTime, zone),
+      ends_at: getMergedDate(endDate, endTime, zone),
+    };
+  }
+  if (preset === 'recurring') {
+    return {
+      ...shared,
+      start_date: format(new Date(), 'yyyy-MM-dd'),
+      end_date: endDate && format(endDate, 'yyyy-MM-dd'),
+      time_from: startTime && clock(startTime),
+      time_to: endTime && clock(endTime),
+      weekdays: weekdays.map((day) => day.toLowerCase()),
+    };
+  }
+  const lastSecond = new Date(endDate ?? NaN).setHours(23, 59, 59, 0);
+  return {
+    ...shared,
+    starts_at: formatInZone(Date.now(), MOMENT, zone),
+    ends_at: formatInZone(fromZone(lastSecond, zone), MOMENT, zone),
+  };
+}

@@ -16,6 +16,12 @@ export type WebPageProps = {
   isFile?: boolean;
   /** Videos play within the page, not over the whole screen. */
   allowsInlineMedia?: boolean;
+  /** Videos can fill the screen. */
+  allowsFullScreen?: boolean;
+  /** An iPhone can send videos to a television. */
+  allowsAirPlay?: boolean;
+  /** Swipes from the edges lead back and forth between the addresses that the page has been at. */
+  allowsSwipes?: boolean;
   /** Asked before the page moves to another address. Answers false for one that it opens elsewhere. */
   shouldOpen?: (url: string) => boolean;
   /** What the page posts, and the address that it comes from: "https://store.example". */
@@ -36,6 +42,9 @@ export function WebPage({
   onError,
   grantsMediaTo,
   allowsInlineMedia = false,
+  allowsFullScreen = false,
+  allowsAirPlay = false,
+  allowsSwipes = false,
   isFile = false,
   shouldOpen = () => true,
   onMessage,
@@ -60,6 +69,9 @@ export function WebPage({
       setSupportMultipleWindows={false}
       mediaCapturePermissionGrantType={grantsMediaTo ? 'grantIfSameHostElseDeny' : 'deny'}
       allowsInlineMediaPlayback={allowsInlineMedia}
+      allowsFullscreenVideo={allowsFullScreen}
+      allowsAirPlayForMediaPlayback={allowsAirPlay}
+      allowsBackForwardNavigationGestures={allowsSwipes}
       onNavigationStateChange={({ url, title, loading }) =>
         onNavigationStateChange?.({ url, title, loading })
       }

@@ -19,6 +19,7 @@ export function WebPage({
   onNavigationStateChange,
   onLoad,
   grantsMediaTo,
+  allowsFullScreen = false,
   shouldOpen = () => true,
   onMessage,
   accessibilityLabel = 'Web page',
@@ -55,6 +56,7 @@ export function WebPage({
       sandbox={hostOf(uri) === window.location.host ? undefined : RIGHTS}
       // Without a list of hosts these rights are the framed address's alone.
       allow={grantsMediaTo && grantsMediaTo === hostOf(uri) ? 'camera; microphone' : ''}
+      allowFullScreen={allowsFullScreen}
       referrerPolicy="strict-origin-when-cross-origin"
       onLoad={reportLoad}
       style={{ flex: 1, width: '100%', height: '100%', border: 0 }}

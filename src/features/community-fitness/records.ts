@@ -1,4 +1,4 @@
-type Person = { firstName: string; lastName: string; avatar?: string | null };
+export type Person = { firstName: string; lastName: string; avatar?: string | null };
 
 /** Who wrote or liked something in the feed; the e-mail tells people apart. */
 export type FeedAuthor = Person & { userEmail: string };
@@ -66,3 +66,26 @@ export type GroupRecord = {
 
 /** Holds a post that was opened before its group was loaded. Lists of groups leave it out. */
 export type PlaceholderGroup = { id: number | null; name?: undefined; posts: GroupPost[] };
+
+/** A class: a video to follow at home. */
+export type FitnessVideoRecord = {
+  id: number | string;
+  name: string;
+  instructor: string;
+  /** In seconds. */
+  duration: number;
+  difficulty: string;
+  focus: string;
+  /** "Mat, Block" */
+  equipment?: string | null;
+  description: string;
+  /** Of both lists, the last one counts. */
+  thumbnails?: { link: string }[] | null;
+  files?: { link: string }[] | null;
+};
+
+export type FitnessCategoryRecord = {
+  id: number;
+  name: string;
+  items?: FitnessVideoRecord[] | null;
+};

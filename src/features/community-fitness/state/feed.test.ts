@@ -2,19 +2,20 @@ import type { UnknownAction } from 'redux';
 import { setLoggedOut } from '@/core/session/state';
 import { rootReducer, type RootState } from '@/core/store';
 import type { FeedPost, GroupPost, GroupRecord } from '../records';
-import { areThereNewPosts, FEED_ACTION_TYPES as FEED, selectFeedByType, setRefresh } from './feed';
+import { areThereNewPosts, FEED_ACTION_TYPES as FEED, selectFeedByType } from './feed';
 import { setLastPosts } from './feedNews';
-import { GROUPS_ACTION_TYPES as GROUPS, selectPost } from './groups';
+import { GROUPS_ACTION_TYPES as GROUPS, selectGroups, selectPost } from './groups';
 
 const after = (...actions: UnknownAction[]) =>
   actions.reduce<RootState | undefined>(rootReducer, undefined) as RootState;
 
 const post = (id: number, fields: Partial<FeedPost> = {}) =>
   ({ id, createdAt: id, isMarketing: false, ...fields }) as FeedPost;
-const page = (data: FeedPost[], isMarketing = false) => ({
+const page = (data: FeedPost[], { isMarketing = false, skip = 0 } = {}) => ({
   type: FEED.GET_POSTS,
   data,
   isMarketing,
+  skip,
 });
 const groupPost = (id: number, groupId: number | null, title = '') =>
   ({ id, groupId, title }) as GroupPost;
@@ -29,13 +30,16 @@ describe('pages of the feed', () => {
   const listing = post(9, { isMarketing: true });
 
   test('a changed post takes the place of its former copy', () => {
-    const state = after(page([post(2), post(1)]), page([post(1, { title: 'New' }), post(0)]));
+    const state = after(
+      page([post(2), post(1)]),
+      page([post(1, { title: 'New' }), post(0)], { skip: 1 }),
+    );
     const titles = selectFeedByType(state)(false).map(({ id, title }) => `${id} ${title ?? ''}`);
     expect(titles).toEqual(['2 ', '1 New', '0 ']);
   });
 
   test('a reload replaces the posts of its kind only', () => {
-    const state = after(page([post(1)]), page([listing], true), setRefresh(true), page([]));
+    const state = after(page([post(1)]), page([listing], { isMarketing: true }), page([]));
     expect(state.feed.posts).toEqual([listing]);
   });
 });
@@ -80,6 +84,16 @@ describe('posts of groups', () => {
       groupPage([groupPost(2, 7)], 10),
     ];
     expect(after(setGroups, ...pages).groups.groups[0].posts).toHaveLength(2);
+  });
+
+  test('the groups load anew without taking away what somebody reads', () => {
+    const announced = { type: GROUPS.UPDATE_POST_TO_GORUP, data: groupPost(2, null) };
+    const state = after(setGroups, groupPage([groupPost(3, 7)], 0), announced, setGroups);
+    expect([selectPost(state)(7, 3), selectPost(state)(null, 2)]).toEqual([
+      groupPost(3, 7),
+      groupPost(2, null),
+    ]);
+    expect(selectGroups(state)).toHaveLength(1);
   });
 
   test('a fresh copy of a post takes the place of the one that waited for review', () => {

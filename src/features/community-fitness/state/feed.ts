@@ -5,9 +5,9 @@ import type { FeedAuthor, FeedPost, PostComment } from '../records';
 import { selectLastReadedPosts } from './feedNews';
 import { changeById, sortByDate, withoutId, withoutThose } from './lists';
 
-export type FeedState = { posts: FeedPost[]; refreshing: boolean };
+export type FeedState = { posts: FeedPost[] };
 
-export const feedInitialState: FeedState = { posts: [], refreshing: false };
+export const feedInitialState: FeedState = { posts: [] };
 
 export const FEED_ACTION_TYPES = {
   GET_POSTS: 'GET_POSTS',
@@ -19,16 +19,12 @@ export const FEED_ACTION_TYPES = {
   ADD_COMMENT: 'ADD_COMMENT',
   DELETE_COMMENT: 'DELETE_COMMENT',
   EDIT_COMMENT: 'EDIT_COMMENT',
-  REFRESH_POSTS: 'REFRESH_POSTS',
 } as const;
 
 const TYPES = FEED_ACTION_TYPES;
 
-export const setRefresh = (refreshing: boolean) => ({ type: TYPES.REFRESH_POSTS, refreshing });
-
 type FeedAction =
-  | ReturnType<typeof setRefresh>
-  | { type: typeof TYPES.GET_POSTS; data: FeedPost[]; isMarketing?: boolean }
+  | { type: typeof TYPES.GET_POSTS; data: FeedPost[]; isMarketing: boolean; skip: number }
   | { type: typeof TYPES.ADD_POST; data: FeedPost }
   | { type: typeof TYPES.DELETE_POST; postId: number }
   | { type: typeof TYPES.EDIT_POST; postId: number; data: Partial<FeedPost> }
@@ -42,13 +38,11 @@ type FeedAction =
   | { type: typeof TYPES.EDIT_COMMENT; postId: number; commentId: number; data: PostComment }
   | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
 
-/** A reload replaces the posts of its kind; any other page joins what is there. */
-function withPage(state: FeedState, page: FeedPost[], isMarketing?: boolean): FeedState {
+/** The first page replaces the posts of its kind; any other one joins what is there. */
+function withPage(state: FeedState, page: FeedPost[], isMarketing: boolean, skip: number) {
   const others = withoutThose(state.posts, page);
-  const posts = state.refreshing
-    ? [...others.filter((post) => post.isMarketing !== isMarketing), ...page]
-    : [...page, ...others];
-  return { ...state, posts };
+  const kept = skip === 0 ? others.filter((post) => post.isMarketing !== isMarketing) : others;
+  return { ...state, posts: [...kept, ...page] };
 }
 
 const withPost = (
@@ -66,24 +60,24 @@ export function feedReducer(state: FeedState = feedInitialState, action: FeedAct
 
   switch (action.type) {
     case TYPES.GET_POSTS:
-      return withPage(state, action.data, action.isMarketing);
+      return withPage(state, action.data, action.isMarketing, action.skip);
     case TYPES.ADD_POST:
-      return { ...state, posts: [action.data, ...state.posts] };
+      return { ...state, posts: [action.data, ...withoutId(state.posts, action.data.id)] };
     case TYPES.DELETE_POST:
       return { ...state, posts: withoutId(state.posts, action.postId) };
     case TYPES.EDIT_POST:
       return withPost(state, action.postId, () => action.data);
     case TYPES.LIKE_POST:
-      return withPost(state, action.postId, ({ likes = [] }) => ({
-        likes: [action.userData, ...likes],
+      return withPost(state, action.postId, ({ likes }) => ({
+        likes: [action.userData, ...(likes ?? [])],
       }));
     case TYPES.DISLIKE_POST:
       return withPost(state, action.postId, ({ likes }) => ({
         likes: likes?.filter(({ userEmail }) => userEmail !== action.userData.userEmail),
       }));
     case TYPES.ADD_COMMENT:
-      return withPost(state, action.postId, ({ comments = [] }) => ({
-        comments: [...comments, action.data],
+      return withPost(state, action.postId, ({ comments }) => ({
+        comments: [...withoutId(comments ?? [], action.data.id), action.data],
       }));
     case TYPES.DELETE_COMMENT:
       return withPost(state, action.postId, ({ comments }) => ({
@@ -93,8 +87,6 @@ export function feedReducer(state: FeedState = feedInitialState, action: FeedAct
       return withPost(state, action.postId, ({ comments }) => ({
         comments: comments && changeById(comments, action.commentId, () => action.data),
       }));
-    case TYPES.REFRESH_POSTS:
-      return { ...state, refreshing: action.refreshing };
     case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
       return feedInitialState;
     default:
@@ -110,7 +102,6 @@ declare module '@/core/store/rootReducer' {
 addSlice('feed', feedReducer);
 
 export const selectPosts = (state: RootState) => state.feed.posts;
-export const selectRefreshingFlag = (state: RootState) => state.feed.refreshing;
 
 const ofKind = (posts: FeedPost[], isMarketing: boolean) =>
   sortByDate(posts.filter((post) => post.isMarketing === isMarketing));

@@ -12,13 +12,9 @@ import { changeById, withoutId, withoutThose } from './lists';
 
 type HeldGroup = GroupRecord | PlaceholderGroup;
 
-export type GroupsState = { groups: HeldGroup[]; loadingPosts: boolean; refreshing: boolean };
+export type GroupsState = { groups: HeldGroup[] };
 
-export const groupsInitialState: GroupsState = {
-  groups: [],
-  loadingPosts: false,
-  refreshing: false,
-};
+export const groupsInitialState: GroupsState = { groups: [] };
 
 export const GROUPS_ACTION_TYPES = {
   ADD_POST: 'ADD_POST',
@@ -36,25 +32,16 @@ export const GROUPS_ACTION_TYPES = {
   ADD_COMMENT: 'ADD_COMMENT',
   DELETE_COMMENT: 'DELETE_COMMENT',
   EDIT_COMMENT: 'EDIT_COMMENT',
-  SET_REFRESHING: 'SET_REFRESHING',
-  SET_LOADING_POSTS: 'SET_LOADING_POSTS',
   UPDATE_NOTIFICATIONS: 'UPDATE_NOTIFICATIONS',
   UPDATE_POST_TO_GORUP: 'UPDATE_POST_TO_GORUP',
 } as const;
 
 const TYPES = GROUPS_ACTION_TYPES;
 
-export const setRefresh = (refreshing: boolean) => ({ type: TYPES.SET_REFRESHING, refreshing });
-export const setLoadingPosts = (loadingPosts: boolean) => ({
-  type: TYPES.SET_LOADING_POSTS,
-  loadingPosts,
-});
-
 type PostAddress = { groupId: number | null; postId: number };
 type CommentAddress = PostAddress & { commentId: number };
 
 type GroupsAction =
-  | ReturnType<typeof setRefresh | typeof setLoadingPosts>
   | { type: typeof TYPES.SET_GROUPS; data: GroupRecord[] }
   | { type: typeof TYPES.JOIN_GROUP | typeof TYPES.LEAVE_GROUP; data: GroupRecord }
   | { type: typeof TYPES.UPDATE_NOTIFICATIONS; groupId: number; data: GroupNotifications }
@@ -117,7 +104,7 @@ const withComments = (
 ) => withPost(state, address, ({ comments }) => ({ comments: comments && change(comments) }));
 
 type Liked = { likes?: GroupLike[] };
-const liked = ({ likes = [] }: Liked, like: GroupLike) => ({ likes: [...likes, like] });
+const liked = ({ likes }: Liked, like: GroupLike) => ({ likes: [...(likes ?? []), like] });
 const disliked = ({ likes }: Liked, { author }: GroupLike) => ({
   likes: likes?.filter((like) => like.author.email !== author.email),
 });
@@ -137,9 +124,23 @@ const putFirst = (fresh: GroupPost[], posts: GroupPost[]) => [
   ...withoutThose(posts, fresh),
 ];
 
+/** The posts that are there stay until they load anew: somebody may be reading one of them. */
+function withGroups(state: GroupsState, groups: GroupRecord[]): GroupsState {
+  const held = new Map(state.groups.map((group) => [group.id, group.posts]));
+  const placeholders = state.groups.filter(
+    ({ id, name }) => name === undefined && !groups.some((group) => group.id === id),
+  );
+  const withPosts = groups.map((group) => ({ ...group, posts: group.posts ?? held.get(group.id) }));
+  return { ...state, groups: [...withPosts, ...placeholders] };
+}
+
 function withSinglePost(state: GroupsState, post: GroupPost): GroupsState {
   if (state.groups.some(({ id }) => id === post.groupId)) {
-    return withPosts(state, post.groupId, (posts) => putFirst([post], posts));
+    return withPosts(state, post.groupId, (posts) =>
+      posts.some(({ id }) => id === post.id)
+        ? changeById(posts, post.id, () => post)
+        : [post, ...posts],
+    );
   }
   return { ...state, groups: [...state.groups, { id: post.groupId, posts: [post] }] };
 }
@@ -150,7 +151,7 @@ export function groupsReducer(
 ): GroupsState {
   switch (action.type) {
     case TYPES.SET_GROUPS:
-      return { ...state, groups: action.data };
+      return withGroups(state, action.data);
     case TYPES.JOIN_GROUP:
       return withGroup(state, action.data.id, () => ({
         ...action.data,
@@ -197,8 +198,8 @@ export function groupsReducer(
       return withPost(state, action, (post) => disliked(post, action.likeData));
 
     case TYPES.ADD_COMMENT:
-      return withPost(state, action, ({ comments = [] }) => ({
-        comments: [...comments, action.data],
+      return withPost(state, action, ({ comments }) => ({
+        comments: [...withoutId(comments ?? [], action.data.id), action.data],
       }));
     case TYPES.DELETE_COMMENT:
       return withComments(state, action, (comments) => withoutId(comments, action.commentId));
@@ -211,10 +212,6 @@ export function groupsReducer(
     case TYPES.DISLIKE_COMMENT:
       return withLikes(state, action, (comment) => disliked(comment, action.likeData));
 
-    case TYPES.SET_REFRESHING:
-      return { ...state, refreshing: action.refreshing };
-    case TYPES.SET_LOADING_POSTS:
-      return { ...state, loadingPosts: action.loadingPosts };
     default:
       return state;
   }
@@ -227,19 +224,18 @@ declare module '@/core/store/rootReducer' {
 }
 addSlice('groups', groupsReducer);
 
-export const selectGroups = (state: RootState) => state.groups.groups;
-export const selectRefreshingFlag = (state: RootState) => state.groups.refreshing;
-export const selectLoadingPostsFlag = (state: RootState) => state.groups.loadingPosts;
+const selectHeldGroups = (state: RootState) => state.groups.groups;
 
+/** All but the placeholders. */
+export const selectGroups = createSelector([selectHeldGroups], (groups) =>
+  groups.filter((group): group is GroupRecord => group.name !== undefined),
+);
 export const selectGroupById = createSelector(
   [selectGroups],
-  (groups) => (groupId: number | null) => groups.find(({ id }) => id === groupId),
+  (groups) => (groupId: number) => groups.find(({ id }) => id === groupId),
 );
 export const selectPost = createSelector(
-  [selectGroupById],
-  (groupById) => (groupId: number | null, postId: number) =>
-    groupById(groupId)?.posts?.find(({ id }) => id === postId),
-);
-export const selectAllPosts = createSelector([selectGroups], (groups) =>
-  groups.flatMap(({ posts }) => posts ?? []),
+  [selectHeldGroups],
+  (groups) => (groupId: number | null, postId: number) =>
+    groups.find(({ id }) => id === groupId)?.posts?.find(({ id }) => id === postId),
 );

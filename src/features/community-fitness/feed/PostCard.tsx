@@ -1,0 +1,190 @@
+import { ChatCircleIcon } from 'phosphor-react-native/src/icons/ChatCircle';
+import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
+import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple';
+import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { Avatar } from '@/components/Avatar';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  COLOR_GREY_600,
+  COLOR_RED_500,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { getAvatarLink, getServiceImageLink } from '@/core/links/fileLinks';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { selectProfileData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { ageInWords } from '../ages';
+import { Opening } from '../Opening';
+import { nameOf } from '../people';
+import type { FeedPost } from '../records';
+import { handleLikeFlow } from '../state/feedActions';
+import { Comments, type CommentActions } from './Comments';
+
+type Props = CommentActions & {
+  post: FeedPost;
+  /** The whole post with its comments, and not a card of the list. */
+  expandedPost?: boolean;
+  onEditPost?: () => void;
+  onDeletePost?: () => void;
+  onExpandPostPress?: () => void;
+  /** Stands beside the heart. */
+  footerLeftComponent?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+const counted = (count: number, what: string) => `${count} ${what}${count === 1 ? '' : 's'}`;
+
+/** A post of the feed, or a listing of the marketplace. */
+export function PostCard({
+  post,
+  expandedPost = true,
+  onEditPost,
+  onDeletePost,
+  onExpandPostPress,
+  footerLeftComponent,
+  style,
+  ...commentActions
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { email, firstName, lastName, avatar } = useAppSelector(selectProfileData, shallowEqual);
+  const { author, likes, comments, images } = post;
+  const isLiked = Boolean(likes?.some(({ userEmail }) => userEmail === email));
+  const isOwn = author?.userEmail === email;
+
+  const { submit: toggleLike } = useSubmit(() =>
+    dispatch(handleLikeFlow(isLiked, post.id, { userEmail: email, firstName, lastName, avatar })),
+  );
+
+  return (
+    <View style={[styles.card, style]}>
+      <View style={styles.row}>
+        <Avatar uri={getAvatarLink(author?.avatar || 'avatar.png')} style={styles.avatar} />
+        <View style={styles.fill}>
+          <Text style={styles.name}>{nameOf(author)}</Text>
+          <Text size="caption" style={styles.faded}>
+            {ageInWords(post.createdAt)}
+          </Text>
+        </View>
+        {post.isMarketing && (
+          <Text size="heading" style={!expandedPost && styles.faded}>
+            ${post.price}
+          </Text>
+        )}
+        {expandedPost && isOwn && (
+          <Touchable accessibilityLabel="Edit post" onPress={onEditPost} style={styles.icon}>
+            <PencilSimpleIcon size={20} color={COLOR_BLACK_800} />
+          </Touchable>
+        )}
+        {expandedPost && isOwn && onDeletePost && (
+          <Touchable accessibilityLabel="Delete post" onPress={onDeletePost} style={styles.icon}>
+            <TrashIcon size={20} color={COLOR_BLACK_800} />
+          </Touchable>
+        )}
+      </View>
+
+      <Opening onPress={onExpandPostPress} style={styles.texts}>
+        <Text size="large" numberOfLines={expandedPost ? undefined : 2} style={styles.title}>
+          {post.title}
+        </Text>
+        <Text numberOfLines={expandedPost ? undefined : 4} style={styles.message}>
+          {post.message}
+        </Text>
+      </Opening>
+
+      {images && images.length > 0 && (
+        <Touchable
+          accessibilityLabel={`${counted(images.length, 'picture')} of ${post.title}`}
+          disabled={!onExpandPostPress}
+          onPress={onExpandPostPress}
+          style={styles.pictures}
+        >
+          {images.slice(0, expandedPost ? undefined : 1).map((image) => (
+            <Image
+              key={image}
+              source={{ uri: getServiceImageLink(image) }}
+              resizeMode="contain"
+              resizeMethod="resize"
+              style={styles.picture}
+            />
+          ))}
+          {!expandedPost && images.length > 1 && (
+            <View style={styles.more}>
+              <Text size="large" style={styles.moreText}>
+                +{images.length - 1}
+              </Text>
+            </View>
+          )}
+        </Touchable>
+      )}
+
+      <View style={styles.row}>
+        <Touchable
+          accessibilityLabel={isLiked ? 'Dislike it' : 'Like it'}
+          onPress={toggleLike}
+          style={styles.icon}
+        >
+          <HeartIcon size={24} weight={isLiked ? 'fill' : 'regular'} color={COLOR_RED_500} />
+        </Touchable>
+        {!expandedPost && (
+          <Touchable
+            accessibilityLabel="Open the comments"
+            onPress={onExpandPostPress}
+            style={styles.icon}
+          >
+            <ChatCircleIcon size={24} color={COLOR_BLACK_800} />
+          </Touchable>
+        )}
+        {footerLeftComponent}
+        {!expandedPost && (
+          <Touchable onPress={onExpandPostPress} style={styles.counter}>
+            <Text style={styles.faded}>
+              {counted(comments?.length ?? 0, 'comment')} & {counted(likes?.length ?? 0, 'like')}
+            </Text>
+          </Touchable>
+        )}
+      </View>
+      {expandedPost && <Comments comments={comments ?? []} email={email} {...commentActions} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 8,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 10,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  fill: { flex: 1 },
+  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  name: { fontWeight: '600' },
+  faded: { color: COLOR_BLACK_500 },
+  icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  texts: { gap: 4 },
+  title: { fontWeight: 'bold' },
+  message: { lineHeight: 20 },
+  pictures: { gap: 8, minHeight: 200 },
+  picture: { width: '100%', aspectRatio: 1, backgroundColor: COLOR_BASE_WHITE },
+  more: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: `${COLOR_BASE_BLACK}99`,
+  },
+  moreText: { color: COLOR_BASE_WHITE },
+  counter: { flex: 1, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+});

@@ -1,0 +1,152 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
+import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
+import { Selector } from '@/components/pickers/Selector';
+import { Text } from '@/components/Text';
+import { selectBuildingFeedFlags } from '@/core/building/state';
+import { required } from '@/core/forms/rules';
+import { useForm } from '@/core/forms/useForm';
+import { getAvatarLink, getServiceImageLink } from '@/core/links/fileLinks';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { nameOf } from '../people';
+import type { FeedPost, Person } from '../records';
+import { formWithImages, tellIfLost } from '../sending';
+import { addNewPost, editPost } from '../state/feedActions';
+import { useWayToFeed } from './useFeed';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    PostForm: {
+      /** Who writes. */
+      profile: Person;
+      /** Which feed a new post is for. */
+      isMarketing?: boolean;
+      /** The post to change. */
+      post?: FeedPost;
+      headerText?: string;
+    };
+  }
+}
+
+const KINDS = [
+  { id: 1, title: 'Social' },
+  { id: 2, title: 'Marketplace' },
+];
+
+const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text));
+
+/** A new post or listing, or a change of one. */
+export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
+  const { profile, post, isMarketing = post?.isMarketing ?? false } = route.params;
+  const dispatch = useAppDispatch();
+  const { socialFeedApprove } = useAppSelector(selectBuildingFeedFlags);
+  const feed = useWayToFeed();
+
+  const form = useForm({
+    initialValues: {
+      title: post?.title ?? '',
+      message: post?.message ?? '',
+      price: String(post?.price || '0'),
+      images: (post?.images ?? []) as FormPhoto[],
+      isMarketing,
+    },
+    schema: {
+      title: [required('Title is required')],
+      message: [required('Message is required')],
+      price: [
+        (price, values) => values.isMarketing && price.trim() === '' && 'Price is required',
+        (price, values) => values.isMarketing && !isNumber(price) && 'Price must be a number',
+      ],
+    },
+    onSubmit: async ({ images, ...values }) => {
+      const body = formWithImages(
+        {
+          title: values.title,
+          isMarketing: values.isMarketing,
+          message: values.message,
+          price: isNumber(values.price) ? values.price : '0',
+        },
+        images,
+      );
+      if (post) await dispatch(editPost(post.id, body));
+      else await dispatch(addNewPost(body, socialFeedApprove)).catch(tellIfLost('post'));
+      if (!navigation.isFocused()) return;
+      if (post || !socialFeedApprove) return feed.goTo(values.isMarketing);
+      // In the form's place: the way back must not lead to a post that has been sent.
+      navigation.replace(SCREEN_NAMES.APP_CONFIRM_SUCCESS, {
+        headerText: 'Post has been submitted',
+        successText:
+          'Your post was sent for review to the on-site property management team. Once approved or denied, you will be notified by email.',
+        buttonText: 'Go to feed',
+        onButtonClick: () => feed.goTo(values.isMarketing),
+        ...feed.placeOf(values.isMarketing),
+      });
+    },
+  });
+  const { values, isSubmitting } = form;
+
+  return (
+    <FormPage>
+      <View style={styles.row}>
+        <Text size="heading" accessibilityRole="header" style={styles.heading}>
+          {post ? 'Apply changes' : 'New post'}
+        </Text>
+        <Button transparent size="medium" loading={isSubmitting} onPress={form.handleSubmit}>
+          {post ? 'Save' : 'Done'}
+        </Button>
+      </View>
+      <View style={styles.row}>
+        <Avatar uri={getAvatarLink(profile.avatar || 'avatar.png')} style={styles.avatar} />
+        <Text size="large" style={styles.name}>
+          {nameOf(profile)}
+        </Text>
+        {feed.hasBoth && (
+          <Selector
+            itemsToSelect={KINDS}
+            value={KINDS[values.isMarketing ? 1 : 0]}
+            handleSelectValue={({ id }) => form.setFieldValue('isMarketing', id === 2)}
+          />
+        )}
+      </View>
+      <FormField form={form} name="title" next="message" label="Title" placeholder="Enter title" />
+      <FormField
+        form={form}
+        name="message"
+        inputType="textarea"
+        label="Message"
+        placeholder="Enter message"
+        numberOfLines={5}
+        style={styles.message}
+      />
+      {values.isMarketing && (
+        <FormField
+          form={form}
+          name="price"
+          label="Price"
+          placeholder="Enter price"
+          keyboardType="numeric"
+        />
+      )}
+      <PhotoRow
+        value={values.images}
+        onInputChange={(images) => form.setFieldValue('images', images)}
+        maxImagesNumber={5}
+        isBusy={isSubmitting}
+        dimension={{ width: 800, height: 800 }}
+        linkOf={getServiceImageLink}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, marginBottom: 12 },
+  heading: { flex: 1, fontWeight: '600' },
+  avatar: { width: 32, height: 32, borderRadius: 16, borderWidth: 0 },
+  name: { flex: 1 },
+  message: { height: 120 },
+});

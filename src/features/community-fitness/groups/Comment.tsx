@@ -1,0 +1,90 @@
+import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_GREY_300, COLOR_RED_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { getAvatarLink } from '@/core/links/fileLinks';
+import { exactAge } from '../ages';
+import { Opening } from '../Opening';
+import { nameOf } from '../people';
+import type { GroupPostComment } from '../records';
+import { ImagesContainer } from './ImagesContainer';
+import { OwnActions } from './OwnActions';
+import { splitLongMessages } from './splitLongMessages';
+
+type Props = {
+  comment: GroupPostComment;
+  /** With its menu and its likes. */
+  isExpanded: boolean;
+  /** Under a long post of the list only its beginning shows. */
+  isCut: boolean;
+  isOwn: boolean;
+  onPress?: () => void;
+  onPicturesPress: () => void;
+  onEdit: () => void;
+  onRemove: () => void;
+  onShowLikes: () => void;
+  likeButton: ReactNode;
+};
+
+/** A comment under a group's post. */
+export function Comment({ comment, isExpanded, isCut, isOwn, likeButton, ...on }: Props) {
+  const { author, message, images, likes, createdAt } = comment;
+  const age = (
+    <Text size="caption" style={styles.faded}>
+      {exactAge(createdAt)}
+    </Text>
+  );
+  return (
+    <View style={styles.comment}>
+      <Avatar uri={getAvatarLink(author?.avatar || 'avatar.png')} style={styles.avatar} />
+      <View style={styles.body}>
+        <Opening onPress={on.onPress} style={styles.bubble}>
+          <View style={styles.row}>
+            <Text style={styles.name}>{nameOf(author)}</Text>
+            {isExpanded ? (
+              <OwnActions canEdit={isOwn} onEdit={on.onEdit} onRemove={on.onRemove} />
+            ) : (
+              age
+            )}
+          </View>
+          {message ? (
+            <Text numberOfLines={isExpanded || isCut ? undefined : 4}>
+              {isCut ? splitLongMessages(message) : message}
+            </Text>
+          ) : null}
+        </Opening>
+        {images && images.length > 0 && (
+          <ImagesContainer images={images} onClick={on.onPicturesPress} />
+        )}
+        {isExpanded && (
+          <View style={styles.row}>
+            {age}
+            <Touchable
+              accessibilityLabel={`${likes?.length ?? 0} likes`}
+              onPress={on.onShowLikes}
+              style={styles.likes}
+            >
+              <HeartIcon size={14} weight="fill" color={COLOR_RED_500} />
+              <Text>{likes?.length ?? 0}</Text>
+            </Touchable>
+            {likeButton}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  comment: { flexDirection: 'row', gap: 8 },
+  avatar: { width: 30, height: 30, borderRadius: 15, borderWidth: 0 },
+  body: { flex: 1, gap: 6 },
+  bubble: { gap: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1, fontWeight: '600' },
+  faded: { color: COLOR_BLACK_500 },
+  likes: { flexDirection: 'row', alignItems: 'center', gap: 4, minWidth: 44, minHeight: 44 },
+});

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { Avatar } from '@/components/Avatar';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
+import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
+import { Text } from '@/components/Text';
+import { showMessage } from '@/core/flashMessage';
+import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
+import { useForm } from '@/core/forms/useForm';
+import { getAvatarLink, getGroupsImageLink } from '@/core/links/fileLinks';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { selectProfileData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { RewardPoints, useReward } from '@/features/loyalty-rewards';
+import { nameOf } from '../people';
+import type { GroupPost } from '../records';
+import { formWithImages, tellIfLost } from '../sending';
+import { addNewPost, addNewPostForGroups, editPost } from '../state/groupActions';
+import { GroupPicker } from './GroupPicker';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    GroupNewPost: {
+      /** The group to post into; null for an announcement that belongs to none. */
+      groupId?: number | null;
+      /** The post to change. */
+      post?: GroupPost;
+      /** Residents post into this one group; everybody else picks some. */
+      role?: string;
+      headerText?: string;
+    };
+  }
+}
+
+/** A new post for a group or for several, or a change of one. */
+export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>) {
+  const { groupId, post, role } = route.params ?? {};
+  const isResident = role === 'Client';
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(selectProfileData, shallowEqual);
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const { groupsPostReview } = useAppSelector(selectBuildingFeedFlags);
+  const reward = useReward('groups:create-post:first');
+  const [selectedGroupIds, setSelectedGroupIds] = useState(groupId ? [groupId] : []);
+
+  const send = (fields: object, images: FormPhoto[]) => {
+    if (post) return dispatch(editPost(post.groupId, post.id, formWithImages(fields, images)));
+    if (selectedGroupIds.length > 1) {
+      const targets = { groups: selectedGroupIds, buildings: [buildingId] };
+      const body = formWithImages({ ...fields, ...targets }, images);
+      return dispatch(addNewPostForGroups(selectedGroupIds, body)).catch(tellIfLost('post'));
+    }
+    const body = formWithImages(fields, images);
+    return dispatch(addNewPost(selectedGroupIds[0], body, groupsPostReview)).catch(
+      tellIfLost('post'),
+    );
+  };
+
+  const tell = () =>
+    showMessage({ type: 'success', message: `Post has been ${post ? 'updated' : 'created'}` });
+
+  const leave = () => {
+    const isReviewed = isResident && !post && groupsPostReview;
+    if (!navigation.isFocused()) return tell();
+    if (!isResident || !groupId) navigation.goBack();
+    else if (!isReviewed)
+      navigation.navigate(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }, { pop: true });
+    else {
+      // In the form's place: the way back must not lead to a post that has been sent.
+      navigation.replace(SCREEN_NAMES.APP_CONFIRM_SUCCESS, {
+        headerText: 'Post has been submitted',
+        successText:
+          'Your post was sent for review to the on-site property management team. Once approved or denied, you will be notified by email.',
+        buttonText: 'Go to groups',
+        onButtonClick: () =>
+          navigation.navigate(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }, { pop: true }),
+        redirectLink: SCREEN_NAMES.APP_GROUP_VIEW,
+        redirectParams: { groupId },
+      });
+      return;
+    }
+    tell();
+  };
+
+  const form = useForm({
+    initialValues: {
+      title: post?.title ?? '',
+      message: post?.message ?? '',
+      images: (post?.images ?? []) as FormPhoto[],
+    },
+    onSubmit: async ({ images, ...fields }) => {
+      await send(fields, images);
+      if (post) leave();
+      else reward.complete(leave);
+    },
+  });
+  const { values, isSubmitting } = form;
+  const canSend =
+    values.title !== '' &&
+    (values.message !== '' || values.images.length > 0) &&
+    (isResident || Boolean(post) || selectedGroupIds.length > 0);
+
+  return (
+    <FormPage
+      footer={
+        <Button size="large" loading={isSubmitting} disabled={!canSend} onPress={form.handleSubmit}>
+          {post ? 'Save' : 'Post'}
+        </Button>
+      }
+    >
+      {reward.isAvailableRewardPoints && (
+        <View style={styles.reward}>
+          <RewardPoints {...reward.isAvailableRewardPoints.activity} />
+        </View>
+      )}
+      {isResident ? (
+        <View style={styles.person}>
+          <Avatar uri={getAvatarLink(profile.avatar || 'avatar.png')} style={styles.avatar} />
+          <Text size="large">{nameOf(profile)}</Text>
+        </View>
+      ) : (
+        <GroupPicker selectedGroupIds={selectedGroupIds} onChange={setSelectedGroupIds} />
+      )}
+      <FormField form={form} name="title" next="message" placeholder="Title" />
+      <FormField
+        form={form}
+        name="message"
+        inputType="textarea"
+        numberOfLines={5}
+        placeholder="What do you want to say"
+        style={styles.message}
+      />
+      <Text>Image</Text>
+      <PhotoRow
+        value={values.images}
+        onInputChange={(images) => form.setFieldValue('images', images)}
+        maxImagesNumber={5}
+        isBusy={isSubmitting}
+        dimension={{ width: 800, height: 800 }}
+        placeholder={<Text>+ Photos</Text>}
+        linkOf={getGroupsImageLink}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  reward: { alignItems: 'flex-end', marginBottom: 8 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
+  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  message: { height: 120 },
+});

@@ -1,0 +1,92 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { EmptyNote } from '@/components/EmptyNote';
+import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useRequest } from '@/core/requests/useRequest';
+import { selectUserRole } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { GROUP_POSTS } from '../api/groups';
+import type { GroupPost } from '../records';
+import { deleteComment, deletePost, getSinglePost } from '../state/groupActions';
+import { selectPost } from '../state/groups';
+import { useQuestion } from '../useQuestion';
+import { CommentBar } from './CommentBar';
+import { PostCard } from './PostCard';
+import { useCommentBar } from './useCommentBar';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    GroupPostView: {
+      /** The page loads the post; of one from a notice, nobody knows more than the ids. */
+      post: Pick<GroupPost, 'id' | 'groupId'>;
+      notificationId?: number | string;
+    };
+  }
+}
+
+/** A post of a group with all its comments. */
+export function GroupPostView({ navigation, route }: ScreenProps<'GroupPostView'>) {
+  const { groupId, id } = route.params.post;
+  const dispatch = useAppDispatch();
+  const post = useAppSelector(selectPost)(groupId, id);
+  const role = useAppSelector(selectUserRole);
+  const isFocused = useIsFocused();
+  const { error, isLoading, reload } = useRequest(
+    () => dispatch(getSinglePost(groupId, id)),
+    [GROUP_POSTS, groupId, id],
+  );
+  const bar = useCommentBar(groupId, id);
+
+  /** Asks about the comment with the id or, without one, about the post. */
+  const removal = useQuestion<number | null>(null, async (commentId) => {
+    if (commentId !== null) {
+      await dispatch(deleteComment(groupId, id, commentId));
+      return bar.forget(commentId);
+    }
+    await dispatch(deletePost(groupId, id));
+    showMessage({ type: 'success', message: 'Post has been deleted' });
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  if (!post) {
+    if (error) return <LoadFailure error={error} onRetry={reload} />;
+    if (isLoading) return <Loading />;
+    // A deleted post's page is on its way out.
+    return isFocused ? <EmptyNote title="Post not found" /> : null;
+  }
+  return (
+    <KeyboardFrame>
+      <ScrollView ignoreContentSize style={styles.post} contentContainerStyle={styles.content}>
+        <PostCard
+          expandedPost
+          post={post}
+          onEditPost={() =>
+            navigation.navigate(SCREEN_NAMES.APP_GROUP_NEW_POST, {
+              headerText: 'Edit Post',
+              post,
+              groupId: post.groupId,
+              role: role ?? undefined,
+            })
+          }
+          onDeletePost={() => removal.ask(null)}
+          onEditComment={bar.edit}
+          onDeleteComment={removal.ask}
+        />
+      </ScrollView>
+      <CommentBar bar={bar} />
+      <ConfirmationModal
+        {...removal.dialog}
+        contentText={`Are you sure you want to remove this ${removal.subject === null ? 'post' : 'comment'}?`}
+        confirmButtonText="Yes"
+      />
+    </KeyboardFrame>
+  );
+}
+
+const styles = StyleSheet.create({ post: { flex: 1 }, content: { padding: 12 } });

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import {
+  Image,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { getGroupsImageLink } from '@/core/links/fileLinks';
+
+type Props = {
+  images: string[];
+  onClick?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const SHOWN = 3;
+
+/** The pictures of a post or a comment: one in its own shape, or up to three side by side. */
+export const ImagesContainer = ({ images, onClick, style }: Props) => (
+  <Touchable
+    accessibilityLabel={images.length === 1 ? '1 picture' : `${images.length} pictures`}
+    disabled={!onClick}
+    onPress={onClick}
+    style={[styles.block, style]}
+  >
+    {images.length === 1 ? (
+      <WholePicture key={images[0]} name={images[0]} />
+    ) : (
+      <>
+        <Picture name={images[0]} style={styles.half} />
+        {images.length === 2 ? (
+          <Picture name={images[1]} style={styles.half} />
+        ) : (
+          <View style={[styles.half, styles.stack]}>
+            {images.slice(1, SHOWN).map((name) => (
+              <Picture key={name} name={name} style={styles.small} />
+            ))}
+          </View>
+        )}
+      </>
+    )}
+    {images.length > SHOWN && (
+      <View style={styles.more}>
+        <Text style={styles.moreText}>+{images.length - SHOWN} more</Text>
+      </View>
+    )}
+  </Touchable>
+);
+
+type PictureProps = {
+  name: string;
+  style: StyleProp<ImageStyle>;
+  onRatio?: (ratio: number) => void;
+};
+
+const Picture = ({ name, style, onRatio }: PictureProps) => (
+  <Image
+    source={{ uri: getGroupsImageLink(name) }}
+    resizeMode="cover"
+    resizeMethod="resize"
+    onLoad={({ nativeEvent }) => {
+      const { width, height } = nativeEvent.source ?? {};
+      if (width && height) onRatio?.(height / width);
+    }}
+    style={[styles.picture, style]}
+  />
+);
+
+function WholePicture({ name }: { name: string }) {
+  const { width } = useWindowDimensions();
+  const [ratio, setRatio] = useState(0);
+  const height = ratio ? width * ratio : styles.whole.height;
+  return <Picture name={name} onRatio={setRatio} style={[styles.whole, { height }]} />;
+}
+
+const styles = StyleSheet.create({
+  block: { flexDirection: 'row', justifyContent: 'space-between', minHeight: 180 },
+  picture: { borderRadius: 8, backgroundColor: COLOR_GREY_300 },
+  whole: { width: '100%', height: 200 },
+  half: { width: '49%', height: 180 },
+  stack: { justifyContent: 'space-between' },
+  small: { width: '100%', height: 87 },
+  more: {
+    position: 'absolute',
+    right: 8,
+    bottom: 8,
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: `${COLOR_BASE_BLACK}B0`,
+  },
+  moreText: { color: COLOR_BASE_WHITE },
+});

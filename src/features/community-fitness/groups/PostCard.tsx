@@ -1,0 +1,182 @@
+import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { Avatar } from '@/components/Avatar';
+import { ImagesGallery } from '@/components/gallery/ImagesGallery';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_600,
+  COLOR_RED_500,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { getAvatarLink, getGroupsImageLink } from '@/core/links/fileLinks';
+import { selectProfileData } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { RewardPoints } from '@/features/loyalty-rewards';
+import { exactAge } from '../ages';
+import { Opening } from '../Opening';
+import { nameOf } from '../people';
+import type { GroupPost } from '../records';
+import { sortByDate } from '../state/lists';
+import { AddCommentBar } from './AddCommentBar';
+import { Comment } from './Comment';
+import { ImagesContainer } from './ImagesContainer';
+import { LikeButton } from './LikeButton';
+import { LikesModal } from './LikesModal';
+import { OwnActions } from './OwnActions';
+import { hasManyLines, splitLongMessages } from './splitLongMessages';
+import { useGroupWord } from './useGroups';
+import { useLikes } from './useLikes';
+
+type Props = {
+  post: GroupPost;
+  /** The whole post with its comments, and not a card of the list. */
+  expandedPost: boolean;
+  onExpandPostPress?: () => void;
+  onEditPost?: () => void;
+  onDeletePost?: () => void;
+  onEditComment?: (commentId: number, message: string, images?: string[]) => void;
+  onDeleteComment?: (commentId: number) => void;
+};
+
+/** How many comments a card of the list shows. */
+const NEWEST = 2;
+
+/** A post of a group. */
+export function PostCard({ post, expandedPost, onExpandPostPress, ...actions }: Props) {
+  const { email, avatar } = useAppSelector(selectProfileData, shallowEqual);
+  const { isLiked, toggle, isBusy, reward } = useLikes(post);
+  /** Whose likes are listed: those of the comment with the id or, without one, the post's. */
+  const [likesOf, setLikesOf] = useState<number>();
+  const [areLikesOpen, setAreLikesOpen] = useState(false);
+  const [gallery, setGallery] = useState<string[]>([]);
+
+  const comments = sortByDate(post.comments ?? [], expandedPost);
+  const isCut = !expandedPost && hasManyLines(post.message);
+  const liked = likesOf === undefined ? post : comments.find(({ id }) => id === likesOf);
+
+  const showLikes = (commentId?: number) => {
+    setLikesOf(commentId);
+    setAreLikesOpen(true);
+  };
+  const openPictures = (images: string[]) =>
+    expandedPost ? setGallery(images) : onExpandPostPress?.();
+
+  return (
+    <View style={styles.card}>
+      <Opening onPress={onExpandPostPress} style={styles.part}>
+        <View style={styles.row}>
+          <Avatar uri={getAvatarLink(post.author?.avatar || 'avatar.png')} style={styles.avatar} />
+          <Text style={styles.name}>{nameOf(post.author)}</Text>
+          <Text size="caption" style={styles.faded}>
+            {exactAge(post.createdAt)}
+          </Text>
+          {expandedPost && !post.isWelcomePost && post.author?.email === email && (
+            <OwnActions canEdit onEdit={actions.onEditPost} onRemove={actions.onDeletePost} />
+          )}
+        </View>
+        {post.isWelcomePost ? (
+          <Welcome />
+        ) : (
+          <>
+            <Text size="large" numberOfLines={expandedPost ? undefined : 2} style={styles.title}>
+              {post.title}
+            </Text>
+            <Text numberOfLines={expandedPost || isCut ? undefined : 4} style={styles.message}>
+              {isCut ? splitLongMessages(post.message) : post.message}
+            </Text>
+          </>
+        )}
+      </Opening>
+      {!post.isWelcomePost && post.images && post.images.length > 0 && (
+        <ImagesContainer images={post.images} onClick={() => openPictures(post.images ?? [])} />
+      )}
+
+      {comments.slice(0, expandedPost ? undefined : NEWEST).map((comment) => (
+        <Comment
+          key={comment.id}
+          comment={comment}
+          isExpanded={expandedPost}
+          isCut={isCut}
+          isOwn={comment.author?.email === email}
+          onPress={onExpandPostPress}
+          onPicturesPress={() => openPictures(comment.images ?? [])}
+          onEdit={() => actions.onEditComment?.(comment.id, comment.message, comment.images)}
+          onRemove={() => actions.onDeleteComment?.(comment.id)}
+          onShowLikes={() => showLikes(comment.id)}
+          likeButton={
+            <LikeButton
+              isLiked={isLiked(comment)}
+              isDisabled={isBusy}
+              onPress={() => void toggle(comment)}
+            />
+          }
+        />
+      ))}
+
+      <View style={styles.row}>
+        <Touchable
+          accessibilityLabel={`${post.likes?.length ?? 0} Likes`}
+          onPress={() => showLikes()}
+          style={[styles.count, styles.fill]}
+        >
+          <HeartIcon size={16} weight="fill" color={COLOR_RED_500} />
+          <Text>{post.likes?.length ?? 0} Likes</Text>
+        </Touchable>
+        <Opening onPress={onExpandPostPress} style={styles.count}>
+          <Text>
+            {comments.length} {comments.length === 1 ? 'Comment' : 'Comments'}
+          </Text>
+        </Opening>
+      </View>
+      <View style={[styles.row, styles.foot]}>
+        <LikeButton isLiked={isLiked(post)} isDisabled={isBusy} onPress={() => void toggle()} />
+        {reward && !isLiked(post) && <RewardPoints {...reward.activity} />}
+        {!expandedPost && (
+          <Touchable onPress={onExpandPostPress} style={[styles.count, styles.right]}>
+            <Text>Add a comment</Text>
+          </Touchable>
+        )}
+      </View>
+      {!expandedPost && <AddCommentBar avatar={avatar} onPress={onExpandPostPress} />}
+
+      <LikesModal
+        data={liked?.likes ?? []}
+        isModalVisible={areLikesOpen}
+        onCloseModal={() => setAreLikesOpen(false)}
+      />
+      <ImagesGallery
+        images={gallery.map((name) => ({ id: name, image: getGroupsImageLink(name) }))}
+        isModalOpen={gallery.length > 0}
+        onCloseModal={() => setGallery([])}
+      />
+    </View>
+  );
+}
+
+const Welcome = () => <Text size="large">has joined the {useGroupWord().toLowerCase()}!</Text>;
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 10,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  part: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  fill: { flex: 1 },
+  right: { marginLeft: 'auto' },
+  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  name: { flex: 1, fontWeight: '600' },
+  faded: { color: COLOR_BLACK_500 },
+  title: { fontWeight: 'bold' },
+  message: { lineHeight: 20 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  foot: { borderTopWidth: 1, borderTopColor: COLOR_GREY_600 },
+});

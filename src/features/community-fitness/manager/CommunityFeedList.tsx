@@ -1,0 +1,92 @@
+import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyNote } from '@/components/EmptyNote';
+import { Fab } from '@/components/Fab';
+import { PagedList } from '@/components/lists/PagedList';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { GroupsFilterBottomSheet } from '../groups/GroupsFilterBottomSheet';
+import { useGroupPosts, useGroups } from '../groups/useGroups';
+import type { GroupPost } from '../records';
+import { PostItem } from './PostItem';
+
+/** What waits for review comes first. */
+const waitingFirst = (posts: GroupPost[]) =>
+  [...posts].sort((one, other) => Number(one.approved) - Number(other.approved));
+
+/** The groups' posts for the property manager, one group at a time. */
+export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedList'>) {
+  const { groups, error, isLoading, reload } = useGroups();
+  const [groupId, setGroupId] = useState<number>();
+  const group = groups.find(({ id }) => id === groupId) ?? groups.at(0);
+  const { posts, list } = useGroupPosts(group?.id);
+  const [isPicking, setIsPicking] = useState(false);
+
+  if (!group && error) return <LoadFailure error={error} onRetry={reload} />;
+  if (!group && isLoading) return <Loading />;
+  const empty = (
+    <EmptyNote title="No posts yet" hint="Be the first to share something with your community!" />
+  );
+  return (
+    <View style={styles.page}>
+      <Touchable onPress={() => setIsPicking(true)} style={styles.picker}>
+        <Text size="large" numberOfLines={1} style={styles.name}>
+          {group?.name ?? 'Select a group'}
+        </Text>
+        <Text>Select Group</Text>
+        <CaretRightIcon size={16} color={COLOR_BLACK_800} />
+      </Touchable>
+      {group ? (
+        <PagedList
+          key={group.id}
+          list={list}
+          items={waitingFirst(posts)}
+          renderItem={(post) => <PostItem post={post} groupName={group.name} />}
+          empty={empty}
+          style={styles.page}
+          contentContainerStyle={styles.posts}
+        />
+      ) : (
+        empty
+      )}
+      <Fab
+        icon="plus"
+        text="Create"
+        onPress={() =>
+          navigation.navigate(SCREEN_NAMES.APP_GROUP_NEW_POST, { headerText: 'New Post' })
+        }
+      />
+      <GroupsFilterBottomSheet
+        isVisible={isPicking}
+        onClose={() => setIsPicking(false)}
+        selectedGroups={group ? [group] : []}
+        setSelectedGroups={([picked]) => {
+          setGroupId(picked.id);
+          setIsPicking(false);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  picker: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_GREY_600,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  name: { flex: 1, fontWeight: '600' },
+  // The last post can be scrolled clear of the round button.
+  posts: { gap: 12, padding: 12, paddingBottom: 98 },
+});

@@ -1,0 +1,141 @@
+import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
+import { useNavigation } from '@react-navigation/native';
+import { format } from 'date-fns/format';
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Badge } from '@/components/Badge';
+import { Button } from '@/components/Button';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_600,
+  COLOR_RED_500,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { getAvatarLink } from '@/core/links/fileLinks';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { selectProfileData, selectUserRole } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import { AddCommentBar } from '../groups/AddCommentBar';
+import { ImagesContainer } from '../groups/ImagesContainer';
+import { LikeButton } from '../groups/LikeButton';
+import { OwnActions } from '../groups/OwnActions';
+import { useLikes } from '../groups/useLikes';
+import { nameOf } from '../people';
+import type { GroupPost } from '../records';
+import { useQuestion } from '../useQuestion';
+import { usePostActions, type PostAction } from './usePostActions';
+
+type Props = { post: GroupPost; groupName: string };
+
+/** A post as the property manager sees it: to approve, to answer, to remove. */
+export function PostItem({ post, groupName }: Props) {
+  const navigation = useNavigation<ScreenNavigation>();
+  const email = useAppSelector((state) => selectProfileData(state).email);
+  const role = useAppSelector(selectUserRole);
+  const { isLiked, toggle, isBusy } = useLikes(post);
+  const act = usePostActions();
+  const question = useQuestion<PostAction>('approve', (action) => act(action, post));
+
+  const open = () => navigation.navigate(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post });
+  const edit = () =>
+    navigation.navigate(SCREEN_NAMES.APP_GROUP_NEW_POST, {
+      headerText: 'Edit Post',
+      post,
+      groupId: post.groupId,
+      role: role ?? undefined,
+    });
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <Touchable onPress={open} style={[styles.row, styles.fill]}>
+          <Avatar uri={getAvatarLink(post.author?.avatar || 'avatar.png')} style={styles.avatar} />
+          <View style={styles.fill}>
+            <View style={styles.row}>
+              <Text style={styles.name}>{nameOf(post.author)}</Text>
+              {post.author?.role === 'Administrator' && <Badge>Admin</Badge>}
+            </View>
+            <Text size="caption" style={styles.faded}>
+              {post.createdAt ? format(post.createdAt, 'dd/MM/yyyy') : ''}
+            </Text>
+          </View>
+        </Touchable>
+        {post.approved ? (
+          <OwnActions
+            canEdit={post.author?.email === email}
+            onEdit={edit}
+            onRemove={() => question.ask('delete')}
+          />
+        ) : (
+          <Badge>Pending Approval</Badge>
+        )}
+      </View>
+      <Touchable onPress={open} style={styles.texts}>
+        <Badge style={styles.group}>{groupName}</Badge>
+        <Text size="large" style={styles.title}>
+          {post.title}
+        </Text>
+        <Text style={styles.message}>{post.message}</Text>
+      </Touchable>
+      {post.images && post.images.length > 0 && (
+        <ImagesContainer images={post.images} onClick={open} />
+      )}
+      {post.approved ? (
+        <>
+          <View style={styles.row}>
+            <HeartIcon size={16} weight="fill" color={COLOR_RED_500} />
+            <Text style={styles.fill}>{post.likes?.length ?? 0}</Text>
+            <Touchable onPress={open} style={styles.comments}>
+              <Text>{post.comments?.length ?? 0} Comments</Text>
+            </Touchable>
+          </View>
+          <LikeButton isLiked={isLiked(post)} isDisabled={isBusy} onPress={() => void toggle()} />
+          <AddCommentBar onPress={open} />
+        </>
+      ) : (
+        <View style={styles.row}>
+          <Button
+            bordered
+            size="medium"
+            style={styles.fill}
+            onPress={() => question.ask('decline')}
+          >
+            Decline
+          </Button>
+          <Button size="medium" style={styles.fill} onPress={() => question.ask('approve')}>
+            Approve
+          </Button>
+        </View>
+      )}
+      <ConfirmationModal
+        {...question.dialog}
+        headerText={`${question.subject} Post`}
+        contentText={`Are you sure you want to ${question.subject} this post?`}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: COLOR_GREY_600,
+    borderRadius: 10,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  fill: { flex: 1 },
+  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  name: { flexShrink: 1, fontWeight: '600' },
+  faded: { color: COLOR_BLACK_500 },
+  texts: { gap: 6 },
+  group: { alignSelf: 'flex-start' },
+  title: { fontWeight: 'bold' },
+  message: { lineHeight: 20 },
+  comments: { minHeight: 44, justifyContent: 'center' },
+});

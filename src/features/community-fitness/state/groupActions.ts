@@ -1,0 +1,147 @@
+import { RequestFailure } from '@/core/requests/failures';
+import type { AsyncAction } from '@/core/store';
+import * as api from '../api/groups';
+import type { GroupLike, GroupNotifications, GroupPost } from '../records';
+import { GROUPS_ACTION_TYPES as TYPES } from './groups';
+import { beginReload } from './reloads';
+
+type GroupId = number | null;
+
+export const getGroups =
+  (buildingId: number): AsyncAction =>
+  async (dispatch) => {
+    const isNewest = beginReload('groups');
+    const { data } = await api.getGroups(buildingId);
+    if (isNewest()) dispatch({ type: TYPES.SET_GROUPS, data });
+  };
+
+export const joinGroup =
+  (groupId: number): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.joinGroup(groupId);
+    dispatch({ type: TYPES.JOIN_GROUP, data });
+  };
+
+export const leaveGroup =
+  (groupId: number): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.leaveGroup(groupId);
+    dispatch({ type: TYPES.LEAVE_GROUP, data });
+  };
+
+export const updateGroupNotifications =
+  (groupId: number, data: GroupNotifications): AsyncAction =>
+  async (dispatch) => {
+    await api.updateGroupNotifications(groupId, data);
+    dispatch({ type: TYPES.UPDATE_NOTIFICATIONS, groupId, data });
+  };
+
+export const getPosts =
+  (groupId: number, skip: number, limit: number): AsyncAction<GroupPost[]> =>
+  async (dispatch) => {
+    const isNewest = skip === 0 ? beginReload(`group ${groupId}`) : () => true;
+    const { data: posts } = await api.getPosts(groupId, skip, limit);
+    if (isNewest()) {
+      dispatch({ type: TYPES.SET_POSTS_TO_GORUP, data: { groupId, posts }, skip });
+    }
+    return posts;
+  };
+
+const withPlainId = ({ groupId, ...post }: api.SinglePost): GroupPost => ({
+  ...post,
+  groupId: (typeof groupId === 'object' ? groupId?.id : groupId) ?? null,
+});
+
+const unlessGone = (failure: unknown) => {
+  if (failure instanceof RequestFailure && failure.status === 404) return { data: null };
+  throw failure;
+};
+
+/** A post that doesn't exist any more leaves the store. */
+export const getSinglePost =
+  (groupId: GroupId, postId: number): AsyncAction =>
+  async (dispatch) => {
+    const isNewest = beginReload(`post ${postId}`);
+    const { data } = await api.getPost(groupId, postId).catch(unlessGone);
+    if (!isNewest()) return;
+    if (data) dispatch({ type: TYPES.UPDATE_POST_TO_GORUP, data: withPlainId(data) });
+    else dispatch({ type: TYPES.DELETE_POST, groupId, postId });
+  };
+
+export const approveSinglePost =
+  (groupId: GroupId, postId: number): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.approvePost(groupId, postId);
+    dispatch({ type: TYPES.UPDATE_POST_TO_GORUP, data: withPlainId(data) });
+  };
+
+/** What waits for review isn't in the group yet. */
+export const addNewPost =
+  (groupId: number, body: FormData, isUnderReview = false): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.addPost(groupId, body);
+    if (!isUnderReview) dispatch({ type: TYPES.ADD_POST, groupId, data });
+  };
+
+export const addNewPostForGroups =
+  (groupIds: number[], body: FormData): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.addPostForGroups(body);
+    dispatch({ type: TYPES.ADD_POST_TO_EACH_GROUP, groupIds, data });
+  };
+
+export const editPost =
+  (groupId: GroupId, postId: number, body: FormData): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.editPost(groupId, postId, body);
+    dispatch({ type: TYPES.EDIT_POST, groupId, postId, data });
+  };
+
+export const deletePost =
+  (groupId: GroupId, postId: number): AsyncAction =>
+  async (dispatch) => {
+    await api.deletePost(groupId, postId);
+    dispatch({ type: TYPES.DELETE_POST, groupId, postId });
+  };
+
+/** Likes a post, or a comment of it; or takes the like back. */
+export const handleLikeFlow =
+  (
+    isLiked: boolean,
+    groupId: GroupId,
+    postId: number,
+    likeData: GroupLike,
+    commentId?: number,
+  ): AsyncAction =>
+  async (dispatch) => {
+    if (commentId === undefined) {
+      await (isLiked ? api.dislikePost : api.likePost)(groupId, postId);
+      const type = isLiked ? TYPES.DISLIKE_POST : TYPES.LIKE_POST;
+      dispatch({ type, groupId, postId, likeData });
+    } else {
+      await (isLiked ? api.dislikeComment : api.likeComment)(groupId, postId, commentId);
+      const type = isLiked ? TYPES.DISLIKE_COMMENT : TYPES.LIKE_COMMENT;
+      dispatch({ type, groupId, postId, commentId, likeData });
+    }
+  };
+
+export const addComment =
+  (groupId: GroupId, postId: number, body: FormData): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.addComment(groupId, postId, body);
+    dispatch({ type: TYPES.ADD_COMMENT, groupId, postId, data });
+  };
+
+export const editComment =
+  (groupId: GroupId, postId: number, commentId: number, body: FormData): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.editComment(groupId, postId, commentId, body);
+    dispatch({ type: TYPES.EDIT_COMMENT, groupId, postId, commentId, data });
+  };
+
+export const deleteComment =
+  (groupId: GroupId, postId: number, commentId: number): AsyncAction =>
+  async (dispatch) => {
+    await api.deleteComment(groupId, postId, commentId);
+    dispatch({ type: TYPES.DELETE_COMMENT, groupId, postId, commentId });
+  };

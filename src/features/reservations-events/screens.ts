@@ -1,6 +1,8 @@
+import { page } from '@/components/lazyComponent';
+
 /** The feature's screens, by the names in the shell's table. `null` is still to come. */
 export const reservationScreens = {
-  Calendar: null,
+  Calendar: page(() => import('./calendar/Calendar'), 'Calendar'),
   Event: null,
   CheckIn: null,
   CheckInNew: null,

@@ -1,0 +1,94 @@
+import { format } from 'date-fns/format';
+import { startOfMonth } from 'date-fns/startOfMonth';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Fab } from '@/components/Fab';
+import { PagedList } from '@/components/lists/PagedList';
+import { MonthPicker } from '@/components/pickers/MonthPicker';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { selectBuildingFeedFlags, selectZone } from '@/core/building/state';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { usePagedList } from '@/core/requests/usePagedList';
+import { selectUserId, selectUserRole } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { toZone } from '@/core/time/zones';
+import { buildingNow, firstDayOf, monthsFrom } from '../data/eventTimes';
+import { getEvents } from '../data/getEvents';
+import { selectItems } from '../state/eventLists';
+import {
+  selectDisplayedMonthTimestamp,
+  selectSelectedMonthTimestamp,
+  setDisplayedMonth,
+} from '../state/events';
+import { agendaOf, type AgendaDay } from './agenda';
+import { Row } from './Row';
+
+const PAGE = 50;
+
+/** What is on in the building: the selected month and the five after it, day by day. */
+export function Calendar() {
+  const dispatch = useAppDispatch();
+  const zone = useAppSelector((state) => selectZone(state));
+  const isResident = useAppSelector(selectUserRole) === 'Client';
+  const hasAccount = useAppSelector(selectUserId) !== null;
+  const { servicesAvailable } = useAppSelector(selectBuildingFeedFlags);
+  const hasServices = isResident && servicesAvailable;
+  const known = useAppSelector(selectItems);
+  const selected = useAppSelector(selectSelectedMonthTimestamp);
+  const displayed = useAppSelector(selectDisplayedMonthTimestamp);
+
+  const month = startOfMonth(firstDayOf(selected, zone));
+  const isPresent = month.getTime() === startOfMonth(buildingNow(zone)).getTime();
+  const events = usePagedList(
+    async (_, skip) => {
+      const items = await dispatch(getEvents({ ...monthsFrom(selected, zone), skip, limit: PAGE }));
+      return { items, isLast: !hasAccount || items.length < PAGE };
+    },
+    ['events', 'calendar', format(month, 'yyyy-MM')],
+    { skips: true },
+  );
+
+  const last = events.items.at(-1);
+  const days = agendaOf(known, {
+    month,
+    now: buildingNow(zone),
+    loadedUntil: events.isAtEnd ? Infinity : last ? toZone(last.date, zone).getTime() : null,
+    showsEmpty: isPresent,
+  });
+
+  const showMonth = (date: Date | number) => {
+    const first = startOfMonth(date).getTime();
+    if (first !== startOfMonth(displayed).getTime()) dispatch(setDisplayedMonth(first));
+  };
+  // The title may still name a month that was looked at before.
+  const firstMonth = month.getTime();
+  useEffect(() => {
+    dispatch(setDisplayedMonth(firstMonth));
+  }, [dispatch, firstMonth]);
+
+  return (
+    <View style={styles.page}>
+      <PagedList
+        list={{ ...events, items: days, idOf: ({ id }: AgendaDay) => id }}
+        renderItem={(day) => <Row day={day} />}
+        emptyText="There are no events in these months"
+        onInView={([first]) => first && showMonth(first.date)}
+        showsFirstAfter={String(firstMonth)}
+        contentContainerStyle={[styles.days, hasServices && styles.aboveButton]}
+      />
+      {hasServices && (
+        <Fab
+          text="services"
+          onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_SERVICES)}
+        />
+      )}
+      <MonthPicker />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  days: { paddingVertical: 12 },
+  aboveButton: { paddingBottom: 92 },
+});

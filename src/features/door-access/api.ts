@@ -31,3 +31,7 @@ export const getRefreshTokenByProvider = (
   sessions: KeylessAuthRecord[],
   provider: KeylessProviderKey,
 ) => sessions.find((session) => session.provider === provider)?.refreshToken ?? null;
+
+/** A visitor's keys; the first one counts. */
+export const getGuestKeys = () =>
+  withLists(ApiService.get<{ BinaryData: string }[]>('/client/guest/keys'));

@@ -2,7 +2,7 @@ import { page } from '@/components/lazyComponent';
 
 /** The feature's screens, by the names in the shell's table. `null` is still to come. */
 export const doorScreens = {
-  KeylessAccess: null,
+  KeylessAccess: page(() => import('./keyless/KeylessAccess'), 'KeylessAccess'),
   KeylessVisitorAccess: page(
     () => import('./visitor-keys/KeylessVisitorAccess'),
     'KeylessVisitorAccess',
@@ -27,6 +27,6 @@ export const doorScreens = {
     () => import('./smart-home/AirConditionerDetail'),
     'AirConditionerDetail',
   ),
-  KeyLessLockStatus: null,
+  KeyLessLockStatus: page(() => import('./unlock/KeyLessLockStatus'), 'KeyLessLockStatus'),
   SmartHome: page(() => import('./smart-home/SmartHome'), 'SmartHome'),
 };

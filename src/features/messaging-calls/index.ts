@@ -32,6 +32,7 @@
  *   call-log/PeopleToCall                    a paged list; a press on somebody asks how to call
  *   data/dial                                the phone's own dialler
  */
+export { ChatShortcut } from './ChatShortcut';
 export { OutgoingCallOptionsModal } from './calls/OutgoingCallOptionsModal';
 export { useResidentCall } from './calls/useResidentCall';
 export { StaffModal } from './StaffModal';

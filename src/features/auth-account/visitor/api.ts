@@ -7,6 +7,3 @@ export const loginVisitorApp = (body: { email: string }) =>
 
 export const verifyVisitorAppCode = (body: { email: string; code: string }) =>
   ApiService.post<{ token: string; data: VisitorAddress }>('/client/guest/verify', body);
-
-/** The visitor's keys for the doors, as the locks read them. */
-export const getGuestKeys = () => ApiService.get<{ BinaryData: string }[]>('/client/guest/keys');

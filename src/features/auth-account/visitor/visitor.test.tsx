@@ -5,11 +5,11 @@ import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
 import { logout } from '@/core/session/actions';
 import { readRole } from '@/core/session/sessionKeys';
+import { getGuestKeys } from '@/features/door-access/api';
 import { store } from '@/shell/store';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { AuthenticationNavigator } from '../sign-in/AuthenticationNavigator';
-import { getGuestKeys } from './api';
 
 test('a visitor signs in with a code from an e-mail and gets a key', async () => {
   const sandbox = startSandbox();
@@ -65,5 +65,5 @@ test('a visitor signs in with a code from an e-mail and gets a key', async () =>
   expect(keylessAccess.saltoSpace.addressData).toMatchObject({ zipCode: '60607' });
   expect((await getGuestKeys()).data[0].BinaryData).toBeTruthy();
   await act(() => store.dispatch(logout()));
-  await expect(getGuestKeys()).rejects.toBe('Please sign in again.');
+  await expect(getGuestKeys()).rejects.toThrow('Please sign in again.');
 });

@@ -7,7 +7,7 @@ import type { ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
+import { ChatShortcut } from '@/features/messaging-calls';
 import { selectCoolAutomationLogged } from '../state/smartHome';
 import { signOutOfThermostats } from './account';
 

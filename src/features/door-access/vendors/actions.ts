@@ -31,6 +31,14 @@ export const offeredVendors = (keys: readonly VendorKey[], situation: Situation)
     return vendor && mayUse(key, situation) && vendor.isOffered(situation) ? [{ key, vendor }] : [];
   });
 
+/** Those among which the login window lets choose. */
+export const listedVendors = (keys: readonly VendorKey[], situation: Situation) =>
+  keys.flatMap((key) => {
+    const vendor = VENDORS[key];
+    const isListed = vendor?.isListed ?? vendor?.isOffered;
+    return vendor && mayUse(key, situation) && isListed?.(situation) ? [{ key, vendor }] : [];
+  });
+
 /** Somebody has chosen a vendor to sign in to. */
 export const signInTo =
   (key: VendorKey): AsyncAction =>
@@ -154,6 +162,17 @@ export const signOutOf =
     );
   };
 
+/** Ends what the vendor remembers of somebody else. */
+export const leaveQuietly =
+  (key: VendorKey): AsyncAction<unknown> =>
+  (dispatch, getState) =>
+    carryOut(
+      key,
+      'logout',
+      { dispatch, getState },
+      { step: async (run) => VENDORS[key]?.logout(run), onFailure: () => {} },
+    );
+
 export const openDoor =
   (key: VendorKey, id: Door['id']): AsyncAction =>
   async (dispatch, getState) => {
@@ -168,6 +187,35 @@ export const openDoor =
           run.tell('warning', textOfFailure(failure, vendor?.openFailure ?? OPEN_FAILURE)),
       },
     );
+  };
+
+/**
+ * Opens a door with the key on the phone, or makes that ready. Tells whether it was done; rejects with
+ * what the vendor's module says.
+ */
+export const unlockByPhone =
+  (key: VendorKey, id: Door['id']): AsyncAction<boolean> =>
+  async (dispatch, getState) => {
+    let isDone = false;
+    let failure: unknown;
+    await carryOut(
+      key,
+      'use',
+      { dispatch, getState },
+      {
+        async step(run) {
+          const { phoneKey } = VENDORS[key] ?? {};
+          if (!phoneKey) return;
+          await run.wait(phoneKey.unlock(run, id));
+          isDone = true;
+        },
+        onFailure: (_, cause) => {
+          failure = cause;
+        },
+      },
+    );
+    if (failure) throw failure;
+    return isDone;
   };
 
 /** Ends when every vendor has answered. */

@@ -3,7 +3,7 @@ import { config } from '@/core/config';
 import logo from '@/Resources/Img/Akuvox.png';
 import { disconnectAkuvox, setAkuvoxAccessToken, setAkuvoxLocks } from '../state/keylessAccess';
 import { cloud } from './cloud';
-import type { Run, Vendor } from './vendor';
+import { EMAIL_AND_PASSWORD, type Run, type Vendor } from './vendor';
 
 type Tokens = { access_token: string; refresh_token: string };
 type Device = { mac: string; relay?: { door_name: string }[] | null };
@@ -59,8 +59,7 @@ export const akuvox: Vendor = {
   keptAs: 'akuvox',
   asks: true,
   async login(run) {
-    const fields = [{ placeholder: 'Email' }, { placeholder: 'Password', isSecret: true }];
-    const [email, password] = await run.ask({ fields });
+    const [email, password] = await run.ask({ fields: EMAIL_AND_PASSWORD });
     await enter(run, await run.wait(akuvoxLogin(email, password)));
   },
   async restore(run, refreshToken) {

@@ -1,7 +1,13 @@
 import { akuvox } from './akuvox';
+import { brivo } from './brivo';
 import { butterflymx } from './butterflymx';
+import { dormakaba } from './dormakaba';
+import { latch } from './latch';
 import { openpath } from './openpath';
+import { remoteLock } from './remote-lock';
 import { rently } from './rently';
+import { saltoKs } from './salto-ks';
+import { saltoSpace } from './salto-space';
 import { swiftlane } from './swiftlane';
 import { twoN } from './twoN';
 import type { Vendor } from './vendor';
@@ -35,10 +41,16 @@ export type VendorKey =
  *   the vendor has a sign-in page of its own, `signInPage` shows it.
  */
 export const VENDORS: Partial<Record<VendorKey, Vendor>> = {
+  salto: saltoKs,
   openpath,
   akuvox,
   butterflymx,
+  latch,
   rently,
+  saltoSpace,
+  brivo,
+  dormakaba,
   swiftlane,
+  remotelock: remoteLock,
   twon: twoN,
 };

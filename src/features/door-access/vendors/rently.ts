@@ -4,7 +4,7 @@ import { path } from '@/core/links/paths';
 import logo from '@/Resources/Img/Rently.png';
 import { disconnectRently, setRentlyAccessTokens, setRentlyLocks } from '../state/keylessAccess';
 import { cloud } from './cloud';
-import { Refusal, type Run, type Vendor } from './vendor';
+import { Refusal, type Run, type Vendor, EMAIL_AND_PASSWORD } from './vendor';
 
 type Home = { home_name: string; devices?: { device_id: string }[] | null };
 
@@ -85,8 +85,7 @@ export const rently: Vendor = {
   keptAs: 'rently',
   asks: true,
   async login(run) {
-    const fields = [{ placeholder: 'Email' }, { placeholder: 'Password', isSecret: true }];
-    const [email, password] = await run.ask({ fields });
+    const [email, password] = await run.ask({ fields: EMAIL_AND_PASSWORD });
     const tokens = await run.wait(rentlyLogin(email, password));
     await enter(run, tokens.access_token, tokens.refresh_token);
   },

@@ -20,10 +20,15 @@ export type Door = { id: string | number; name: string };
 export type Question = {
   title?: string;
   description?: string;
-  fields?: { placeholder: string; isSecret?: boolean }[];
+  fields?: { placeholder: string; isSecret?: boolean; isEmail?: boolean }[];
   /** The button that agrees, in place of a form's. */
   approval?: string;
 };
+
+export const EMAIL_AND_PASSWORD = [
+  { placeholder: 'Email', isEmail: true },
+  { placeholder: 'Password', isSecret: true },
+];
 
 /**
  * One login, restore, sign-out, opening or reload. It counts as long as the same person is signed in,

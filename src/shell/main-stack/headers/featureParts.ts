@@ -24,7 +24,15 @@ export const PhoneHeader: ComponentType<HeaderPartProps> | null = lazyComponent(
   () => import('@/features/messaging-calls/calls/PhoneHeader').then((module) => module.PhoneHeader),
   { isPart: true },
 );
-export const KeylessHeader: Right = undefined;
+/** Signs in to the vendors of locks and out again. */
+export const KeylessHeader: Right = {
+  Part: lazyComponent(
+    () =>
+      import('@/features/door-access/keyless/KeylessHeader').then((module) => module.KeylessHeader),
+    { isPart: true },
+  ),
+  width: ({ role, canChat }) => 45 + (role === 'Client' && canChat ? 45 : 0),
+};
 /** The way out of the thermostat account is there while somebody is in it. */
 export const SmartHomeHeader: Right = {
   Part: lazyComponent(

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
+import { selectBuildingData } from '@/core/building/state';
+import { config } from '@/core/config';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { RewardPoints, useReward } from '@/features/loyalty-rewards';
+import building from '@/Resources/Img/building.jpg';
+import { selectMethod } from '../state/keylessAccess';
+import { restoreLogins } from '../vendors/actions';
+import { useIsSigningIn } from '../vendors/runs';
+import { BuildingPicture } from './BuildingPicture';
+import { DynamicLocks } from './DynamicLocks';
+import { KeylessAuthOptions } from './login/KeylessAuthOptions';
+import { LoginRow } from './LoginRow';
+import { useForgetOthers } from './useForgetOthers';
+import { PROVIDERS, useGetProviders } from './useGetProviders';
+import { useRefreshDoors } from './useRefreshDoors';
+import { VisitorAccess } from './VisitorAccess';
+
+/** Every door that the person can open, whoever has built its lock. */
+export const KeylessAccess = () =>
+  config.VISITORS_APP_SALTO_SPACE ? <VisitorAccess /> : <ResidentAccess />;
+
+function ResidentAccess() {
+  const dispatch = useAppDispatch();
+  const { name, address } = useAppSelector(selectBuildingData);
+  const isWindowOpen = Boolean(useAppSelector(selectMethod));
+  const isSigningIn = useIsSigningIn();
+  const providers = useGetProviders();
+  const { refresh, isRefreshing } = useRefreshDoors();
+  const firstLogin = useReward('keyless:init');
+
+  const restore = useEffectEvent(() => void dispatch(restoreLogins(PROVIDERS)));
+  useEffect(() => restore(), []);
+  useForgetOthers();
+  useLoginRewards(providers);
+
+  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors } = providers;
+  const reward = firstLogin.isAvailableRewardPoints;
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        testID="KeylessAccess"
+        ignoreContentSize
+        onRefresh={refresh}
+        isRefreshing={isRefreshing}
+        contentContainerStyle={styles.content}
+      >
+        <BuildingPicture title={name} address={address} fallback={building} />
+        {areAllIntegrationsLoggedOut && !hasDoors && <LoginRow {...providers} />}
+        {hasDoors ? (
+          <DynamicLocks />
+        ) : isSigningIn && !isWindowOpen ? (
+          <Loading />
+        ) : (
+          <View style={styles.note}>
+            <Text size="large" style={styles.text}>
+              {areAllIntegrationsLoggedOut
+                ? 'Please login to your account.'
+                : 'There is no doors to open or key to activate.'}
+            </Text>
+            {areAllIntegrationsLoggedOut && reward && (
+              <RewardPoints extended touchable={false} {...reward.activity} />
+            )}
+          </View>
+        )}
+      </ScrollView>
+      <KeylessAuthOptions />
+      {availableProviders.map(
+        ({ key, vendor: { Companion } }) => Companion && <Companion key={key} />,
+      )}
+    </View>
+  );
+}
+
+/** Points for the first vendor that somebody signs in to, and for the last one. */
+function useLoginRewards({
+  isAnyIntegrationLoggedIn,
+  areAllIntegrationsLoggedIn,
+}: ReturnType<typeof useGetProviders>) {
+  const first = useReward('keyless:init');
+  const all = useReward('keyless:init-all');
+  const hasFirst = Boolean(isAnyIntegrationLoggedIn && first.isAvailableRewardPoints);
+  const hasAll = Boolean(
+    isAnyIntegrationLoggedIn && areAllIntegrationsLoggedIn && all.isAvailableRewardPoints,
+  );
+  const complete = useEffectEvent(() => {
+    if (hasFirst) first.complete();
+    if (hasAll) all.complete();
+  });
+  useEffect(() => complete(), [hasFirst, hasAll]);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_GREY_200 },
+  content: { flexGrow: 1, paddingBottom: SPACE.huge },
+  note: { flexGrow: 1, justifyContent: 'center', gap: SPACE.large, padding: SPACE.huge },
+  text: { textAlign: 'center' },
+});

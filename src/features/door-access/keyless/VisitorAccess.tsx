@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { ScrollView } from '@/components/ScrollView';
+import { Text } from '@/components/Text';
+import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
+import entrance from '@/Resources/Img/entrance.jpg';
+import { getGuestKeys } from '../api';
+import { selectSaltoSpaceAddressData, setSaltoSpaceAccessToken } from '../state/keylessAccess';
+import { BuildingPicture } from './BuildingPicture';
+import { DynamicLocks } from './DynamicLocks';
+import { useGetProviders } from './useGetProviders';
+
+const fetchGuestKey = (): AsyncAction => async (dispatch) => {
+  const [key] = (await getGuestKeys()).data;
+  if (key?.BinaryData) dispatch(setSaltoSpaceAccessToken(key.BinaryData));
+};
+
+/** The edition for visitors: the one key that they were given, and where it opens. */
+export function VisitorAccess() {
+  const dispatch = useAppDispatch();
+  const { street, zipCode } = useAppSelector(selectSaltoSpaceAddressData);
+  const { hasDoors } = useGetProviders();
+  const { error, isLoading, reload, refresh, isRefreshing } = useRequest(
+    () => dispatch(fetchGuestKey()),
+    ['guest-keys'],
+  );
+
+  return (
+    <ScrollView
+      testID="KeylessAccess"
+      ignoreContentSize
+      onRefresh={refresh}
+      isRefreshing={isRefreshing}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
+      <BuildingPicture title={[street, zipCode].filter(Boolean).join(', ')} fallback={entrance} />
+      {hasDoors ? (
+        <DynamicLocks />
+      ) : error ? (
+        <LoadFailure error={error} onRetry={reload} />
+      ) : isLoading ? (
+        <Loading />
+      ) : (
+        <Text size="large" style={styles.note}>
+          There is no doors to open or key to activate.
+        </Text>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_GREY_200 },
+  content: { flexGrow: 1, paddingBottom: SPACE.huge },
+  note: { padding: SPACE.huge, textAlign: 'center' },
+});

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Text';
+import { ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { useAppDispatch } from '@/core/store';
+import { listedVendors, signInTo, signOutOf } from '../../vendors/actions';
+import type { VendorKey } from '../../vendors/registry';
+import type { Vendor } from '../../vendors/vendor';
+import { useSituation } from '../useGetProviders';
+import { VendorLogo } from '../VendorLogo';
+
+const BUTTONS: VendorKey[] = [
+  'akuvox',
+  'butterflymx',
+  'brivo',
+  'dormakaba',
+  'remotelock',
+  'latch',
+  'openpath',
+  'rently',
+  'salto',
+  'saltoSpace',
+  'swiftlane',
+  'twon',
+];
+
+/** The vendors of the building. Those that have nothing to sign in to, or out of, are pale. */
+export function DynamicLoginButtons({ isLogin }: { isLogin: boolean }) {
+  const dispatch = useAppDispatch();
+  const situation = useSituation();
+  return (
+    <View>
+      {listedVendors(BUTTONS, situation).map(({ key, vendor }) => (
+        <LoginButton
+          key={key}
+          vendor={vendor}
+          isDisabled={Boolean(vendor.marker(situation)) === isLogin}
+          onPress={() => void dispatch(isLogin ? signInTo(key) : signOutOf(key))}
+        />
+      ))}
+    </View>
+  );
+}
+
+type ButtonProps = { vendor: Vendor; isDisabled: boolean; onPress: () => void };
+
+const LoginButton = ({ vendor: { name, logo }, isDisabled, onPress }: ButtonProps) => (
+  <Touchable
+    accessibilityLabel={name}
+    accessibilityState={{ disabled: isDisabled }}
+    disabled={isDisabled}
+    onPress={onPress}
+    style={[styles.row, isDisabled && styles.pale]}
+  >
+    <VendorLogo logo={logo} size={40} />
+    <Text size="large" style={styles.name}>
+      {name}
+    </Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    ...ROW_LINE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.medium,
+    minHeight: 56,
+  },
+  pale: { opacity: 0.2 },
+  name: { flexShrink: 1 },
+});

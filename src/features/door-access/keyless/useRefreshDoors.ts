@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import { useAppDispatch } from '@/core/store';
+import { refreshDoors } from '../vendors/actions';
+import { PROVIDERS } from './useGetProviders';
+
+/** For the list that is pulled down: the spinner stays until every vendor has answered. */
+export function useRefreshDoors() {
+  const dispatch = useAppDispatch();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await dispatch(refreshDoors(PROVIDERS));
+    setIsRefreshing(false);
+  };
+  return { refresh, isRefreshing };
+}

@@ -1,0 +1,116 @@
+import { config } from '@/core/config';
+import { getBrivoModule } from '@/platform/doorModules/brivo';
+import logo from '@/Resources/Img/brivo-logo.jpg';
+import type { AccessPoint } from '../../records';
+import {
+  disconnectBrivo,
+  setBrivoInvitation,
+  setBrivoLocks,
+  setBrivoPassId,
+} from '../../state/keylessAccess';
+import { requestBluetoothPermissions } from '../../unlock/bluetooth';
+import { GivenUp } from '../loginWindow';
+import { toRefusal } from '../toRefusal';
+import { Refusal, type Run, type Situation, type Vendor } from '../vendor';
+import { getBrivoClientCredentials, getBrivoInvitation } from './api';
+
+const FORM = {
+  description:
+    'Please provide your Email and Pass Code. You can find the Pass Code in the Brivo Mobile Pass email that was sent to you!',
+  fields: [{ placeholder: 'E-mail (Case Sensitive)' }, { placeholder: 'Pass Code' }],
+};
+const INVITATION = {
+  title: 'Active Invitation Detected!',
+  description:
+    'We’ve detected an active Mobile Pass used on another device! Do you want to revoke it and generate a new one for use on this device?',
+  approval: 'Approve',
+};
+
+/** The module's answer, as JSON. The pass and its tokens are handed back as they come. */
+type Pass = {
+  pass: Record<string, unknown>;
+  brivoOnairPassCredentials: { tokens: unknown };
+  sites: { accessPoints: AccessPoint[] }[];
+};
+
+const buildingOf = ({ user }: Situation) => {
+  const building = user?.buildingId;
+  return Number(typeof building === 'object' ? building?.id : building);
+};
+
+/** Tells whether the building has credentials of its own: then the server gives the pass codes. */
+async function setUp(run: Run) {
+  const own = await run.wait(getBrivoClientCredentials(buildingOf(run.situation())));
+  const clientId = own?.clientId ?? config.BRIVO_SDK_CLIENT_ID;
+  const clientSecret = own?.clientSecret ?? config.BRIVO_SDK_CLIENT_SECRET;
+  if (!clientId || !clientSecret) {
+    if (run.isRestore) throw new GivenUp();
+    throw new Refusal('Brivo is not available in this version of the app.');
+  }
+  run.dispatch(setBrivoInvitation(Boolean(own)));
+  const settings = JSON.stringify({ clientId, clientSecret, useSDKStorage: true });
+  try {
+    await run.wait(getBrivoModule()!.init(settings));
+  } catch (cause) {
+    // A run that has ended only ends here.
+    await run.wait(Promise.resolve());
+    throw new Refusal('Something went wrong while initializing brivo', { cause });
+  }
+  return Boolean(own);
+}
+
+async function enter(run: Run, answer: Promise<string>) {
+  const { pass, brivoOnairPassCredentials, sites }: Pass = JSON.parse(await run.wait(answer));
+  const doors = sites.flatMap(({ accessPoints }) =>
+    accessPoints.map(({ id, name }) => ({ id, name })),
+  );
+  run.dispatch(setBrivoPassId(pass));
+  run.dispatch(setBrivoLocks(doors));
+  await run.keep(JSON.stringify(brivoOnairPassCredentials.tokens));
+}
+
+/** A pass opens doors on one device only. */
+async function moveHere(run: Run) {
+  const buildingId = buildingOf(run.situation());
+  const email = run.situation().user?.user.email ?? '';
+  const isInvited = await run.wait(getBrivoInvitation(buildingId, email));
+  if (!isInvited) throw new Refusal('You have no invitation');
+  await run.ask(INVITATION);
+  const code = await run.wait(getBrivoInvitation(buildingId, email, true));
+  if (typeof code !== 'string') throw new Error('The server gives no code.');
+  return [email, code];
+}
+
+export const brivo: Vendor = {
+  name: 'Brivo',
+  logo,
+  isOffered: ({ building }) => Boolean(building.brivoAvailable),
+  isInstalled: () => Boolean(getBrivoModule()),
+  marker: ({ keyless }) => keyless.brivo.passId,
+  doors: ({ keyless }) => keyless.brivoLocks,
+  button: 'OPEN LOCK',
+
+  keptAs: 'brivo',
+  asks: true,
+  async login(run) {
+    const isByInvitation = await setUp(run);
+    const [email, passCode] = isByInvitation ? await moveHere(run) : await run.ask(FORM);
+    await enter(run, getBrivoModule()!.redeemPass(email, passCode));
+  },
+  async restore(run, tokens) {
+    await setUp(run);
+    await enter(run, getBrivoModule()!.refreshPass(tokens));
+  },
+  loginFailure: 'Something went wrong while fetching brivo locks',
+  tellsFailedRestore: true,
+  logout: ({ dispatch }) => dispatch(disconnectBrivo()),
+
+  async open(run, id) {
+    if (!(await run.wait(requestBluetoothPermissions()))) {
+      throw new Refusal('Bluetooth Permission not granted');
+    }
+    const { passId } = run.situation().keyless.brivo;
+    await run.wait(getBrivoModule()!.unlockAccessPoint(passId, String(id))).catch(toRefusal);
+    return 'Lock opened successfully';
+  },
+};

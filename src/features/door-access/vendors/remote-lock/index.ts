@@ -1,0 +1,99 @@
+import { ApiService } from '@/core/api/ApiService';
+import { config } from '@/core/config';
+import { followUp } from '@/core/requests/followUp';
+import { getRemoteLockModule } from '@/platform/doorModules/remoteLock';
+import logo from '@/Resources/Img/remotelock-logo.png';
+import {
+  disconnectRemoteLock,
+  setRemoteLockAccessTokens,
+  setRemoteLocks,
+} from '../../state/keylessAccess';
+import { Refusal, type Run, type Vendor } from '../vendor';
+
+const MAILED =
+  'We’ve sent a authorization code. Please check your e-mail inbox and enter the authorization code below.';
+
+const WAIT = 'Stay with us, data is uploading!';
+
+/** Has the server send the resident a code by e-mail. */
+const getRemoteLockAuthCode = () =>
+  ApiService.post('/remote-lock/request-otp').catch((cause) => {
+    throw new Refusal('Something went wrong.', { cause });
+  });
+/** Who is linked to the vendor already needs no code. */
+const getRemoteLockTokens = async (otp: string | null) =>
+  (
+    await ApiService.post<{ idToken: string; accessRightsToken: string }>('/remote-lock/login', {
+      otp,
+    })
+  ).data;
+
+/** Looks for the locks that are near and may be opened. */
+async function scan(run: Run) {
+  const module = getRemoteLockModule()!;
+  await run.wait(module.getAccessRights());
+  await run.pause(2000);
+  await run.wait(module.fetchPayloadForActiveRight());
+  await run.wait(module.scanForDevices());
+  await run.pause(4000);
+  const found = await run.wait(module.getFoundDevices());
+  run.dispatch(setRemoteLocks(found.map(({ serialNumber, name }) => ({ serialNumber, name }))));
+  run.tell('success', found.length > 0 ? `Found ${found.length} lock(s)` : 'No locks found');
+}
+
+async function enter(run: Run, code: string | null) {
+  const module = getRemoteLockModule()!;
+  const isInitialized = await run.wait(module.isSdkInitialized());
+  const { idToken, accessRightsToken } = await run.wait(getRemoteLockTokens(code));
+  if (!isInitialized) {
+    await run.wait(module.initializeSDK(config.REMOTE_LOCK_SUB_KEY, {}, true));
+    await run.pause(3000);
+  }
+  // The module remembers the last person, and would open their locks.
+  await run.wait(
+    module.authenticate(idToken, accessRightsToken, config.REMOTE_LOCK_INTEGRATION_ID),
+  );
+  run.dispatch(setRemoteLockAccessTokens(idToken, accessRightsToken));
+  await run.keep('remotelockLoggedIn');
+  await run.pause(6000);
+  // Locks that aren't found now are found later, by pulling the list down.
+  await followUp('RemoteLock', () => scan(run));
+}
+
+export const remoteLock: Vendor = {
+  name: 'RemoteLock',
+  logo,
+  isOffered: ({ building }) => Boolean(building.remoteLockAvailable),
+  isInstalled: () =>
+    Boolean(
+      getRemoteLockModule() && config.REMOTE_LOCK_SUB_KEY && config.REMOTE_LOCK_INTEGRATION_ID,
+    ),
+  marker: ({ keyless }) => keyless.remoteLock.accessToken,
+  doors: ({ keyless }) =>
+    keyless.remoteLocks.map(({ serialNumber, name }) => ({ id: serialNumber, name })),
+  button: 'OPEN LOCK',
+
+  keptAs: 'remotelock',
+  asks: true,
+  async login(run) {
+    if (run.situation().user?.remoteLockId) {
+      run.show(WAIT);
+      return enter(run, null);
+    }
+    await run.wait(getRemoteLockAuthCode());
+    const [code] = await run.ask({
+      description: MAILED,
+      fields: [{ placeholder: 'Authorization Code', isSecret: true }],
+    });
+    run.show(WAIT);
+    await enter(run, code);
+  },
+  restore: (run) => enter(run, null),
+  logout: ({ dispatch }) => dispatch(disconnectRemoteLock()),
+
+  async open(run, serialNumber) {
+    await run.wait(getRemoteLockModule()!.connectAndSendPayload(String(serialNumber)));
+    return 'Lock opened successfully.';
+  },
+  refresh: scan,
+};

@@ -1,0 +1,86 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { config } from '@/core/config';
+import { endsWithin } from '@/core/requests/endsWithin';
+import { device } from '@/platform/device';
+import { getSaltoKsModule } from '@/platform/doorModules/saltoKs';
+import {
+  disconnectSalto,
+  setSaltoDigitalKey,
+  setSaltoLocks,
+  setSaltoSetup,
+} from '../../state/keylessAccess';
+import { toRefusal } from '../toRefusal';
+import { Refusal, type Run } from '../vendor';
+import {
+  getSaltoLocks,
+  saltoGetDevices,
+  saltoGetDigitalKey,
+  saltoRegisterUserDevice,
+  saltoUpdateDeviceCertificate,
+  type SaltoDevice,
+} from './api';
+
+export const LOCKS_FAILURE = 'Failed to get Salto locks. Please try again.';
+const REGISTRATION_FAILURE = 'Salto initialization failed. Please login again.';
+
+/** A key that ends within so many days is renewed. */
+const RENEWAL = 14;
+const LIMIT = 60_000;
+
+const tokenIn = (run: Run) => run.situation().keyless.salto.accessToken;
+
+export async function fetchSaltoLocks(run: Run) {
+  const locks = await run.wait(getSaltoLocks(tokenIn(run) ?? ''));
+  // Meanwhile the phone may have been refused.
+  if (tokenIn(run)) run.dispatch(setSaltoLocks(locks));
+}
+
+const endsSoon = ({ mkey }: SaltoDevice) =>
+  !mkey?.expiry_date || differenceInCalendarDays(mkey.expiry_date, new Date()) <= RENEWAL;
+
+/** The vendor knows each phone and gives it a key of its own. */
+async function fetchDigitalKey(run: Run, accessToken: string, publicKey: string) {
+  const deviceId = await run.wait(device.uniqueId());
+  const devices = await run.wait(saltoGetDevices(accessToken));
+  const known = devices.find((one) => one.device_uid === deviceId);
+  if (known && endsSoon(known)) {
+    await run.wait(saltoUpdateDeviceCertificate(accessToken, known.id, publicKey));
+  }
+  const phone = { deviceId, deviceName: device.name };
+  const { id } = known ?? (await run.wait(saltoRegisterUserDevice(accessToken, publicKey, phone)));
+  run.dispatch(setSaltoDigitalKey(await run.wait(saltoGetDigitalKey(accessToken, id))));
+}
+
+async function prepareNow(run: Run) {
+  const { keyless, user } = run.situation();
+  const { accessToken, digitalKey } = keyless.salto;
+  if (!accessToken || digitalKey) return;
+
+  const installation = `${user?.id ?? ''}-${await run.wait(device.uniqueId())}`;
+  const publicKey = await run
+    .wait(getSaltoKsModule()!.getPublicKey(installation, config.SALTO_SDK_API_KEY))
+    .catch(toRefusal);
+  run.dispatch(setSaltoSetup(publicKey));
+
+  const locks = fetchSaltoLocks(run).catch(() => run.tell('warning', LOCKS_FAILURE));
+  try {
+    await fetchDigitalKey(run, accessToken, publicKey);
+  } catch (cause) {
+    await run.wait(Promise.resolve());
+    run.dispatch(disconnectSalto());
+    throw new Refusal(REGISTRATION_FAILURE, { cause });
+  }
+  await locks;
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Gets the key and the locks for whoever is signed in. One after the other: two at the same moment
+ * would register the phone twice.
+ */
+export function prepare(run: Run) {
+  const preparation = last.then(() => prepareNow(run));
+  last = endsWithin(LIMIT, preparation).catch(() => {});
+  return preparation;
+}

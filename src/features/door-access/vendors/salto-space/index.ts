@@ -1,0 +1,62 @@
+import { ApiService } from '@/core/api/ApiService';
+import { config } from '@/core/config';
+import { followUp } from '@/core/requests/followUp';
+import { isTeam } from '@/core/session/roles';
+import { getDormakabaModule } from '@/platform/doorModules/dormakaba';
+import { getSaltoSpaceModule } from '@/platform/doorModules/saltoSpace';
+import logo from '@/Resources/Img/SaltoSpace.png';
+import { disconnectSaltoSpace, setSaltoSpaceAccessToken } from '../../state/keylessAccess';
+import type { Run, Situation, Vendor } from '../vendor';
+
+/** The key comes from the platform's own server. */
+export const saltoSpaceLoginUser = () =>
+  ApiService.get<{ BinaryData?: string } | null>('salto-space/key-binary');
+
+const isOfTeam = ({ user }: Situation) => isTeam(user?.user?.role);
+
+/** Otherwise the phone's wallet shows its own passes at the lock. */
+const quietenWallet = () =>
+  followUp('The wallet', async () => {
+    if (!config.ENABLE_PASS_PRESENT_SUPPRESSION) return;
+    await getDormakabaModule()?.requestPassPresentationSuppression();
+  });
+
+async function fetchKey(run: Run) {
+  const key = (await run.wait(saltoSpaceLoginUser())).data?.BinaryData;
+  if (!key) throw new Error('There is no key for this person.');
+  run.dispatch(setSaltoSpaceAccessToken(key));
+  void run.keep(key).catch(() => {});
+  void quietenWallet();
+}
+
+export const saltoSpace: Vendor = {
+  name: 'SaltoSpace',
+  logo,
+  isOffered: ({ building }) =>
+    Boolean(building.saltoSpaceAvailable) || config.VISITORS_APP_SALTO_SPACE,
+  isInstalled: () => Boolean(getSaltoSpaceModule()),
+  marker: ({ keyless }) => keyless.saltoSpace.accessToken,
+  doors: ({ keyless }) =>
+    keyless.saltoSpace.accessToken ? [{ id: 'saltospace', name: 'Salto Space Key' }] : [],
+  button: 'OPEN LOCK',
+
+  keptAs: 'salto',
+  staysKept: (_, situation) => isOfTeam(situation),
+  login: fetchKey,
+  async restore(run) {
+    try {
+      await fetchKey(run);
+    } catch (failure) {
+      if (!isOfTeam(run.situation())) run.tell('warning', 'Login failed');
+      throw failure;
+    }
+  },
+  logout: ({ dispatch }) => dispatch(disconnectSaltoSpace()),
+
+  phoneKey: {
+    async unlock(run) {
+      const key = run.situation().keyless.saltoSpace.accessToken ?? '';
+      await run.wait(Promise.resolve(getSaltoSpaceModule()?.unlock(key)));
+    },
+  },
+};

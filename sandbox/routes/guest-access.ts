@@ -2,6 +2,7 @@ import { Hono, type Context } from 'hono';
 import type { DemoGuest } from '../data/guest-access.ts';
 import { formOf, personWithRole, refuse, type Routes } from '../server.ts';
 import type { World } from '../world.ts';
+import { guestPassRoutes } from './guest-access-passes.ts';
 
 /** What a resident can say of a guest. All of it comes as text. */
 async function guestOf(world: World, c: Context): Promise<Partial<DemoGuest>> {
@@ -25,9 +26,9 @@ function check({ name, startTime, endTime, keyAccess, email, phone }: Partial<De
   if (keyAccess && !(email && phone)) throw refuse(422, 'A key needs an e-mail and a phone.');
 }
 
-/** The guests whom residents let in. */
+/** The guests whom residents let in, and the passes with which they bring some along. */
 export const guestAccessRoutes: Routes = (world) => {
-  const routes = new Hono();
+  const routes = new Hono().route('/', guestPassRoutes(world));
   const resident = (c: Context) => personWithRole(world, c, 'Client');
   const find = (c: Context) => {
     const { record } = resident(c);

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { PASS_CODES } from '../data/guest-access-passes.ts';
 import { CODES, LABELS } from '../data/packages.ts';
 
 /** Stands in for what reads the labels of packages: two of Google's services, and the scanner. */
@@ -19,7 +20,7 @@ export const labelRoutes = () => {
     return c.json({ entities: [{ name: 'Chicago', type: 'LOCATION' }, ...people] });
   });
 
-  routes.get('/codes', (c) => c.json(CODES));
+  routes.get('/codes', (c) => c.json([...CODES, ...PASS_CODES]));
 
   return routes;
 };

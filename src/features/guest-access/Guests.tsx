@@ -4,7 +4,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { PagedList } from '@/components/lists/PagedList';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { KeylessButton } from '@/features/home-building';
+import { KEYLESS_BUTTON_ROOM, KeylessButton } from '@/features/home-building';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { useGuests } from './data/useGuests';
 import { GuestCard } from './GuestCard';
@@ -36,7 +36,7 @@ export function Guests({ navigation }: ScreenProps<'Guests'>) {
           Add Guest
         </Button>
       </ScrollViewFooter>
-      <KeylessButton />
+      <KeylessButton style={styles.keyless} />
     </View>
   );
 }
@@ -44,5 +44,7 @@ export function Guests({ navigation }: ScreenProps<'Guests'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   list: { flex: 1 },
-  content: { gap: 12, padding: 15 },
+  content: { gap: 12, padding: 15, paddingBottom: KEYLESS_BUTTON_ROOM },
+  // Above the strip with the button.
+  keyless: { bottom: 100 },
 });

@@ -33,12 +33,44 @@ export type GuestRecord = {
   parkingBalanceSharing?: boolean;
 };
 
+type PersonName = { firstName: string; lastName: string };
+type Person = PersonName & { avatar?: string | null };
+
+/** A resident's own pass. The household shares the guests that it may bring along in a year. */
+export type GuestPassProfile = {
+  /** The code that the desk scans or types. */
+  id: number | string;
+  totalPasses: number;
+  usedPasses: number;
+};
+
+/** A pass as the desk finds it by its code. */
+export type GuestPassDetailsData = {
+  id: number | string;
+  client: { id: number; phone?: string | null; apartment?: string | null; user: Person };
+  /** The others of the household. */
+  clients: { id: number; user: Person }[];
+  totalPasses: number;
+  usedPasses: number;
+};
+
 /** One check-in with a guest pass. */
 export type GuestPassVisit = {
   id: number;
   userCode: string;
-  client: { firstName: string; lastName: string; avatar?: string | null };
+  client: Person;
   guestCount: number;
-  householdMembers: { clientId: { id: number } }[];
+  householdMembers: { clientId: { id: number } | null }[];
   createdAt: string;
 };
+
+/** What somebody at the desk did with a visit. */
+export type VisitLogEntry = {
+  action: string;
+  createdAt: string;
+  initiator: PersonName | null;
+  visitId?: number | string;
+};
+
+/** Whom a resident brings along. */
+export type Party = { guestCount: number; householdMembersIds: number[] };

@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   title: { marginTop: 24 },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 12 },
   mode: { flexGrow: 1, paddingHorizontal: 8 },
-  day: { flexGrow: 1, flexBasis: '45%' },
+  day: { width: '48%' },
 });

@@ -1,4 +1,6 @@
-import { addSlice, type RootState } from '@/core/store';
+import { newestLoad } from '@/core/requests/newestLoad';
+import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import { getVisits, type VisitsQuery } from '../api';
 import type { GuestPassVisit } from '../records';
 
 export type GuestPassesState = {
@@ -49,3 +51,20 @@ addSlice('guestPasses', guestPassesReducer);
 
 export const selectVisitors = (state: RootState) => state.guestPasses.visits;
 export const selectVisitorsTotal = (state: RootState) => state.guestPasses.total;
+
+const FIRST_HUNDRED = [0, 100] as const;
+const loadVisits = newestLoad();
+
+export const fetchVisits =
+  (wanted: VisitsQuery): AsyncAction<{ history: GuestPassVisit[]; total: number }> =>
+  async (dispatch) => {
+    const { data } = await loadVisits({
+      request: () => getVisits(wanted, ...FIRST_HUNDRED),
+      onAnswer: ({ data: { history, total } }) => {
+        dispatch({ type: TYPES.SET_VISITORS, visits: history });
+        dispatch({ type: TYPES.SET_TOTAL_COUNT, total });
+      },
+      question: JSON.stringify(wanted),
+    });
+    return data;
+  };

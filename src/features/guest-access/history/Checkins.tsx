@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { LongList } from '@/components/lists/LongList';
+import { SearchField } from '@/components/lists/SearchField';
+import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { failureText } from '@/core/requests/failures';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useLatest } from '@/core/requests/useRequest';
+import { getGuestPassDetails } from '../api';
+import { useInitialFilters } from '../data/checkinsFilters';
+import { StatCard } from '../passes/StatCard';
+import type { GuestPassVisit } from '../records';
+import { ActiveFilters } from './ActiveFilters';
+import { useVisits } from './useVisits';
+import { VisitorsHeader, VisitorsRow } from './VisitorsTable';
+
+const FAILED = 'Failed to fetch visits data';
+
+/** Who came in with guest passes. */
+export function Checkins({ navigation }: ScreenProps<'Checkins'>) {
+  const initialFilters = useInitialFilters();
+  const [filters, setFilters] = useState(initialFilters);
+  const [search, setSearch] = useState('');
+  const { visits, total, error, reload, refresh, isRefreshing } = useVisits(filters, search);
+  useFailureMessage(error && FAILED, total !== undefined);
+
+  const latest = useLatest();
+  const [opening, setOpening] = useState<number>();
+  const open = (visit: GuestPassVisit) => {
+    setOpening(visit.id);
+    const { userCode: code } = visit;
+    void latest(
+      () => getGuestPassDetails(code),
+      ({ data: detailsData }) => {
+        setOpening(undefined);
+        if (!navigation.isFocused()) return;
+        navigation.navigate(SCREEN_NAMES.APP_PASS_DETAILS, { detailsData, code, visit });
+      },
+      (failure) => {
+        setOpening(undefined);
+        showMessage({ type: 'warning', message: failureText(failure) });
+      },
+    );
+  };
+
+  return (
+    <LongList
+      data={visits}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <VisitorsRow visit={item} isOpening={item.id === opening} onOpen={() => open(item)} />
+      )}
+      ListHeaderComponent={
+        <View style={styles.head}>
+          <SearchField
+            placeholder="Search by name"
+            delay={500}
+            onSearch={setSearch}
+            showFilters
+            handleFilterPress={() =>
+              navigation.navigate(SCREEN_NAMES.APP_CHECKIN_FILTERS, {
+                filters,
+                onGoBack: setFilters,
+              })
+            }
+          />
+          <ActiveFilters filters={filters} onClear={() => setFilters(initialFilters)} />
+          {total !== undefined && (
+            <>
+              <StatCard title="Total Checked-In (In Selected Time Period)" value={total} />
+              <VisitorsHeader />
+            </>
+          )}
+        </View>
+      }
+      ListEmptyComponent={
+        total !== undefined ? undefined : error ? (
+          <LoadFailure error={FAILED} onRetry={reload} />
+        ) : (
+          <Loading isSmall />
+        )
+      }
+      onRefresh={refresh}
+      refreshing={isRefreshing}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  content: { padding: 15 },
+  head: { gap: SPACE.medium },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { InfoModal } from '@/components/dialogs/InfoModal';
+import { FormPage } from '@/components/forms/FormPage';
+import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
+import type { ScreenProps } from '@/core/navigation';
+import {
+  problemOf,
+  textOf,
+  useInitialFilters,
+  type CheckinsFilters,
+} from '../data/checkinsFilters';
+import { FilterBottomSheet } from './FilterBottomSheet';
+import { FilterItem } from './FilterItem';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    CheckinFilters: { filters?: CheckinsFilters; onGoBack?: (filters: CheckinsFilters) => void };
+  }
+}
+
+const ROWS: [keyof CheckinsFilters, string][] = [
+  ['startDate', 'Start date'],
+  ['startTime', 'Start time'],
+  ['endDate', 'End date'],
+  ['endTime', 'End time'],
+];
+
+/** From when until when the history shows check-ins. */
+export function CheckinsFilter({ route, navigation }: ScreenProps<'CheckinFilters'>) {
+  const { filters: given, onGoBack } = route.params;
+  const initialFilters = useInitialFilters();
+  const [filters, setFilters] = useState(given ?? initialFilters);
+  const [activeKey, setActiveKey] = useState<keyof CheckinsFilters>();
+  const [problem, setProblem] = useState('');
+
+  const choose = (key: keyof CheckinsFilters, value: string) => {
+    const next = { ...filters, [key]: value };
+    const found = key.endsWith('Time') ? problemOf(next, key) : '';
+    setProblem(found);
+    if (found) return;
+    setFilters(next);
+    setActiveKey(undefined);
+  };
+  const apply = () => {
+    // A new day keeps the times, and may turn them round.
+    const found = problemOf(filters, 'endTime');
+    setProblem(found);
+    if (found) return;
+    onGoBack?.(filters);
+    navigation.goBack();
+  };
+
+  return (
+    <FormPage
+      footerStyle={styles.footer}
+      footer={
+        <>
+          <Button transparent size="large" onPress={() => setFilters(initialFilters)}>
+            Clear Filter
+          </Button>
+          <Button size="large" onPress={apply}>
+            Apply
+          </Button>
+        </>
+      }
+    >
+      <Text size="title" accessibilityRole="header">
+        Filter by
+      </Text>
+      {ROWS.map(([key, title], index) => (
+        <FilterItem
+          key={key}
+          title={title}
+          displayValue={textOf(filters, key)}
+          showSeparator={index < ROWS.length - 1}
+          onPress={() => setActiveKey(key)}
+        />
+      ))}
+      <FilterBottomSheet
+        activeKey={activeKey}
+        filters={filters}
+        onClose={() => setActiveKey(undefined)}
+        onConfirm={choose}
+      />
+      <InfoModal
+        isVisible={problem !== ''}
+        bodyText="Invalid Time"
+        description={problem}
+        onPress={() => setProblem('')}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { gap: SPACE.small, boxShadow: 'none', backgroundColor: 'transparent' },
+});

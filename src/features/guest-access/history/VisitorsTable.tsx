@@ -1,0 +1,82 @@
+import { EyeIcon } from 'phosphor-react-native/src/icons/Eye';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_500, COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { getAvatarLink } from '@/core/links/fileLinks';
+import { formatInZone } from '@/core/time/zones';
+import { useZone } from '../data/checkinsFilters';
+import type { GuestPassVisit } from '../records';
+
+type CellsProps = { resident: ReactNode; visitors: ReactNode; time: ReactNode; end?: ReactNode };
+
+const Cells = ({ resident, visitors, time, end }: CellsProps) => (
+  <View style={styles.row}>
+    <View style={styles.resident}>{resident}</View>
+    <View style={styles.visitors}>{visitors}</View>
+    <View style={styles.time}>{time}</View>
+    <View style={styles.end}>{end}</View>
+  </View>
+);
+
+const Heading = ({ children }: { children: string }) => (
+  <Text size="caption" style={styles.heading}>
+    {children}
+  </Text>
+);
+
+export const VisitorsHeader = () => (
+  <Cells
+    resident={<Heading>Resident</Heading>}
+    visitors={<Heading>Visitors</Heading>}
+    time={<Heading>Time</Heading>}
+  />
+);
+
+type RowProps = { visit: GuestPassVisit; isOpening: boolean; onOpen: () => void };
+
+/** Who came, with how many others, and when. */
+export function VisitorsRow({ visit, isOpening, onOpen }: RowProps) {
+  const { client, guestCount, householdMembers, createdAt } = visit;
+  const zone = useZone();
+  const name = `${client?.firstName ?? ''} ${client?.lastName ?? ''}`;
+  return (
+    <Cells
+      resident={
+        <>
+          <Avatar uri={getAvatarLink(client?.avatar || 'avatar.png')} style={styles.picture} />
+          <Text size="body" numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        </>
+      }
+      visitors={<Text size="body">{guestCount + (householdMembers?.length ?? 0) + 1}</Text>}
+      time={<Text size="caption">{formatInZone(createdAt, 'dd/MM/yyyy hh:mma', zone)}</Text>}
+      end={
+        <Touchable accessibilityLabel={`Details of ${name}`} onPress={onOpen} style={styles.eye}>
+          {isOpening ? <ActivityIndicator /> : <EyeIcon size={22} color={COLOR_PRIMARY} />}
+        </Touchable>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...ROW_LINE, flexDirection: 'row', alignItems: 'center', paddingVertical: SPACE.small },
+  resident: {
+    width: '40%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.small,
+    paddingRight: SPACE.small,
+  },
+  visitors: { width: '17%', alignItems: 'center' },
+  time: { flex: 1 },
+  end: { width: 44 },
+  heading: { color: COLOR_BLACK_500 },
+  picture: { width: 45, height: 45, borderRadius: 22.5 },
+  name: { flexShrink: 1 },
+  eye: { height: 44, alignItems: 'center', justifyContent: 'center' },
+});

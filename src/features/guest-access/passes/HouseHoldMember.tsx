@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { CheckBox } from '@/components/forms/CheckBox';
+import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
+import { getAvatarLink } from '@/core/links/fileLinks';
+import type { GuestPassDetailsData } from '../records';
+
+type Props = {
+  item: GuestPassDetailsData['clients'][number];
+  isSelected: boolean;
+  isDisabled: boolean;
+  toggleSelection: (clientId: number) => void;
+};
+
+/** Somebody who lives with the resident and may have come along. */
+export function HouseHoldMember({ item: { id, user }, isSelected, ...props }: Props) {
+  const name = `${user.firstName} ${user.lastName}`;
+  return (
+    <View style={styles.row}>
+      <Avatar uri={getAvatarLink(user.avatar || 'avatar.png')} style={styles.picture} />
+      <Text size="large" numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <CheckBox
+        size="large"
+        checked={isSelected}
+        disabled={props.isDisabled}
+        accessibilityLabel={name}
+        onPress={() => props.toggleSelection(id)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium, minHeight: 56 },
+  picture: { width: 40, height: 40, borderRadius: 20 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { RequestFailure } from '@/core/requests/failures';
+import { useRequest } from '@/core/requests/useRequest';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { checkInPasses, editCheckInPasses, getGuestPassDetails } from '../api';
+
+const IN_DOUBT =
+  "We don't know whether the check-in went through. Please look at the check-ins before you try again.";
+
+/** A party at the desk: a new one, or that of a visit to be corrected. */
+export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDetails'>) {
+  const { detailsData, code, visit } = route.params;
+  // After each try the passes are counted anew: a colleague may have checked in the same household.
+  const { data = detailsData } = useRequest(
+    async () => (await getGuestPassDetails(code)).data,
+    ['visits/pass', code],
+    { initial: detailsData },
+  );
+  const known = (visit?.householdMembers ?? []).flatMap(({ clientId }) => clientId?.id ?? []);
+  const [members, setMembers] = useState(known);
+  const [guestCount, setGuestCount] = useState(visit?.guestCount ?? 0);
+  const [isEditMode, setIsEditMode] = useState(false);
+
+  const isSame = guestCount === visit?.guestCount && String(members) === String(known);
+  const availablePasses = data.totalPasses - data.usedPasses;
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    const party = { guestCount, householdMembersIds: members };
+    if (visit) {
+      await editCheckInPasses(party, visit.id).catch(() => {
+        throw new Error('Unable to edit. Please try again later.');
+      });
+      showMessage({ type: 'success', message: 'Operation successful' });
+      if (navigation.isFocused()) navigation.goBack();
+      return;
+    }
+    await checkInPasses(party, data.client.id).catch((failure) => {
+      const isInDoubt = failure instanceof RequestFailure && failure.outcome === 'unanswered';
+      throw new Error(
+        isInDoubt ? IN_DOUBT : 'Unable to complete check-in. Please try again later.',
+      );
+    });
+    showMessage({ type: 'success', message: 'Check-In was successful' });
+    if (navigation.isFocused()) {
+      navigation.navigate(SCREEN_NAMES.APP_SCAN_PASS, undefined, { pop: true });
+    }
+  });
+
+  return {
+    detailsData: data,
+    availablePasses,
+    /** The guests of the visit itself can stay. */
+    maxGuests: availablePasses + (visit?.guestCount ?? 0),
+    members,
+    toggleMember: (id: number) =>
+      setMembers((before) =>
+        before.includes(id) ? before.filter((one) => one !== id) : [...before, id],
+      ),
+    guestCount,
+    setGuestCount,
+    isLocked: Boolean(visit) && !isEditMode,
+    edit: () => setIsEditMode(true),
+    canSubmit: !visit || !isSame,
+    submit,
+    isSubmitting,
+  };
+}

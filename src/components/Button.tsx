@@ -1,4 +1,4 @@
-import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { Children, isValidElement, use, type ReactElement, type ReactNode } from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { classNames } from '@/core/utils/classNames';
 import hex2Rgb from '@/core/utils/hex2Rgb';
+import { HeldContext } from './overlay/held';
 import { Text } from './Text';
 import {
   BUTTON_DISABLED_BACKGROUND,
@@ -38,6 +39,8 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   size?: 'medium' | 'large';
   disabled?: boolean;
   loading?: boolean;
+  /** Closes the dialog around, which is impossible while that is held. */
+  isWayOut?: boolean;
   /** Of the spinner; that of the text by default. */
   indicatorColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -53,13 +56,16 @@ export function Button({
   transparent,
   danger,
   size,
-  disabled,
+  disabled: isDisabled,
   loading,
+  isWayOut = false,
   indicatorColor,
   style,
   placeholderStyle,
   ...rest
 }: ButtonProps) {
+  const isHeld = use(HeldContext);
+  const disabled = isDisabled || (isWayOut && isHeld);
   const buttonStyle = classNames(styles, styles.button, {
     primary,
     light,

@@ -55,6 +55,10 @@ export { WebViewer } from './viewers/WebViewer';
 /* Components of a feature that others place too. The code of each loads when it is first drawn. */
 const isPart = { isPart: true };
 
+export const AddPostCard = lazyComponent(
+  () => import('@/features/community-fitness').then((module) => module.AddPostCard),
+  isPart,
+);
 export const AssignStaffToChatModal = lazyComponent(
   () =>
     import('@/features/messaging-calls/header/AssignStaffToChatModal').then(

@@ -1,7 +1,12 @@
 import { Component, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-type Props = { children: ReactNode; onError: (error: unknown) => void };
+type Props = {
+  children: ReactNode;
+  onError: (error: unknown) => void;
+  /** What stands in the place of what broke. Without it, the whole page. */
+  fallback?: (retry: () => void) => ReactNode;
+};
 
 /** The last resort: drawn with nothing of the app's own, which may be what broke. */
 export class ErrorBoundary extends Component<Props, { failed: boolean }> {
@@ -17,17 +22,15 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
 
   render() {
     if (!this.state.failed) return this.props.children;
+    const retry = () => this.setState({ failed: false });
+    if (this.props.fallback) return this.props.fallback(retry);
     return (
       <View style={styles.screen}>
         <Text accessibilityRole="header" style={styles.title}>
           Something went wrong
         </Text>
         <Text style={styles.text}>Nothing you saved is lost.</Text>
-        <Pressable
-          accessibilityRole="button"
-          onPress={() => this.setState({ failed: false })}
-          style={styles.button}
-        >
+        <Pressable accessibilityRole="button" onPress={retry} style={styles.button}>
           <Text style={styles.buttonText}>Try again</Text>
         </Pressable>
       </View>

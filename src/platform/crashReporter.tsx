@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
 import { startCrashSdk, type CrashSdk, type CrashSdkOptions } from './crashSdk';
 import { ErrorBoundary as Boundary } from './ErrorBoundary';
 import { splash } from './splash';
@@ -57,11 +57,11 @@ export const crashReporter = {
 };
 
 /** Shows its children; after an error it reports it and offers another try. */
-function ErrorBoundary({ children }: { children: ReactNode }) {
+function ErrorBoundary(props: Omit<ComponentProps<typeof Boundary>, 'onError'>) {
   const onError = (error: unknown) => {
     // An error of the start would otherwise stay hidden behind the launch screen.
     splash.hide();
     crashReporter.report(error);
   };
-  return <Boundary onError={onError}>{children}</Boundary>;
+  return <Boundary {...props} onError={onError} />;
 }

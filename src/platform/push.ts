@@ -13,6 +13,8 @@ export type Push = {
   /** "Provisional" (quiet notices on iOS) counts as granted. */
   getPermission(): Promise<Permission>;
   requestPermission(): Promise<Permission>;
+  /** Under which the push service reaches this phone; empty where there is none. */
+  getToken(): Promise<string>;
   /** Does nothing where there is no push; rejects when the push service refuses. */
   subscribe(topic: string): Promise<void>;
   unsubscribe(topic: string): Promise<void>;
@@ -108,6 +110,11 @@ export const push: Push = {
       await askInTurn(() => PermissionsAndroid.request(POST_NOTIFICATIONS));
     }
     return push.getPermission();
+  },
+
+  async getToken() {
+    const found = await getClient();
+    return found ? found.sdk.getToken(found.messaging) : '';
   },
 
   async subscribe(topic) {

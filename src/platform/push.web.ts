@@ -59,6 +59,7 @@ const listen = (handlers: Handlers, handler: (message: PushMessage) => void) => 
 export const push: Push = {
   getPermission: async () => (url() ? 'granted' : 'denied'),
   requestPermission: async () => (url() ? 'granted' : 'denied'),
+  getToken: async () => (url() ? 'browser' : ''),
   subscribe: (topic) => changeTopics((list) => list.add(topic)),
   unsubscribe: (topic) => changeTopics((list) => list.delete(topic)),
   onMessage: (handler) => listen(messageHandlers, handler),

@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { LayerHost } from '../overlay/LayerHost';
 import { ConfirmationModal } from './ConfirmationModal';
 
-it('asks in default words when it is given none, and confirms nothing twice', async () => {
+it('asks in default words, and stays while it runs, as long as somebody waits', async () => {
+  jest.useFakeTimers();
   const onConfirm = jest.fn();
   const onCancel = jest.fn();
   const page = (pending: boolean) => (
@@ -25,6 +26,12 @@ it('asks in default words when it is given none, and confirms nothing twice', as
   await fireEvent.press(screen.getByRole('button', { busy: true }));
   expect(onConfirm).toHaveBeenCalledTimes(1);
 
-  await fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  const cancel = () => fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  await cancel();
+  await fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
+  expect(onCancel).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTime(8000));
+  await cancel();
   expect(onCancel).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

@@ -34,6 +34,7 @@ export function ConfirmationModal({
   return (
     <Modal
       isVisible={isVisible}
+      isBusy={pending}
       onBackdropPress={onCancel}
       onSwipeComplete={onCancel}
       onClosed={onClosed}
@@ -51,6 +52,7 @@ export function ConfirmationModal({
       </ScrollView>
       <View style={styles.buttons}>
         <Button
+          isWayOut
           transparent
           onPress={onCancel}
           hitSlop={5}

@@ -1,49 +1,78 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { use, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Close } from '../icons/controls/Close';
+import { HeldContext } from '../overlay/held';
 import { Text } from '../Text';
-import { COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_GREY_300, SPACE } from '../theme/tokens';
 import { Modal } from './Modal';
 
 type Props = {
   title: string;
   isVisible: boolean;
   onClose: () => void;
+  /** Its action is running: for a while nothing closes it. */
+  isBusy?: boolean;
+  /** It rises from the foot of the screen and can be swiped away. */
+  isSheet?: boolean;
+  /** How much of the window it takes at least. */
+  share?: number;
   /** The content brings its own list. */
   hasScrollableContent?: boolean;
-  children: ReactNode;
+  children?: ReactNode;
 };
 
-/** A dialog with a title, a cross, and what is asked. */
-export const DialogCard = ({
+/** A dialog with a title, a cross, and what is asked or told. */
+export function DialogCard({
   title,
-  isVisible,
   onClose,
-  hasScrollableContent,
+  isSheet = false,
+  share = 0,
   children,
-}: Props) => (
-  <Modal
-    isVisible={isVisible}
-    onBackdropPress={onClose}
-    swipeDirection={null}
-    hasScrollableContent={hasScrollableContent}
-    accessibilityLabel={title}
-    contentContainerStyle={styles.card}
-  >
-    <View style={styles.head}>
-      <Text size="heading" accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-      <Close onPress={onClose} buttonStyles={styles.close} viewBox="-4 -4 24 24" />
-    </View>
-    {children}
-  </Modal>
-);
+  ...rest
+}: Props) {
+  const { height } = useWindowDimensions();
+  return (
+    <Modal
+      {...rest}
+      onBackdropPress={onClose}
+      onSwipeComplete={onClose}
+      swipeDirection={isSheet ? 'down' : null}
+      isDocked={isSheet}
+      accessibilityLabel={title}
+      contentContainerStyle={[styles.card, { minHeight: height * share }]}
+    >
+      <View style={styles.head}>
+        <Text size="heading" accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Cross onPress={onClose} />
+      </View>
+      {children}
+    </Modal>
+  );
+}
+
+function Cross({ onPress }: { onPress: () => void }) {
+  const isHeld = use(HeldContext);
+  return (
+    <Close
+      onPress={onPress}
+      disabled={isHeld}
+      buttonStyles={[styles.close, isHeld && styles.off]}
+      viewBox="-4 -4 24 24"
+    />
+  );
+}
 
 const styles = StyleSheet.create({
-  card: { padding: 20 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontWeight: '600' },
+  card: { padding: 20, gap: SPACE.medium },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.medium,
+  },
+  title: { flexShrink: 1, fontWeight: '600' },
   close: {
     width: 44,
     height: 44,
@@ -52,4 +81,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: COLOR_GREY_300,
   },
+  off: { opacity: 0.3 },
 });

@@ -1,24 +1,41 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { Layer } from '../overlay/Layer';
+import { HeldContext, useIsHeld } from '../overlay/held';
 import { LeavingContext, Sheet, type SheetProps } from '../overlay/Sheet';
 
 export type ModalProps = SheetProps & {
   isVisible: boolean;
+  /** Its action is running: for a while nothing closes it, see `useIsHeld`. */
+  isBusy?: boolean;
   /** Runs once when the modal has gone. What follows a closing starts here. */
   onClosed?: () => void;
   /** The same as `onClosed`. */
   onDismiss?: () => void;
 };
 
+const HELD: SheetProps = {
+  onBackdropPress: undefined,
+  onBackButtonPress: undefined,
+  onSwipeComplete: undefined,
+};
+
 /**
  * The one container of all dialogs, sheets and menus. It never hides itself: the caller clears
  * `isVisible` in its handlers.
  */
-export function Modal({ isVisible: isWanted, onClosed, onDismiss, ...given }: ModalProps) {
+export function Modal({
+  isVisible: isWanted,
+  isBusy = false,
+  onClosed,
+  onDismiss,
+  children,
+  ...given
+}: ModalProps) {
   const isVisible = isWanted && !use(LeavingContext);
   const [isOpen, setIsOpen] = useState(isVisible);
   const [closings, setClosings] = useState(0);
-  const sheet: SheetProps = { swipeDirection: 'down', ...given };
+  const isHeld = useIsHeld(isBusy);
+  const sheet: SheetProps = { swipeDirection: 'down', ...given, ...(isHeld && HELD) };
 
   if (isVisible && !isOpen) setIsOpen(true);
 
@@ -38,7 +55,9 @@ export function Modal({ isVisible: isWanted, onClosed, onDismiss, ...given }: Mo
   };
   return (
     <Layer isLeaving={!isVisible}>
-      <Sheet {...sheet} isVisible={isVisible} onLeft={close} />
+      <Sheet {...sheet} isVisible={isVisible} onLeft={close}>
+        <HeldContext value={isHeld}>{children}</HeldContext>
+      </Sheet>
     </Layer>
   );
 }

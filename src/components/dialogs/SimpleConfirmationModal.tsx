@@ -7,16 +7,26 @@ import { Modal } from './Modal';
 type Props = {
   text?: string;
   isVisible: boolean;
+  /** The confirmed action is running. */
+  pending?: boolean;
   onConfirm: () => void;
   onCancel: () => void;
   /** Runs once when the dialog has gone. */
   onClosed?: () => void;
 };
 
-export function SimpleConfirmationModal({ text, isVisible, onConfirm, onCancel, onClosed }: Props) {
+export function SimpleConfirmationModal({
+  text,
+  isVisible,
+  pending = false,
+  onConfirm,
+  onCancel,
+  onClosed,
+}: Props) {
   return (
     <Modal
       isVisible={isVisible}
+      isBusy={pending}
       onBackdropPress={onCancel}
       onSwipeComplete={onCancel}
       onClosed={onClosed}
@@ -28,10 +38,11 @@ export function SimpleConfirmationModal({ text, isVisible, onConfirm, onCancel, 
       <Text size="heading" style={styles.text}>
         {text}
       </Text>
-      <Button size="large" onPress={onConfirm} style={styles.button}>
+      <Button size="large" loading={pending} onPress={onConfirm} style={styles.button}>
         Confirm
       </Button>
       <Button
+        isWayOut
         transparent
         size="large"
         onPress={onCancel}

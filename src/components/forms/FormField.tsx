@@ -11,8 +11,10 @@ type TextIn<Values> = {
 type Props<Values extends object> = Omit<InputProps, 'ref' | 'value' | 'invalid' | 'hint'> & {
   form: Form<Values>;
   name: TextIn<Values>;
-  /** Where the keyboard's return key leads. The last field has none and sends the form. */
+  /** Where the keyboard's return key leads. */
   next?: TextIn<Values>;
+  /** It sends the form: for the last field of a form that nobody sends half filled in. */
+  sends?: boolean;
   /** Shown in place of the form's own error for the field. */
   error?: ReactNode;
 };
@@ -22,6 +24,7 @@ export function FormField<Values extends object>({
   form,
   name,
   next,
+  sends = false,
   error = form.shownError(name),
   onFocus,
   onBlur,
@@ -30,6 +33,10 @@ export function FormField<Values extends object>({
   const showField = useContext(ShowField);
   const isArea = field.inputType === 'textarea';
   const change = form.handleChange(name);
+  const onReturn = () => {
+    if (next) form.focus(next);
+    else if (sends) void form.handleSubmit();
+  };
   return (
     <Input
       ref={form.register(name)}
@@ -38,7 +45,7 @@ export function FormField<Values extends object>({
       // An e-mail address has no blanks, but a pasted one may bring some that nobody sees.
       onChangeText={(text) => change(field.inputMode === 'email' ? text.replace(/\s/g, '') : text)}
       // In an area the key begins a new line.
-      onSubmitEditing={isArea ? undefined : () => (next ? form.focus(next) : form.handleSubmit())}
+      onSubmitEditing={isArea ? undefined : onReturn}
       // The keyboard stays up while it moves on.
       submitBehavior={isArea ? 'newline' : next ? 'submit' : 'blurAndSubmit'}
       returnKeyType={isArea ? undefined : next ? 'next' : 'done'}

@@ -21,6 +21,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '../Button';
+import { FaultBoundary } from '../FaultBoundary';
+import { Text } from '../Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '../theme/tokens';
 import { AboveKeyboard } from './AboveKeyboard';
 import { onBackAction } from './backAction';
@@ -179,19 +182,21 @@ export function Sheet({
         >
           <LeavingContext value={!isVisible}>
             <Content isLeaving={!isVisible}>
-              {hasScrollableContent ? (
-                <View style={[styles.inside, inside, styles.shrink]}>{children}</View>
-              ) : (
-                // A tap beside its controls closes the keyboard.
-                <ScrollView
-                  style={styles.shrink}
-                  contentContainerStyle={[styles.inside, inside]}
-                  keyboardShouldPersistTaps="handled"
-                  alwaysBounceVertical={false}
-                >
-                  {children}
-                </ScrollView>
-              )}
+              <FaultBoundary fallback={() => <Broken onClose={onBackButtonPress} />}>
+                {hasScrollableContent ? (
+                  <View style={[styles.inside, inside, styles.shrink]}>{children}</View>
+                ) : (
+                  // A tap beside its controls closes the keyboard.
+                  <ScrollView
+                    style={styles.shrink}
+                    contentContainerStyle={[styles.inside, inside]}
+                    keyboardShouldPersistTaps="handled"
+                    alwaysBounceVertical={false}
+                  >
+                    {children}
+                  </ScrollView>
+                )}
+              </FaultBoundary>
             </Content>
           </LeavingContext>
           {isDocked ? <View style={{ height: insets.bottom }} /> : null}
@@ -203,6 +208,14 @@ export function Sheet({
     </Covered>
   );
 }
+
+/** A card whose content can't be drawn. Where nothing else closes it, the rest is still in use. */
+const Broken = ({ onClose }: { onClose?: () => void }) => (
+  <View style={styles.inside}>
+    <Text size="large">Something went wrong</Text>
+    {onClose && <Button onPress={onClose}>Close</Button>}
+  </View>
+);
 
 /** A leaving card keeps showing what it showed: callers often clear their data as they close. */
 const Content = memo(

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { View } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Button } from '../Button';
 import { signatureStyles } from './SignatureModal';
 import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
@@ -9,12 +9,14 @@ type Props = {
   pad: RefObject<SignaturePadHandle | null>;
   /** Told after each stroke, and when all are cleared. */
   onChange: (isSigned: boolean) => void;
+  /** Of the place, without the button. */
+  style?: StyleProp<ViewStyle>;
 };
 
 /** A place to sign within a page. */
-export const SignatureComponent = ({ pad, onChange }: Props) => (
+export const SignatureComponent = ({ pad, onChange, style }: Props) => (
   <View>
-    <View style={signatureStyles.signatureContainer}>
+    <View style={[signatureStyles.signatureContainer, style]}>
       <SignaturePad ref={pad} onStrokeEnd={() => onChange(true)} />
     </View>
     <Button

@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 import { newestLoad } from '@/core/requests/newestLoad';
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { isEmail, isPhoneNum, isUrl } from '@/core/utils/validators';
 import { getBuilding } from './api';
@@ -25,10 +24,7 @@ export const setLoading = (loading: boolean) => ({
   loading,
 });
 
-type BuildingAction =
-  | ReturnType<typeof setBuilding>
-  | ReturnType<typeof setLoading>
-  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+type BuildingAction = ReturnType<typeof setBuilding> | ReturnType<typeof setLoading>;
 
 export function buildingReducer(
   state: BuildingState = buildingInitialState,
@@ -39,8 +35,6 @@ export function buildingReducer(
       return { ...state, building: action.building };
     case BUILDING_ACTION_TYPES.SET_LOADING_BUILDING:
       return { ...state, loading: action.loading };
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      return buildingInitialState;
     default:
       return state;
   }

@@ -27,7 +27,9 @@ export function useForm<Values extends object>({
   onSubmit,
   onChange,
   checksOnBlur = true,
+  canSend: mayBeSent = () => true,
   fallback,
+  done,
 }: {
   initialValues: Values;
   schema?: Schema<Values>;
@@ -36,7 +38,11 @@ export function useForm<Values extends object>({
   onChange?: (changes: Partial<Values>) => void;
   /** Without it, errors wait for the first attempt to send. */
   checksOnBlur?: boolean;
+  /** What else than right values the button asks for. The return key never sends what it wouldn't. */
+  canSend?: (form: { values: Values; isChanged: boolean; isValid: boolean }) => boolean;
   fallback?: string;
+  /** Read by whoever has left before it was sent. */
+  done?: string;
 }) {
   /** What the form began with, or last began anew with. */
   const [saved, setSaved] = useState(initialValues);
@@ -44,9 +50,12 @@ export function useForm<Values extends object>({
   const [touched, setTouched] = useState<Touched<Values>>({});
   /** The fields on the screen, to lead from one to the next. */
   const fields = useRef<Partial<Record<keyof Values, Field | null>>>({});
-  const { submit, isSubmitting } = useSubmit(onSubmit, { fallback });
+  const { submit, isSubmitting } = useSubmit(onSubmit, { fallback, done });
   const errors = errorsOf(schema, values);
   const names = Object.keys(values) as (keyof Values)[];
+  const isValid = Object.keys(errors).length === 0;
+  const isChanged = names.some((name) => !Object.is(values[name], saved[name]));
+  const canSend = mayBeSent({ values, isChanged, isValid });
 
   /** Sets some fields at once. */
   const setValues = (changes: Partial<Values>) => {
@@ -65,8 +74,9 @@ export function useForm<Values extends object>({
     errors,
     touched,
     isSubmitting,
-    isValid: Object.keys(errors).length === 0,
-    isChanged: names.some((name) => !Object.is(values[name], saved[name])),
+    isValid,
+    isChanged,
+    canSend,
     setValues,
     setFieldValue,
     setFieldTouched,
@@ -89,6 +99,7 @@ export function useForm<Values extends object>({
     },
     focus: (name: keyof Values) => fields.current[name]?.focus(),
     async handleSubmit() {
+      if (!canSend) return;
       setTouched(Object.fromEntries(names.map((name) => [name, true])) as Touched<Values>);
       const firstWrong = names.find((name) => errors[name]);
       if (firstWrong === undefined) return submit(values);

@@ -24,11 +24,17 @@ type Options = NativeStackNavigationOptions;
  * The stack of screens in a browser. It knows the options that the app uses, and is a good part
  * lighter than the navigation kit's own, which the first screen would have to wait for.
  */
-function BrowserStack({ children, initialRouteName, screenOptions }: NativeStackNavigatorProps) {
+function BrowserStack({
+  children,
+  initialRouteName,
+  screenOptions,
+  screenLayout,
+}: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, {
     children,
     initialRouteName,
     screenOptions,
+    screenLayout,
   });
   const liesOver = (index: number) =>
     (descriptors[state.routes[index].key].options as Options).presentation === 'transparentModal';

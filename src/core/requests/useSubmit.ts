@@ -1,6 +1,18 @@
-import { useRef, useState } from 'react';
-import { showMessage } from '@/core/flashMessage';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useRef, useState } from 'react';
+import { hideMessage, showMessage } from '@/core/flashMessage';
+import { watchSession } from '@/core/store';
 import { failureText } from './failures';
+
+type Options = {
+  /** Read after a failure that has no words of its own. */
+  fallback?: string;
+  /** Read by whoever has left before it was done, and so can't see it. */
+  done?: string;
+};
+
+/** After so long a wait somebody may have closed the dialog that it was sent from. */
+const LONG = 8000;
 
 /**
  * The one way to send something. While it runs, further presses do nothing; however it ends, the
@@ -8,18 +20,35 @@ import { failureText } from './failures';
  */
 export function useSubmit<Arguments extends unknown[]>(
   send: (...given: Arguments) => Promise<unknown>,
-  { fallback }: { fallback?: string } = {},
+  { fallback, done }: Options = {},
 ) {
+  const navigation = use(NavigationContext);
   const isRunning = useRef(false);
+  const isThere = useRef(true);
   const [isSubmitting, setIsSubmitting] = useState(false);
+
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
 
   const submit = async (...given: Arguments) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsSubmitting(true);
+    // What it says is about the last try.
+    hideMessage();
+    const isSameSession = watchSession();
+    const start = Date.now();
     try {
       await send(...given);
+      const isSeen = isThere.current && navigation?.isFocused() !== false;
+      const isTold = !isSeen || Date.now() - start > LONG;
+      if (done && isTold && isSameSession()) showMessage({ type: 'success', message: done });
     } catch (failure) {
+      if (!isSameSession()) return;
       showMessage({ type: 'warning', message: failureText(failure, fallback) });
     } finally {
       isRunning.current = false;

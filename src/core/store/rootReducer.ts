@@ -29,16 +29,19 @@ export function listenForSlices(listener: () => void) {
 }
 
 export const START_AFRESH = 'START_AFRESH';
+export const SET_LOGGED_OUT = 'SET_LOGGED_OUT';
+/** After these, nothing of the last person's data is left in any slice. */
+const ENDINGS: string[] = [START_AFRESH, SET_LOGGED_OUT, 'SET_DELETE_ACCOUNT'];
 /** Brings back what the device has kept of some slices. */
 export const RESTORED = 'RESTORED';
 
-/** Every action reaches every slice. Starting afresh leaves nothing of the last person's data. */
+/** Every action reaches every slice. */
 export function rootReducer(given: Partial<RootState> = {}, action: UnknownAction): RootState {
   const state = action.type === RESTORED ? { ...given, ...(action.state as object) } : given;
   const next: Record<string, unknown> = {};
   let changed = false;
   for (const [name, reducer] of reducers) {
-    const forgets = action.type === START_AFRESH && name !== 'session';
+    const forgets = ENDINGS.includes(action.type) && name !== 'session';
     next[name] = reducer(forgets ? undefined : state[name], action);
     changed ||= next[name] !== given[name];
   }

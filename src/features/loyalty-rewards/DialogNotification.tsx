@@ -34,7 +34,7 @@ export function DialogNotification({ text, onClose }: Props) {
       accessibilityLabel="Congratulations"
       contentContainerStyle={styles.card}
     >
-      <Confetti key={position} />
+      <Confetti key={isList ? position : text} />
       <Text style={styles.text}>{isList ? text[position] : text}</Text>
       <Button size="medium" style={styles.button} onPress={close}>
         Close

@@ -14,11 +14,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { loadUser } from '@/core/session/loadUser';
 import { selectUniqUserId, selectUserData, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import {
-  DialogNotification,
-  RewardPoints,
-  useAvailableRewardPoints,
-} from '@/features/loyalty-rewards';
+import { RewardPoints, useAvailableRewardPoints } from '@/features/loyalty-rewards';
 import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
 import { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
 import { hasSalesforceRequests } from './data/buildings';
@@ -29,17 +25,10 @@ import type { MaintenanceRequestRecord } from './records';
 import { selectMaintenanceRequests } from './state/maintenanceRequests';
 import { getMaintenanceRequests } from './state/requestActions';
 
-declare module '@/core/navigation/params' {
-  interface ScreenParams {
-    /** A form that has closed leaves its congratulation here. */
-    Maintenance: { congratulation?: string } | undefined;
-  }
-}
-
 const timeOf = ({ createdAt }: MaintenanceRequestRecord) => new Date(createdAt ?? 0).getTime();
 
 /** The resident's own requests. */
-export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
+export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
   const role = useAppSelector(selectUserRole);
@@ -131,10 +120,6 @@ export function Maintenance({ route, navigation }: ScreenProps<'Maintenance'>) {
         isVisible={closedText !== ''}
         bodyText={closedText}
         onPress={() => setClosedText('')}
-      />
-      <DialogNotification
-        text={route.params?.congratulation ?? ''}
-        onClose={() => navigation.setParams({ congratulation: '' })}
       />
     </View>
   );

@@ -4,7 +4,6 @@ import { Loading } from '@/components/Loading';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
-import { DialogNotification } from '@/features/loyalty-rewards';
 import { getMaintenanceRequest } from './api/workOrders';
 import { NewRequest } from './form/NewRequest';
 import { SentRequest } from './form/SentRequest';
@@ -19,8 +18,6 @@ type FormParams = {
   /** One that has been filed; or its id, as notices tell it. */
   maintenanceRequest?: MaintenanceRequestRecord;
   maintenanceId?: number | string;
-  /** For the points that the request has earned. */
-  congratulation?: string;
 };
 
 declare module '@/core/navigation/params' {
@@ -37,18 +34,10 @@ export function MaintenanceRequest({ route, navigation }: ScreenProps<'RequestMa
     return <Step params={params} goBack={navigation.goBack} />;
   }
 
-  const { maintenanceId, maintenanceRequest, onGoBack, congratulation = '' } = params;
+  const { maintenanceId, maintenanceRequest, onGoBack } = params;
   if (maintenanceId) return <RequestById id={maintenanceId} />;
   if (!maintenanceRequest) return <NewRequest {...{ route, navigation, onGoBack }} />;
-  return (
-    <>
-      <SentRequest request={maintenanceRequest} />
-      <DialogNotification
-        text={congratulation}
-        onClose={() => navigation.setParams({ congratulation: '' })}
-      />
-    </>
-  );
+  return <SentRequest request={maintenanceRequest} />;
 }
 
 function RequestById({ id }: { id: number | string }) {

@@ -64,7 +64,7 @@ test('managers begin with all inboxes; a choice counts once it is saved', async 
 
   await press('Select inbox');
   await press(/^Front Desk Concierge/, 'radio');
-  await press('Close');
+  await fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
   await see('All Numbers');
   await press('Select inbox');
   expect(await screen.findByRole('radio', { name: /^Unified Inbox/ })).toBeChecked();

@@ -37,6 +37,11 @@ const AppUpdateWindow = lazyComponent(
   { isPart: true },
 );
 
+const Congratulations = lazyComponent(
+  () => import('@/features/loyalty-rewards').then((module) => module.Congratulations),
+  { isPart: true },
+);
+
 const UnknownPayment = lazyComponent(
   () => import('@/components/payments/PaymentDialog').then((module) => module.UnknownPayment),
   { isPart: true },
@@ -105,6 +110,7 @@ export function Companions({ isReady, lastStep }: Props) {
         <AppUpdateWindow data={windows.update} onClose={() => windows.setUpdate(null)} />
       )}
       {payment.isUnknown && <UnknownPayment payment={payment} />}
+      <Congratulations />
     </>
   );
 }

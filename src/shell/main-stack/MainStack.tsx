@@ -1,3 +1,4 @@
+import { FaultBoundary } from '@/components/FaultBoundary';
 import { PlaceholderScreen } from '@/components/PlaceholderScreen';
 import { createStack } from '@/core/navigation/stack';
 import { SCREEN_NAMES, type ParamList, type ScreenKey, type ScreenName } from '@/core/navigation';
@@ -27,7 +28,11 @@ export function MainStack({ initialRouteName }: { initialRouteName: ScreenName }
   const viewer = useViewer();
 
   return (
-    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      screenOptions={screenOptions}
+      screenLayout={({ children }) => <FaultBoundary>{children}</FaultBoundary>}
+    >
       {lines.map(([key, line]) => {
         const [screen, , , special] = line;
         if (special?.isThere?.(viewer) === false) return null;

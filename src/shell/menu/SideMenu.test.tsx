@@ -5,6 +5,7 @@ import { getBuildingData, setBuilding } from '@/core/building/state';
 import type { BuildingRecord } from '@/core/building/records';
 import { logout } from '@/core/session/actions';
 import { setUser } from '@/core/session/state';
+import { Congratulations } from '@/features/loyalty-rewards';
 import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { setIsMtPhoneAvailable } from '@/features/messaging-calls/state';
@@ -38,6 +39,7 @@ async function open(person: string, building?: BuildingRecord) {
     <Provider store={store}>
       <LayerHost>
         <SideMenu navigation={navigation} />
+        <Congratulations />
       </LayerHost>
     </Provider>,
   );
@@ -53,7 +55,7 @@ const menu = () => [
 test.each([
   {
     person: 'resident',
-    all: 'Community Calendar, Wellness, Pay Rent, On-Site Services, Food/Grocery Delivery, Rodazeziz Ozavodorev, Reservations, Guest Management, Amenity Pass, Keyless Access, Smart Home, Maintenance Request, Groups, Neighborhood Perks, Rewards, Packages, Parking, Tasks, Settings, FAQ, HOME',
+    all: 'Community Calendar, Wellness, Pay Rent, On-Site Services, Food/Grocery Delivery, Rodazeziz Ozavodorev, Reservations, Guest Management, Amenity Pass, Keyless Access, Smart Home, Maintenance Request, Groups, Social Feed, Neighborhood Perks, Rewards, Packages, Parking, Tasks, Settings, FAQ, HOME',
     few: 'Settings, FAQ',
   },
   {
@@ -95,9 +97,10 @@ test("an association's residents pay dues, have clubs and no FAQ", async () => {
     ...FEW,
     isHoa: true,
     groupsAvailable: true,
+    marketplaceAvailable: true,
     payRentLink: 'pay.example',
   });
-  expect(menu()).toEqual(['Pay HOA Dues', 'Clubs', 'Settings']);
+  expect(menu()).toEqual(['Pay HOA Dues', 'Clubs', 'Marketplace', 'Settings']);
 });
 
 test('an entry closes the menu and returns to its screen when that is open', async () => {

@@ -37,7 +37,6 @@ export function SideMenuItem({ title, icon, onPress }: Props) {
           </>
         )}
       </Pressable>
-      {reward.congratulation}
     </>
   );
 }

@@ -7,6 +7,8 @@ import { selectIsMtPhoneAvailable } from '@/features/messaging-calls/state';
 export type MenuFlags = BuildingFeedFlags & {
   isHoaEnabled: boolean;
   isNoHoa: boolean;
+  /** Beside a social feed, the marketplace is a tab of that one's screen. */
+  hasMarketplaceAlone: boolean;
   /** The building takes rent or dues through the app, or has a page for it. */
   takesPayments: boolean;
   /** The building's maintenance line can be called. */
@@ -21,6 +23,7 @@ export function useMenuFlags(): MenuFlags {
     ...flags,
     isHoaEnabled: Boolean(building?.isHoa),
     isNoHoa: !building?.isHoa,
+    hasMarketplaceAlone: Boolean(flags.marketplaceAvailable && !flags.socialFeed),
     takesPayments: Boolean(building?.payRentLink || building?.rentAvailable),
     isMtPhoneAvailable,
   };

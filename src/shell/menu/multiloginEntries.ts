@@ -30,6 +30,8 @@ const NEEDS: Partial<Record<UserRole, NeedsByTitle>> = {
     [FEED_TYPE.SERVICES]: ['servicesAvailable'],
     [FEED_TYPE.MAINTENANCE]: ['maintenanceRequestAvailable'],
     [FEED_TYPE.CALENDAR]: ['communityCalendar'],
+    [FEED_TYPE.SOCIAL]: ['socialFeed'],
+    [FEED_TYPE.MARKETPLACE]: ['hasMarketplaceAlone'],
   },
 };
 

@@ -3,6 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 
 type Props = {
   onPress?: () => void;
+  disabled?: boolean;
   /** A larger box than "0 0 16 16" makes the glyph smaller. */
   viewBox?: string;
   buttonStyles?: StyleProp<ViewStyle>;
@@ -10,9 +11,10 @@ type Props = {
   testID?: string;
 };
 
-export const Close = ({ onPress, viewBox, buttonStyles, style, testID }: Props) => (
+export const Close = ({ onPress, disabled, viewBox, buttonStyles, style, testID }: Props) => (
   <TouchableOpacity
     onPress={onPress}
+    disabled={disabled}
     style={buttonStyles}
     hitSlop={14}
     accessibilityRole="button"

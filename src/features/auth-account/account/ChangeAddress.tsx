@@ -25,6 +25,7 @@ export function ChangeAddress({ navigation, route }: ScreenProps<'ChangeAddress'
         {...APARTMENT}
         form={form}
         name="apartment"
+        sends
         label="Apartment Number"
         placeholder="ex: 23"
       />

@@ -36,6 +36,7 @@ export function ChangeName({ navigation, route }: ScreenProps<'ChangeName'>) {
         {...LAST_NAME}
         form={form}
         name="lastName"
+        sends
         label="Last Name"
         placeholder="Last Name"
       />

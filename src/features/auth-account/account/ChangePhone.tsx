@@ -35,6 +35,7 @@ export function ChangePhone({ navigation, route }: ScreenProps<'ChangePhone'>) {
         {...PHONE}
         form={form}
         name="phone"
+        sends
         label="Phone number"
         onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
       />

@@ -70,6 +70,7 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
       <FormField
         form={form}
         name="password"
+        sends
         label="Password"
         placeholder="••••••"
         {...CURRENT_PASSWORD}

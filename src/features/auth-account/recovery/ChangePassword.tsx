@@ -45,6 +45,7 @@ export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswor
         {...NEW_PASSWORD}
         form={form}
         name="confirm"
+        sends
         testID="confirmPasswordInput"
         label="Confirm password"
         placeholder="Confirm password"

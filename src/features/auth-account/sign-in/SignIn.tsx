@@ -66,6 +66,7 @@ export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
         {...EMAIL}
         form={form}
         name="email"
+        sends
         accessibilityLabel="Email"
         isDisabled={false}
         error={form.shownError('email') ?? textOf(status)}

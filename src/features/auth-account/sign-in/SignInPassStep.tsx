@@ -54,6 +54,7 @@ export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassSte
         {...CURRENT_PASSWORD}
         form={form}
         name="password"
+        sends
         label="Password"
         placeholder="Enter Your Password"
       />

@@ -41,6 +41,7 @@ export function SignUpCommunityCode({ navigation }: ScreenProps<'SignUpCommunity
       <FormField
         form={form}
         name="code"
+        sends
         label="Community Code"
         placeholder="ex: 3334"
         inputMode="numeric"

@@ -37,6 +37,7 @@ export function SignUpEmail({ navigation }: ScreenProps<'SignUpEmail'>) {
         {...NEW_PASSWORD}
         form={form}
         name="confirm"
+        sends
         label="Confirm Password "
         placeholder="Confirm Your Password"
         containerStyle={{ marginTop: 16 }}

@@ -95,6 +95,7 @@ export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalDa
         {...PHONE}
         form={form}
         name="phone"
+        sends
         label="Phone Number"
         onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
         // The terms come after it, so its return key sends nothing.

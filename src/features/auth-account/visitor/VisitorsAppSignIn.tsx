@@ -85,6 +85,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
         <FormField
           form={form}
           name="email"
+          sends
           label="Email"
           {...EMAIL}
           placeholder="Email"

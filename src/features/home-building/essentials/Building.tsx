@@ -87,7 +87,6 @@ export function Building() {
         )}
       </ScrollView>
       <KeylessButton />
-      {reward.congratulation}
     </View>
   );
 }

@@ -76,7 +76,6 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
         })}
       </ScrollView>
       <KeylessButton />
-      {reward.congratulation}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { TitledModal } from '@/components/dialogs/TitledModal';
+import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_300 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -18,14 +18,14 @@ export function PerksModal({ isVisible, promoCode, onCloseModal }: Props) {
   });
 
   return (
-    <TitledModal title="Promo code" isVisible={isVisible} onClose={onCloseModal}>
+    <DialogCard title="Promo code" isVisible={isVisible} onClose={onCloseModal}>
       <Text selectable size="title" style={styles.code}>
         {promoCode}
       </Text>
       <Button size="large" onPress={submit}>
         Copy
       </Button>
-    </TitledModal>
+    </DialogCard>
   );
 }
 

@@ -1,5 +1,4 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import type { PerkRecord } from '../records';
 
@@ -26,9 +25,7 @@ export const setLoading = (loading: boolean) => ({
   loading,
 });
 
-type PerksAction =
-  | ReturnType<typeof setNeighbourhoodPerks | typeof setLoading>
-  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+type PerksAction = ReturnType<typeof setNeighbourhoodPerks | typeof setLoading>;
 
 export function neighbourhoodPerksReducer(
   state: PerksState = neighbourhoodPerksInitialState,
@@ -39,8 +36,6 @@ export function neighbourhoodPerksReducer(
       return { ...state, neighbourhoodPerks: action.data };
     case TYPES.SET_LOADING_NEIGHBOURHOOD_PERKS:
       return { ...state, loading: action.loading };
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      return neighbourhoodPerksInitialState;
     default:
       return state;
   }

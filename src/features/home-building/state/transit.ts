@@ -1,4 +1,3 @@
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import type { TransitData } from '../records';
 
@@ -20,9 +19,7 @@ export const setTransitData = (data: TransitData | null) => ({
 });
 export const setLoading = (loading: boolean) => ({ type: TYPES.SET_LOADING, loading });
 
-type TransitAction =
-  | ReturnType<typeof setTransitData | typeof setLoading>
-  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+type TransitAction = ReturnType<typeof setTransitData | typeof setLoading>;
 
 export function transitReducer(
   state: TransitState = transitInitialState,
@@ -33,9 +30,6 @@ export function transitReducer(
       return { ...state, transitData: action.data };
     case TYPES.SET_LOADING:
       return { ...state, loading: action.loading };
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      // The next person may live elsewhere.
-      return transitInitialState;
     default:
       return state;
   }

@@ -6,6 +6,7 @@ import { getBuildingData } from '@/core/building/state';
 import { hideMessage, useFlashMessage } from '@/core/flashMessage';
 import { signIn } from '@/core/session/actions';
 import { configureStore } from '@/core/store/configureStore';
+import { Congratulations } from '@/features/loyalty-rewards';
 import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { button, press, see, type } from '@/testing/person';
@@ -30,6 +31,7 @@ async function open(id: number, { earnsPoints = false } = {}) {
       <LayerHost>
         <SurveyWindow data={data} onClose={() => {}} />
         <Message />
+        <Congratulations />
       </LayerHost>
     </Provider>,
   );

@@ -90,7 +90,6 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
         />
       )}
       {view === 'end' && <FinalView />}
-      {reward.congratulation}
     </Modal>
   );
 }

@@ -14,13 +14,11 @@ import { useCongratulatedActivities } from './useCongratulatedActivities';
 type Props = {
   /** The building gives no points now. */
   isDisabled: boolean;
-  /** Gets the congratulations for what was credited since the last visit. */
-  onNews: (texts: string[]) => void;
 };
 
 /** What the resident can still earn points with. */
-export function LoyaltyEarnPointsActive({ isDisabled, onNews }: Props) {
-  const { activities, error, reload } = useCongratulatedActivities(onNews);
+export function LoyaltyEarnPointsActive({ isDisabled }: Props) {
+  const { activities, error, reload } = useCongratulatedActivities();
 
   return (
     <View style={styles.panel}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ScrollView } from '@/components/ScrollView';
@@ -8,7 +7,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { LoyaltyEarnPointsActive } from '../activities/LoyaltyEarnPointsActive';
 import { getLoyaltyLevels, getLoyaltySettings } from '../api';
-import { DialogNotification } from '../DialogNotification';
+import { useCongratulation } from '../data/congratulations';
 import { DEFAULT_LEVEL } from '../levels';
 import { selectLoyaltySettings, setLoyaltySettings } from '../state/loyalty';
 import { LevelUnlockedModal } from './LevelUnlockedModal';
@@ -36,7 +35,7 @@ export function Loyalty() {
   const { details } = account;
   const level = details?.loyaltyLevel ?? 0;
   const userLevel = allLevels?.[level] ?? DEFAULT_LEVEL;
-  const [congratulations, setCongratulations] = useState<string[]>([]);
+  const congratulation = useCongratulation();
 
   const retry = () => {
     if (!settings) void missing.reload();
@@ -62,11 +61,7 @@ export function Loyalty() {
               <LoyaltyUserLevelWidget loyaltyDetails={details} allLevels={allLevels} />
             </>
           )}
-          <LoyaltyEarnPointsActive
-            isDisabled={!settings.isPointsAccumulationEnabled}
-            // Those of the last visit may still be open.
-            onNews={(texts) => setCongratulations((open) => [...open, ...texts])}
-          />
+          <LoyaltyEarnPointsActive isDisabled={!settings.isPointsAccumulationEnabled} />
         </ScrollView>
       )}
       {isLoading && (
@@ -74,10 +69,9 @@ export function Loyalty() {
           <ActivityIndicator accessibilityLabel="Loading" size="large" color={COLOR_BASE_WHITE} />
         </View>
       )}
-      <DialogNotification text={congratulations} onClose={() => setCongratulations([])} />
       <LevelUnlockedModal
         // The points come first, then what they have led to.
-        isVisible={account.hasClimbed && congratulations.length === 0}
+        isVisible={account.hasClimbed && !congratulation}
         rank={userLevel.rank}
         level={level}
         userLevel={userLevel}

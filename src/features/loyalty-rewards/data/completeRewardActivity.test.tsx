@@ -1,18 +1,22 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/overlay/LayerHost';
 import { getBuildingData, setBuilding } from '@/core/building/state';
 import { hideMessage, useFlashMessage } from '@/core/flashMessage';
 import { signIn } from '@/core/session/actions';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
+import { dropPendingAnswers } from '@/core/store';
 import { configureStore } from '@/core/store/configureStore';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
 import type { ActivityAlias } from '../records';
 import { setLoyaltySettings } from '../state/loyalty';
 import { loadRewards } from '../state/rewards';
+import { Congratulations } from '../Congratulations';
 import { completeRewardActivity } from './completeRewardActivity';
+import { closeCongratulation, useCongratulation } from './congratulations';
 import { useAvailableRewardPoints } from './useAvailableRewardPoints';
 
 const PERKS = 'perks:open';
@@ -34,7 +38,11 @@ async function signedInResident() {
   );
   const see = async (alias: ActivityAlias) => {
     const { result } = await renderHook(
-      () => ({ reward: useAvailableRewardPoints(alias), notice: useFlashMessage()?.message }),
+      () => ({
+        reward: useAvailableRewardPoints(alias),
+        notice: useFlashMessage()?.message,
+        congratulation: useCongratulation()?.text,
+      }),
       { wrapper },
     );
     return result;
@@ -46,6 +54,7 @@ const readCompleted = async () =>
   JSON.parse((await storage.getItem(DeviceStorageKeys.COMPLETED_ACTIVITIES)) ?? '{}');
 
 afterEach(async () => {
+  await act(dropPendingAnswers);
   hideMessage();
   await storage.removeItem(DeviceStorageKeys.COMPLETED_ACTIVITIES);
 });
@@ -69,35 +78,48 @@ test('points are on offer only while everything that decides about them is on', 
   }
 });
 
-test('a completed activity is congratulated for, remembered and no longer on offer', async () => {
+test('a completed activity is congratulated for once, and remembered once that is on the screen', async () => {
   const { store, see } = await signedInResident();
   const seen = await see(PERKS);
-  const congratulate = jest.fn();
-  const completion = () =>
-    store.dispatch(completeRewardActivity(seen.current.reward, congratulate));
-  await act(async () => void (await Promise.all([completion(), completion()])));
-
-  expect(congratulate.mock.calls).toEqual([[CONGRATULATION]]);
-  expect(await readCompleted()).toEqual({ 2: true });
+  const next = jest.fn();
+  const completion = () => store.dispatch(completeRewardActivity(seen.current.reward, next));
+  await act(completion);
   await waitFor(() => expect(seen.current.reward.isAvailableRewardPoints).toBe(false));
+  expect(seen.current.congratulation).toBe(CONGRATULATION);
+  expect(next).not.toHaveBeenCalled();
+  expect(await readCompleted()).toEqual({});
+
+  await render(
+    <LayerHost>
+      <Congratulations />
+    </LayerHost>,
+  );
+  await waitFor(async () => expect(await readCompleted()).toEqual({ 2: true }));
+  await act(closeCongratulation);
+  expect(next).toHaveBeenCalledTimes(1);
+  expect(seen.current.congratulation).toBeUndefined();
+  await act(completion);
+  expect(next).toHaveBeenCalledTimes(2);
 });
 
 test('a refused completion is no reason to congratulate, and can be tried again', async () => {
   const { store, next, see } = await signedInResident();
   const seen = await see(PERKS);
-  const congratulate = jest.fn();
+  const goOn = jest.fn();
   const complete = () =>
-    act(() => store.dispatch(completeRewardActivity(seen.current.reward, congratulate)));
+    act(() => store.dispatch(completeRewardActivity(seen.current.reward, goOn)));
 
   next({ path: COMPLETION, status: 500, message: 'The program rests tonight.' });
   await complete();
-  expect(seen.current.notice).toBe('The program rests tonight.');
-  expect(congratulate).not.toHaveBeenCalled();
-  expect(await readCompleted()).toEqual({});
+  expect(seen.current).toMatchObject({
+    notice: 'The program rests tonight.',
+    congratulation: undefined,
+  });
+  expect(goOn).toHaveBeenCalledTimes(1);
 
   await act(() => store.dispatch(loadRewards()));
   await complete();
-  expect(congratulate).toHaveBeenCalledWith(CONGRATULATION);
+  expect(seen.current.congratulation).toBe(CONGRATULATION);
 });
 
 test('what was done on another phone is refused once, then no longer on offer', async () => {
@@ -106,7 +128,7 @@ test('what was done on another phone is refused once, then no longer on offer', 
   const resident = world.accounts.find(({ email }) => email === 'resident@example.com')!;
   world.rewards.credit(resident, PERKS);
 
-  const tap = () => store.dispatch(completeRewardActivity(seen.current.reward, jest.fn()));
+  const tap = () => store.dispatch(completeRewardActivity(seen.current.reward));
   next({ path: '/api/loyalty/client/app-activities', delay: 100 });
   await act(tap);
   expect(seen.current.notice).toBe('There is nothing to earn with this activity now.');
@@ -118,13 +140,13 @@ test('what was done on another phone is refused once, then no longer on offer', 
 test('an answer after the sign-out leaves nothing for the next person', async () => {
   const { store, next, see } = await signedInResident();
   const seen = await see(PERKS);
-  const congratulate = jest.fn();
+  const goOn = jest.fn();
   next({ path: COMPLETION, delay: 50 });
   await act(async () => {
-    const completion = store.dispatch(completeRewardActivity(seen.current.reward, congratulate));
+    const completion = store.dispatch(completeRewardActivity(seen.current.reward, goOn));
     await store.dispatch(endSession());
     await completion;
   });
-  expect(congratulate).not.toHaveBeenCalled();
-  expect(await readCompleted()).toEqual({});
+  expect(seen.current.congratulation).toBeUndefined();
+  expect(goOn).not.toHaveBeenCalled();
 });

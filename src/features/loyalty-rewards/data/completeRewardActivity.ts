@@ -5,7 +5,7 @@ import { watchSession, type AsyncAction } from '@/core/store';
 import { completeActivity } from '../api';
 import type { ActivityAlias, RewardActivity } from '../records';
 import { loadRewards } from '../state/rewards';
-import { markCompleted } from './completedActivities';
+import { congratulate } from './congratulations';
 import type { AvailableRewardPoints } from './useAvailableRewardPoints';
 
 /** What the app itself reports as done. All other activities are credited by their own requests. */
@@ -40,35 +40,33 @@ const reports = new Map<number, () => boolean>();
 export const isBeingReported = (id: number) => reports.get(id)?.() ?? false;
 
 /**
- * The reward step, which features run after a rewarded action with what `useAvailableRewardPoints`
- * gave them. `congratulate` gets the text for their dialog. The feature's own flow doesn't wait for
- * it and never fails by it.
+ * The reward step, which follows a rewarded action: see `useReward`. It never fails, and what comes
+ * `next` comes in any case.
  */
 export const completeRewardActivity =
   (
     { isAvailableRewardPoints: reward }: Pick<AvailableRewardPoints, 'isAvailableRewardPoints'>,
-    congratulate: (text: string) => void,
+    next: () => void = () => {},
   ): AsyncAction =>
   async (dispatch, getState) => {
-    if (!reward) return;
+    if (!reward) return next();
     const isCurrent = watchSession();
     const { activity } = reward;
     const id = Number(activity.id);
-    const finish = async () => {
-      if (!isCurrent()) return;
-      await markCompleted(id);
-      if (isCurrent()) congratulate(congratulationFor(activity));
-    };
+    const finish = () => congratulate({ activityId: id, text: congratulationFor(activity), next });
     const reload = () => dispatch(loadRewards()).catch(() => {});
 
     if (!APP_COMPLETED.includes(activity.alias)) {
-      await finish();
+      finish();
       void reload();
       return;
     }
-    if (isBeingReported(id)) return;
+    if (isBeingReported(id)) return next();
     reports.set(id, isCurrent);
-    if (await completeActivityAsync(id, selectUserId(getState()))) await finish();
+    const isCompleted = await completeActivityAsync(id, selectUserId(getState()));
+    if (!isCurrent()) return;
+    if (isCompleted) finish();
+    else next();
     // It may have been done on another phone. Until the new list is there, a tap would only repeat this.
     void reload().then(() => reports.get(id) === isCurrent && reports.delete(id));
   };

@@ -1,6 +1,7 @@
 import { storage } from '@/platform/storage';
 import type { LoyaltyActivityRecord } from '../records';
 import { markCompleted, readCompleted } from './completedActivities';
+import { congratulate } from './congratulations';
 import { syncCompletedActivities } from './syncCompletedActivities';
 
 const completed = (...ids: number[]) => ids.map((id) => ({ id }) as LoyaltyActivityRecord);
@@ -9,18 +10,17 @@ const sync = async (...given: Parameters<typeof syncCompletedActivities>) =>
 
 afterEach(() => storage.removeItem('CompletedActivities'));
 
-it('tells of each completed activity once, also when two visits overlap', async () => {
+it('tells of each completed activity until somebody has read its congratulation', async () => {
   await markCompleted(1);
-  const known = await readCompleted();
-  const visits = [sync(completed(1, 2, 3), known), sync(completed(1, 2, 3), known)];
-  expect(await Promise.all(visits)).toEqual([[2, 3], []]);
+  expect(await sync(completed(1, 2, 3), await readCompleted())).toEqual([2, 3]);
+  congratulate({ activityId: 2, text: 'Well done' });
+  expect(await sync(completed(1, 2, 3), await readCompleted())).toEqual([3]);
 });
 
 it('forgets what the server no longer lists, but not what was marked while it answered', async () => {
   await markCompleted(1);
   const known = await readCompleted();
   await markCompleted(4);
-  expect(await sync(completed(2), known)).toEqual([2]);
-  expect(await readCompleted()).toEqual({ 2: true, 4: true });
-  expect(await sync(completed(2, 4), await readCompleted())).toEqual([]);
+  await sync(completed(2), known);
+  expect(await readCompleted()).toEqual({ 4: true });
 });

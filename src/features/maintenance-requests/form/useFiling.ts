@@ -7,7 +7,7 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
-import { completeRewardActivity, useAvailableRewardPoints } from '@/features/loyalty-rewards';
+import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { hasSalesforceRequests, isManagement } from '../data/buildings';
 import { getRequestBody } from '../data/requestBody';
@@ -30,7 +30,7 @@ const FAILURES: Partial<Record<string, string>> = {
 export function useFiling({ route, navigation, onGoBack }: FormScreen) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
-  const reward = useAvailableRewardPoints('maintenance:request');
+  const reward = useReward('maintenance:request');
   const isForOthers = isManagement(user?.user.role);
 
   const send = (body: FormData, hasSystem: boolean) =>
@@ -46,19 +46,14 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
     });
 
   /** By now the form may lie below what a notice has opened, or have been left. */
-  const finish = (request: MaintenanceRequestRecord | null, congratulation: string) => {
+  const finish = (request: MaintenanceRequestRecord | null) => {
     const { key, routes } = navigation.getState();
-    const place = routes.findIndex((one) => one.key === route.key);
-    if (place === -1) return;
-    const setParams = (params: object, source: string) =>
-      navigation.dispatch({ ...CommonActions.setParams(params), source });
-    if (request) {
-      setParams({ maintenanceRequest: request, congratulation }, route.key);
-      return;
-    }
-    // The form can't show it any more, but the screen below can.
-    if (congratulation) setParams({ congratulation }, routes[place - 1].key);
-    navigation.dispatch({ ...StackActions.pop(), source: route.key, target: key });
+    if (!routes.some((one) => one.key === route.key)) return;
+    navigation.dispatch(
+      request
+        ? { ...CommonActions.setParams({ maintenanceRequest: request }), source: route.key }
+        : { ...StackActions.pop(), source: route.key, target: key },
+    );
   };
 
   const { submit, isSubmitting } = useSubmit(
@@ -68,15 +63,14 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
       const request = await send(body, choices !== null);
       if (!isSameSession()) return;
 
-      let congratulation = '';
-      await dispatch(completeRewardActivity(reward, (text) => (congratulation = text)));
+      reward.complete();
       if (!isForOthers && !reward.isAvailableRewardPoints) {
         followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
       }
       // A plain request of a resident is in the list already.
       if (isForOthers || choices) onGoBack?.('ok');
       const staysOpen = !isForOthers && (!choices || choices.system === 'salesforce');
-      finish(staysOpen ? request : null, congratulation);
+      finish(staysOpen ? request : null);
       showMessage({ type: 'success', message: 'Maintenance request has been created.' });
     },
   );

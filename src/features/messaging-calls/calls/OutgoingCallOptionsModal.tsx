@@ -2,13 +2,13 @@ import { useEffect, type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { GlobeIcon } from 'phosphor-react-native/src/icons/Globe';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
+import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useLatest } from '@/core/requests/useRequest';
 import { checkInternetConnection } from '@/core/utils/checkInternetConnection';
-import { BottomSheet } from '../BottomSheet';
 import { dial, withCountryCode } from '../data/dial';
 import type { CallClientData } from '../records';
 
@@ -37,7 +37,8 @@ export function OutgoingCallOptionsModal({ isVisible, onClose, clientData }: Pro
     dial(clientData?.clientPhone && withCountryCode(clientData.clientPhone));
 
   return (
-    <BottomSheet
+    <DialogCard
+      isSheet
       isVisible={isVisible}
       onClose={onClose}
       title="How do you want to make this call?"
@@ -45,7 +46,7 @@ export function OutgoingCallOptionsModal({ isVisible, onClose, clientData }: Pro
     >
       <Option Icon={GlobeIcon} label="Call from the app" onPress={callFromApp} />
       <Option Icon={PhoneIcon} label="Call from your phone" onPress={callFromPhone} />
-    </BottomSheet>
+    </DialogCard>
   );
 }
 

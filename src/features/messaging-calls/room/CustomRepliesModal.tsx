@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { BottomSheet } from '../BottomSheet';
 import type { ChatInbox } from '../records';
 
 type Props = {
@@ -15,7 +15,8 @@ type Props = {
 /** Prepared answers. One that is chosen goes into the composer, and isn't sent yet. */
 export function CustomRepliesModal({ isModalOpen, onCloseModal, selectReplyMessage, data }: Props) {
   return (
-    <BottomSheet
+    <DialogCard
+      isSheet
       isVisible={isModalOpen}
       onClose={onCloseModal}
       title="Custom Replies"
@@ -40,7 +41,7 @@ export function CustomRepliesModal({ isModalOpen, onCloseModal, selectReplyMessa
         ))}
         {data.length === 0 && <Text style={styles.none}>There are no custom replies.</Text>}
       </ScrollView>
-    </BottomSheet>
+    </DialogCard>
   );
 }
 

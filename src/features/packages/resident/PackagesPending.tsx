@@ -72,7 +72,6 @@ export function PackagesPending({ settings }: { settings: PackagesSettings }) {
       {(hasAny || (packageRoomAvailable && !loading)) && (
         <PendingActions selected={selected} settings={settings} onDeselect={() => setTicked([])} />
       )}
-      {reward.congratulation}
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { TitledModal } from '@/components/dialogs/TitledModal';
+import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -35,13 +35,13 @@ export function QuestionTitle({
         {text}
         <InfoIcon size={20} weight="fill" color={COLOR_PRIMARY} />
       </Touchable>
-      <TitledModal
+      <DialogCard
         title="Additional Information"
         isVisible={isInfoOpen}
         onClose={() => setIsInfoOpen(false)}
       >
         <Text size="large">{modal}</Text>
-      </TitledModal>
+      </DialogCard>
     </>
   );
 }

@@ -9,9 +9,8 @@ import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppSelector } from '@/core/store';
 import { calculateTotalPrice } from '@/core/utils/price';
-import { completeRewardActivity, DialogNotification } from '@/features/loyalty-rewards';
 import { bookService } from '../api';
 import { mapPropsToValues, type BookingValues } from '../data/answers';
 import { createServiceRequest } from '../data/serviceRequest';
@@ -36,29 +35,27 @@ const validationSchema = ({ questions }: ServiceRecord): Schema<BookingValues> =
   );
 
 export function ServiceRequest({ service, navigation }: Props) {
-  const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
   const building = useAppSelector(selectPopulatedBuilding);
   const store = useAppSelector(selectServicesByCategory)(service.id);
   const reward = useServiceReward();
   const [tab, setTab] = useState<BookingTab>('form');
   const [isPhoneAsked, setIsPhoneAsked] = useState(false);
-  const [congratulation, setCongratulation] = useState('');
+  const [isSent, setIsSent] = useState(false);
 
   // The request is on its way: no way back leads to a second one.
-  const finish = () =>
+  const finish = () => {
+    if (!navigation.isFocused()) return;
     navigation.replace(SCREEN_NAMES.APP_BOOKING_SUCCESS, { bookingRequest: true });
+  };
 
   const form = useForm<BookingValues>({
     initialValues: mapPropsToValues(service),
     schema: validationSchema(service),
     onSubmit: async (values) => {
       await bookService(createServiceRequest(service, values));
-      if (reward.isAvailableRewardPoints) {
-        await dispatch(completeRewardActivity(reward, setCongratulation));
-      } else {
-        finish();
-      }
+      setIsSent(true);
+      reward.complete(finish);
     },
   });
 
@@ -82,7 +79,7 @@ export function ServiceRequest({ service, navigation }: Props) {
               <Button
                 size="large"
                 style={styles.button}
-                loading={form.isSubmitting || congratulation !== ''}
+                loading={form.isSubmitting || isSent}
                 onPress={request}
               >
                 Request service
@@ -115,13 +112,6 @@ export function ServiceRequest({ service, navigation }: Props) {
         onSuccess={() => {
           setIsPhoneAsked(false);
           void form.handleSubmit();
-        }}
-      />
-      <DialogNotification
-        text={congratulation}
-        onClose={() => {
-          setCongratulation('');
-          finish();
         }}
       />
     </>

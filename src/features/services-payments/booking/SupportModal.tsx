@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { TitledModal } from '@/components/dialogs/TitledModal';
+import { DialogCard } from '@/components/dialogs/DialogCard';
 import { LinkedText } from '@/components/LinkedText';
 import { Text } from '@/components/Text';
 import { config } from '@/core/config';
@@ -8,7 +8,7 @@ type Props = { isVisible: boolean; onClose: () => void };
 
 /** When and how the people behind the services can be reached. */
 export const SupportModal = ({ isVisible, onClose }: Props) => (
-  <TitledModal title="Support" isVisible={isVisible} onClose={onClose}>
+  <DialogCard title="Support" isVisible={isVisible} onClose={onClose}>
     <View>
       <Text size="large">Our service hours are:</Text>
       <Text size="large">Mon-Fri: 8AM-8PM CST</Text>
@@ -20,5 +20,5 @@ export const SupportModal = ({ isVisible, onClose }: Props) => (
       <LinkedText size="large">{config.SUPPORT_EMAIL}</LinkedText>
     </View>
     <LinkedText size="large">{`Number: ${config.SUPPORT_PHONE}`}</LinkedText>
-  </TitledModal>
+  </DialogCard>
 );

@@ -10,6 +10,7 @@ import { usePayment } from '@/core/payments/usePayment';
 import { failureText } from '@/core/requests/failures';
 import { selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { useReward } from '@/features/loyalty-rewards';
 import { proceedPaymentYardi } from '../api';
 import { fullPrice, toCents } from '../data/rent';
 import type { RentBilling } from '../records';
@@ -41,12 +42,14 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
   const billing = billings.reduce((cents, { paymentAmount }) => cents + toCents(paymentAmount), 0);
   const total = Math.round(billing * (1 + fee.percentage / 100));
 
+  const reward = useReward('pay-rent:fulfill');
   const payment = usePayment({
     send: proceedPaymentYardi,
     refusalText: (failure) => failureText(failure, 'Server error'),
     onAccepted: (_, leaveFor) => {
       showMessage({ type: 'success', message: 'Operation successful' });
       leaveFor(PAYMENTS_SUCCESS_PAYMENT);
+      reward.complete();
     },
     leaving: [PAY_NOW, CHECK_PAYMENT_METHODS],
     wayOut: PAYMENTS,

@@ -47,7 +47,6 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
     } else {
       openBills();
     }
-    reward.complete();
   });
 
   const isLoading = ledger.isLoading || settings.isLoading;
@@ -121,7 +120,6 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
         }}
         onCancel={() => setIsNoticeShown(false)}
       />
-      {reward.congratulation}
     </>
   );
 }

@@ -14,12 +14,11 @@ export function RentPage({ link }: { link: string }) {
         <PageView
           uri={address}
           accessibilityLabel="Rent"
-          onNavigationStateChange={reward.complete}
+          onNavigationStateChange={() => reward.complete()}
         />
       ) : (
-        <OpensOutside address={address} onOpened={reward.complete} />
+        <OpensOutside address={address} onOpened={() => reward.complete()} />
       )}
-      {reward.congratulation}
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { ReceiptIcon } from 'phosphor-react-native/src/icons/Receipt';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { TitledModal } from '@/components/dialogs/TitledModal';
+import { DialogCard } from '@/components/dialogs/DialogCard';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { dueDate, shortPrice } from '../data/rent';
 import type { RentTransaction } from '../records';
@@ -14,7 +14,7 @@ type Props = {
 
 /** One item of a bill, with its number. */
 export const TransactionDetailsModal = ({ transactionData, isModalOpen, onCloseModal }: Props) => (
-  <TitledModal isSheet title="Bill Details" isVisible={isModalOpen} onClose={onCloseModal}>
+  <DialogCard isSheet title="Bill Details" isVisible={isModalOpen} onClose={onCloseModal}>
     <View style={styles.row}>
       <ReceiptIcon size={24} color={COLOR_BLACK_500} />
       <View style={styles.text}>
@@ -34,7 +34,7 @@ export const TransactionDetailsModal = ({ transactionData, isModalOpen, onCloseM
       <Text style={styles.light}>Billing number</Text>
       <Text size="large">{transactionData?.billingNumber}</Text>
     </View>
-  </TitledModal>
+  </DialogCard>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,4 @@
 import { newestLoad } from '@/core/requests/newestLoad';
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
 import type { InvoiceRecord } from '../records';
@@ -22,9 +21,7 @@ export const setIsLoading = (isLoading: boolean) => ({
   isLoading,
 });
 
-type BillingAction =
-  | ReturnType<typeof setInvoices | typeof setIsLoading>
-  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+type BillingAction = ReturnType<typeof setInvoices | typeof setIsLoading>;
 
 export function billingReducer(
   state: BillingState = billingInitialState,
@@ -35,8 +32,6 @@ export function billingReducer(
       return { ...state, invoices: action.invoices };
     case BILLING_ACTION_TYPES.SET_LOADING_INVOICES:
       return { ...state, isLoading: action.isLoading };
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      return billingInitialState;
     default:
       return state;
   }

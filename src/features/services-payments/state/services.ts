@@ -1,7 +1,7 @@
 import { addMonths } from 'date-fns/addMonths';
 import { createSelector } from 'reselect';
 import { newestLoad } from '@/core/requests/newestLoad';
-import { selectUserId, SESSION_ACTION_TYPES } from '@/core/session/state';
+import { selectUserId } from '@/core/session/state';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
 import type { AppointmentRecord, ServiceQuestion, ShopItem } from '../records';
@@ -57,16 +57,14 @@ export const setLoadingServicesQuestions = (loadingServicesQuestions: boolean) =
   loadingServicesQuestions,
 });
 
-type ServicesAction =
-  | ReturnType<
-      | typeof setServices
-      | typeof setAppointments
-      | typeof setServicesQuestions
-      | typeof setLoadingAppointments
-      | typeof setLoadingServices
-      | typeof setLoadingServicesQuestions
-    >
-  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+type ServicesAction = ReturnType<
+  | typeof setServices
+  | typeof setAppointments
+  | typeof setServicesQuestions
+  | typeof setLoadingAppointments
+  | typeof setLoadingServices
+  | typeof setLoadingServicesQuestions
+>;
 
 export function servicesReducer(
   state: ServicesState = servicesInitialState,
@@ -85,8 +83,6 @@ export function servicesReducer(
       return { ...state, loadingServices: action.loadingServices };
     case TYPES.SET_LOADING_SERVICES_QUESTIONS:
       return { ...state, loadingServicesQuestions: action.loadingServicesQuestions };
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      return servicesInitialState;
     default:
       return state;
   }

@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { swallowPresses } from '@/components/overlay/layers';
+import { markCompleted } from './data/completedActivities';
+import { closeCongratulation, useCongratulation } from './data/congratulations';
+import { DialogNotification } from './DialogNotification';
+
+/**
+ * Shows what has earned points, one activity after the other. The app draws it once, above all
+ * screens. An activity counts as congratulated for from here on; what nobody has seen comes again
+ * with the next visit of the dashboard.
+ */
+export function Congratulations() {
+  const shown = useCongratulation();
+  const id = shown?.activityId;
+  useEffect(() => {
+    if (id !== undefined) void markCompleted(id);
+  }, [id]);
+
+  const close = () => {
+    // The second tap of a double tap must not close the next one unread.
+    swallowPresses();
+    closeCongratulation();
+  };
+  return <DialogNotification text={shown?.text ?? ''} onClose={close} />;
+}

@@ -31,6 +31,7 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { config, isOstrevin } from '@/core/config';
 import { SCREEN_NAMES, type ScreenKey, type ScreenName } from '@/core/navigation';
 import type { UserRole } from '@/core/session/records';
+import { FeedIcon } from './FeedIcon';
 import type { Needs } from './menuFlags';
 import { BUILDING_PAGE } from './SideMenuItem';
 
@@ -47,6 +48,8 @@ export type SideMenuEntry = {
 export const FEED_TYPE = {
   GROUPS: 'Groups',
   GROUPS_HOA: 'Clubs',
+  SOCIAL: 'Social Feed',
+  MARKETPLACE: 'Marketplace',
   CALENDAR: 'Community Calendar',
   GUEST_MANAGEMENT: 'Guest Management',
   MAINTENANCE: 'Maintenance Request',
@@ -105,6 +108,8 @@ export function getSideMenu({ isHoaEnabled }: { isHoaEnabled: boolean }): SideMe
     entry(FEED_TYPE.APP_SMART_HOME, getSideMenuIcon('SmartBuilding', BuildingIcon), 'APP_SMART_HOME', 'coolAutomationAvailable'),
     entry(FEED_TYPE.MAINTENANCE, getSideMenuIcon('Wrench', WrenchIcon), 'APP_MAINTENANCE', 'maintenanceRequestAvailable'),
     entry(hasClubs ? FEED_TYPE.GROUPS_HOA : FEED_TYPE.GROUPS, getSideMenuIcon('UsersThree', UsersThreeIcon), 'APP_GROUPS', 'groupsAvailable'),
+    entry(FEED_TYPE.SOCIAL, <FeedIcon />, 'APP_SOCIAL_FEED', 'socialFeed'),
+    entry(FEED_TYPE.MARKETPLACE, <FeedIcon />, 'APP_MARKETPLACE_FEED', 'hasMarketplaceAlone'),
     entry(FEED_TYPE.APP_PERKS, getSideMenuIcon('Star', StarIcon), 'APP_PERKS', 'perksAvailable'),
     entry(FEED_TYPE.APP_REWARDS, gift, 'APP_LOYALTY_DASHBOARD', 'loyaltyAvailable'),
     entry('Packages', getSideMenuIcon('Package', PackageIcon), 'APP_PACKAGES_PENDING', 'packagesAvailable'),

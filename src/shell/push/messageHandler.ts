@@ -27,7 +27,12 @@ const ROUTES: [keys: string[], open: (tap: Tap) => unknown][] = [
 ];
 
 /** What a notice tells of. It loads anew when the notice comes, wherever it shows. */
-const RECORDS = { packageId: 'packages', isPackages: 'packages', maintenanceId: 'maintenance' };
+const RECORDS = {
+  packageId: 'packages',
+  isPackages: 'packages',
+  maintenanceId: 'maintenance',
+  groupId: 'groups',
+};
 
 export const refreshRecords = (data: PushMessage['data'] = {}) =>
   Object.entries(RECORDS).forEach(([key, records]) => data[key] && outdated(records));

@@ -1,0 +1,2 @@
+/* What other features place on their screens. */
+export { AddPostCard } from './feed/AddPostCard';

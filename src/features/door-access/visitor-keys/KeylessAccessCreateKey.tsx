@@ -19,7 +19,7 @@ import { selectZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import {
   addButterflymxVirtualKey,
@@ -52,6 +52,7 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
     canSend: ({ values }) => isComplete(values),
     onSubmit: async (values) => {
       if (!accessToken) return;
+      const isSameSession = watchSession();
       const chosen = doors.filter(({ id }) => values.doorIds.includes(id));
       const attributes = attributesOf(values, zone);
       const answer = await createButterflyMXKeychain(
@@ -62,14 +63,17 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
       ).catch((cause) => {
         throw new Error(FAILURE, { cause });
       });
+      if (!isSameSession()) return;
       dispatch(addButterflymxVirtualKey(answer.data.data));
       showMessage({
         type: 'success',
         message: 'Congratulations! New keychains was successfully created',
       });
-      reward.complete(() =>
-        navigation.navigate(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS, undefined, { pop: true }),
-      );
+      // Whoever has gone elsewhere meanwhile stays there.
+      const isOpen = navigation.isFocused();
+      reward.complete(() => {
+        if (isOpen) navigation.popTo(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS);
+      });
     },
   });
   const { values, setFieldValue } = form;

@@ -6,7 +6,7 @@ import { Text } from '@/components/Text';
 import { showMessage } from '@/core/flashMessage';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
-import { useAppSelector } from '@/core/store';
+import { useAppSelector, watchSession } from '@/core/store';
 import { isEmail } from '@/core/utils/validators';
 import type { IntercomKeychain } from '../records';
 import { selectKeylessAccessButterflymx } from '../state/keylessAccess';
@@ -46,11 +46,13 @@ function ShareForm({ keychain, onClose }: Omit<Props, 'isVisible'>) {
     canSend: ({ values }) => Boolean(values.recipient && values.name),
     onSubmit: async ({ recipient, name }) => {
       if (!accessToken) return;
+      const isSameSession = watchSession();
       await createButterflyMXVirtualKey(accessToken, keychain.id, recipient, name).catch(
         (cause) => {
           throw new Error('Something went wrong. Please check provided data.', { cause });
         },
       );
+      if (!isSameSession()) return;
       showMessage({ type: 'success', message: 'The key was successfully sent' });
       onClose();
     },

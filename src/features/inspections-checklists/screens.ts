@@ -1,11 +1,25 @@
+import { page } from '@/components/lazyComponent';
+
 /** The feature's screens, by the names in the shell's table. `null` is still to come. */
 export const inspectionScreens = {
-  Checklists: null,
-  ChecklistInspection: null,
-  ChecklistInspectionInvestigate: null,
-  ChecklistGuidedInspectionInvestigate: null,
-  ChecklistSignatureAddition: null,
-  ChecklistFinalView: null,
+  Checklists: page(() => import('./checklists/Checklists'), 'Checklists'),
+  ChecklistInspection: page(
+    () => import('./checklists/ChecklistInspection'),
+    'ChecklistInspection',
+  ),
+  ChecklistInspectionInvestigate: page(
+    () => import('./checklists/ChecklistInspectionInvestigate'),
+    'ChecklistInspectionInvestigate',
+  ),
+  ChecklistGuidedInspectionInvestigate: page(
+    () => import('./checklists/ChecklistGuidedInspectionInvestigate'),
+    'ChecklistGuidedInspectionInvestigate',
+  ),
+  ChecklistSignatureAddition: page(
+    () => import('./checklists/ChecklistSignatureAddition'),
+    'ChecklistSignatureAddition',
+  ),
+  ChecklistFinalView: page(() => import('./checklists/ChecklistFinalView'), 'ChecklistFinalView'),
   InspectionsTabNavigator: null,
   SingleInternalInspection: null,
   CompleteInternalInspection: null,
@@ -14,5 +28,5 @@ export const inspectionScreens = {
   ScheduleInternalInspection: null,
   SelectTempInternalInspection: null,
   InspectionFinalView: null,
-  CameraView: null,
+  CameraView: page(() => import('./camera/CameraView'), 'CameraView'),
 };

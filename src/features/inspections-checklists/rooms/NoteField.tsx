@@ -1,7 +1,7 @@
-import { useContext, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ShowField } from '@/components/forms/FormPage';
-import { Input } from '@/components/forms/Input';
+import { SPACE } from '@/components/theme/tokens';
+import { ShownInput } from '../ShownInput';
 import type { ChangeItem, ItemState } from './ItemPhotos';
 import { MAX_NOTE } from './rooms';
 
@@ -13,29 +13,22 @@ type Props = Pick<ItemState, 'item'> & {
 };
 
 /** What somebody has to say about an item. */
-export function NoteField({ item, change, placeholder, children }: Props) {
-  const showField = useContext(ShowField);
-  return (
-    <View style={styles.row}>
-      <Input
-        accessibilityLabel={`Note on ${item.name}`}
-        value={item.notes ?? ''}
-        onChangeText={(notes) => change((now) => ({ item: { ...now.item, notes } }))}
-        placeholder={placeholder}
-        maxLength={MAX_NOTE}
-        returnKeyType="done"
-        onFocus={({ currentTarget }) => {
-          if (typeof currentTarget === 'object') showField(currentTarget);
-        }}
-        onBlur={() => showField(null)}
-        containerStyle={styles.field}
-      />
-      {children}
-    </View>
-  );
-}
+export const NoteField = ({ item, change, placeholder, children }: Props) => (
+  <View style={styles.row}>
+    <ShownInput
+      accessibilityLabel={`Note on ${item.name}`}
+      value={item.notes ?? ''}
+      onChangeText={(notes) => change((now) => ({ item: { ...now.item, notes } }))}
+      placeholder={placeholder}
+      maxLength={MAX_NOTE}
+      returnKeyType="done"
+      containerStyle={styles.field}
+    />
+    {children}
+  </View>
+);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
   field: { flex: 1, marginTop: 0, marginBottom: 0 },
 });

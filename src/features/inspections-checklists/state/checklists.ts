@@ -71,9 +71,11 @@ export function checklistsReducer(
       return { ...state, currentlyInCheck: action.data };
     case TYPES.UPDATE_CHECKLIST: {
       const { data } = action;
+      const { currentlyInCheck: open } = state;
       return {
         allChecklists: state.allChecklists.map((held) => (held.id === data.id ? data : held)),
-        currentlyInCheck: data,
+        // The answer may come after another one was opened.
+        currentlyInCheck: open && open.id !== data.id ? open : data,
       };
     }
     case TYPES.UPDATE_CHECKLIST_ROOM_ITEM_IMAGES:
@@ -92,3 +94,10 @@ addSlice('checklists', checklistsReducer);
 
 export const selectChecklists = (state: RootState) => state.checklists.allChecklists;
 export const selectCurrentlyInCheck = (state: RootState) => state.checklists.currentlyInCheck;
+/** The checklist as the newest answer has left it. */
+export const selectChecklist = (state: RootState, id?: number) => {
+  const { allChecklists, currentlyInCheck } = state.checklists;
+  return currentlyInCheck?.id === id
+    ? currentlyInCheck
+    : allChecklists.find((one) => one.id === id);
+};

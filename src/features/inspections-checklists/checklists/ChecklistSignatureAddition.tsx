@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/forms/FormPage';
+import { SignatureComponent } from '@/components/signature/SignatureComponent';
+import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
+import { Text } from '@/components/Text';
+import type { ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
+import { useReward } from '@/features/loyalty-rewards';
+import { inTurn } from '../rooms/inTurn';
+import { changeChecklist } from './actions';
+import { roomsOf } from './rooms';
+import { showEnd } from './showEnd';
+import { SignatureIntroduction } from './SignatureIntroduction';
+import { useOpenChecklist } from './useOpenChecklist';
+
+type Props = ScreenProps<'ChecklistSignatureAddition'>;
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ChecklistSignatureAddition: {
+      revisionMode?: boolean;
+      isGuided?: boolean;
+      name: string;
+      checklistId?: number;
+    };
+  }
+}
+
+/** A checklist ends with the resident's signature. */
+export function ChecklistSignatureAddition({ navigation, route }: Props) {
+  const { revisionMode = false, name, checklistId } = route.params;
+  const dispatch = useAppDispatch();
+  const checklist = useOpenChecklist(checklistId);
+  const reward = useReward('checklists:complete');
+  const pad = useRef<SignaturePadHandle>(null);
+  const [isSigning, setIsSigning] = useState(false);
+  const [isSigned, setIsSigned] = useState(false);
+
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const signatures = await pad.current?.read();
+      if (!signatures) return setIsSigned(false);
+      if (!checklist) return;
+      await inTurn({ kind: 'checklist', id: checklist.id }, () =>
+        dispatch(
+          changeChecklist(checklist.id, (latest) => ({
+            ...latest,
+            signatures,
+            status: 'Pending Approval',
+            rooms: roomsOf(latest).map((room) => ({ ...room, revisionRequested: false })),
+          })),
+        ),
+      );
+      const end = () => {
+        if (navigation.isFocused()) showEnd(navigation, 'ChecklistFinalView', { name: name ?? '' });
+      };
+      // Where somebody has to approve it, the points come with the approval.
+      if (checklist.approvalRequired) end();
+      else reward.complete(end);
+    },
+    { done: 'Your checklist is signed.' },
+  );
+
+  const goBack = () =>
+    revisionMode
+      ? navigation.popTo('ChecklistInspection', { revisionMode, checklistId })
+      : navigation.goBack();
+  if (!isSigning) {
+    return (
+      <SignatureIntroduction
+        revisionMode={revisionMode}
+        onSign={() => setIsSigning(true)}
+        onBack={goBack}
+      />
+    );
+  }
+  return (
+    <FormPage
+      footer={
+        <Button
+          size="large"
+          disabled={!isSigned}
+          loading={isSubmitting}
+          onPress={() => void submit()}
+        >
+          Finish & Submit
+        </Button>
+      }
+    >
+      <View pointerEvents={isSubmitting ? 'none' : 'auto'}>
+        <Text size="title" accessibilityRole="header" style={styles.heading}>
+          Signature
+        </Text>
+        <SignatureComponent pad={pad} onChange={setIsSigned} style={styles.box} />
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { fontWeight: '600' },
+  box: { height: 300, borderColor: '#ebebeb', borderRadius: 10 },
+});

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { ImageBackground, StyleSheet, View } from 'react-native';
+import { PagedList } from '@/components/lists/PagedList';
+import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
+import { selectBuildingData } from '@/core/building/state';
+import { getBuildingFileLink } from '@/core/links/fileLinks';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { usePagedList } from '@/core/requests/usePagedList';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useReward } from '@/features/loyalty-rewards';
+import background from '@/Resources/Img/checklistsBackground.png';
+import type { AssignedChecklist } from '../records';
+import { inTurn } from '../rooms/inTurn';
+import { Progress } from '../rooms/Progress';
+import { selectChecklists } from '../state/checklists';
+import { changeChecklist, getChecklists, setCurrentlyInCheck } from './actions';
+import { ChecklistRow } from './ChecklistRow';
+import { RevisionRequestConfirmation } from './RevisionRequestConfirmation';
+import { isStartable } from './status';
+
+/** The tasks that a resident has been given, and how far they are. */
+export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
+  const dispatch = useAppDispatch();
+  const reward = useReward('checklists:complete');
+  const building = useAppSelector(selectBuildingData);
+  const checklists = useAppSelector(selectChecklists);
+  const list = usePagedList(
+    async () => ({ items: await dispatch(getChecklists()), isLast: true }),
+    ['checklists'],
+  );
+  const [sentBack, setSentBack] = useState<AssignedChecklist>();
+  const [isAsking, setIsAsking] = useState(false);
+
+  const open = (checklist: AssignedChecklist, revisionMode: boolean) => {
+    dispatch(setCurrentlyInCheck(checklist));
+    navigation.navigate('ChecklistInspection', { revisionMode, checklistId: checklist.id });
+  };
+
+  const finishPage = async ({ id }: AssignedChecklist) => {
+    await inTurn({ kind: 'checklist', id }, () =>
+      dispatch(changeChecklist(id, (latest) => ({ ...latest, status: 'Completed' }))),
+    );
+    reward.complete(() => {
+      if (NavigationService.topScreen() !== SCREEN_NAMES.APP_WEB_VIEWER) return;
+      navigation.reset({ index: 0, routes: [{ name: 'Tasks' }] });
+    });
+  };
+
+  const start = (checklist: AssignedChecklist) => {
+    if (!checklist.publicGridUrl) return open(checklist, false);
+    navigation.navigate(SCREEN_NAMES.APP_WEB_VIEWER, {
+      name: 'Public Grid',
+      link: checklist.publicGridUrl,
+      onAction: () => finishPage(checklist),
+    });
+  };
+
+  const done = checklists.filter(({ status }) => !isStartable(status)).length;
+  const picture = building?.image ? { uri: getBuildingFileLink(building.image) } : background;
+  return (
+    <>
+      <PagedList
+        list={list}
+        items={checklists}
+        style={styles.screen}
+        ListHeaderComponent={
+          <>
+            <ImageBackground source={picture} style={styles.picture} />
+            <View style={styles.panel}>
+              <Progress value={checklists.length > 0 ? (done * 100) / checklists.length : 0} />
+            </View>
+          </>
+        }
+        emptyText="You don’t have any assigned tasks."
+        renderItem={(checklist) => (
+          <ChecklistRow
+            checklist={checklist}
+            isLoading={list.loading !== null}
+            onStart={() => start(checklist)}
+            onUpdate={() => {
+              setSentBack(checklist);
+              setIsAsking(true);
+            }}
+          />
+        )}
+      />
+      <RevisionRequestConfirmation
+        isVisible={isAsking}
+        additionalNote={sentBack?.revisionRequestNote ?? ''}
+        onCancel={() => setIsAsking(false)}
+        onConfirm={() => {
+          setIsAsking(false);
+          if (sentBack) open(sentBack, true);
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLOR_BASE_WHITE },
+  picture: { height: 240 },
+  panel: { padding: SPACE.large },
+});

@@ -1,0 +1,34 @@
+import { ApiService } from '@/core/api/ApiService';
+import { expectRecord } from '@/core/api/expectRecord';
+import { withLists } from '@/core/api/lists';
+import { path } from '@/core/links/paths';
+import type { AssignedChecklist } from '../records';
+
+export const getChecklists = () =>
+  withLists(
+    ApiService.get<{ checklists: AssignedChecklist[] }>('/checklist-assigned'),
+    'checklists',
+  );
+
+/** A checklist goes whole. The list loads anew when somebody comes back to it, not with each room. */
+export const getUpdateChecklist = (checklist: AssignedChecklist) =>
+  expectRecord(
+    ApiService.put<AssignedChecklist>(path`/checklist-assigned/${checklist.id}`, checklist),
+    'id',
+  );
+
+/** Answers with the names of these images alone. */
+export const uploadChecklistRoomItemImages = (
+  checklistId: number,
+  itemId: number,
+  form: FormData,
+) =>
+  withLists(
+    ApiService.post<string[]>(path`/checklist-assigned/${checklistId}/item/${itemId}/image`, form),
+  );
+
+export const uploadTaskChecklistFile = (form: FormData) =>
+  expectRecord(
+    ApiService.post<{ filename: string }>('/checklist-assigned/attachment', form),
+    'filename',
+  );

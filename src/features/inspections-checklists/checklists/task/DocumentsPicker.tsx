@@ -1,0 +1,76 @@
+import { UploadSimpleIcon } from 'phosphor-react-native/src/icons/UploadSimple';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ActionPress } from '@/components/dialogs/ActionPress';
+import { Text } from '@/components/Text';
+import { COLOR_GREEN_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
+import { pickDocuments } from '@/platform/documents';
+import { PHOTO_SIZE } from '../../rooms/rooms';
+import type { AnswerValue, PickedFile } from './answers';
+
+const MAX_PHOTOS = 6;
+
+type Props = {
+  label: string;
+  files: AnswerValue[];
+  /** Gets what was picked, in the place of all that was there. */
+  onLoadFiles: (files: PickedFile[]) => void;
+};
+
+/** Picks photos or documents for a task. */
+export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  const uploadDocuments = async () => {
+    try {
+      const picked = await pickDocuments();
+      if (picked.length > 0) onLoadFiles(picked);
+    } catch {
+      showMessage({ type: 'warning', message: 'Something went wrong with upload' });
+    }
+  };
+
+  return (
+    <View style={styles.picker}>
+      <Button
+        bordered
+        size="medium"
+        accessibilityLabel={`Upload: ${label}`}
+        onPress={() => setIsSheetOpen(true)}
+        style={styles.button}
+      >
+        <UploadSimpleIcon size={20} color={COLOR_PRIMARY} />
+        Upload
+      </Button>
+      {files.map((file, index) => (
+        <Text key={index} numberOfLines={1} ellipsizeMode="middle" style={styles.file}>
+          {typeof file === 'string' ? file : file.name}
+        </Text>
+      ))}
+      <ActionPress
+        isVisible={isSheetOpen}
+        onCancel={() => setIsSheetOpen(false)}
+        actions={[
+          {
+            'Take picture': () =>
+              launchCamera(PHOTO_SIZE, PHOTO_SIZE, (photo) => onLoadFiles([photo])),
+          },
+          {
+            'Choose from library': () =>
+              launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, onLoadFiles, MAX_PHOTOS),
+          },
+          { 'Upload documents': () => void uploadDocuments() },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { gap: SPACE.small },
+  button: { gap: SPACE.small },
+  file: { color: COLOR_GREEN_500 },
+});

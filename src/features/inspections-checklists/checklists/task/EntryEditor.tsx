@@ -1,0 +1,63 @@
+import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/forms/FormPage';
+import { Text } from '@/components/Text';
+import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import type { TaskInput } from '../../records';
+import { isMissingIn, updateEntry } from './answers';
+import { getProperNestedComponent } from './getProperComponent';
+
+type Props = {
+  form: TaskInput;
+  entry: number;
+  /** Told that something isn't saved. */
+  onChange: () => void;
+  onBack: () => void;
+  onSave: (fields: TaskInput[]) => void;
+};
+
+/** One entry of a repeated form. Its changes join the task when they are saved. */
+export function EntryEditor({ form, entry, onChange, onBack, onSave }: Props) {
+  const [fields, setFields] = useState(form.formItems);
+
+  return (
+    <FormPage
+      contentStyle={styles.content}
+      footer={
+        <Button
+          size="large"
+          disabled={fields.some((field) => isMissingIn(field, entry))}
+          onPress={() => onSave(fields)}
+        >
+          {form.formActionLabel || 'Save'}
+        </Button>
+      }
+    >
+      <View style={styles.row}>
+        <Touchable accessibilityLabel="Back" onPress={onBack} style={styles.back}>
+          <ArrowLeftIcon size={20} color={COLOR_BLACK_800} />
+          <Text size="large">Back</Text>
+        </Touchable>
+        <Text size="heading" accessibilityRole="header" style={styles.title}>
+          {form.formActionLabel}
+        </Text>
+      </View>
+      {fields.map((field) =>
+        getProperNestedComponent(field, entry, (value) => {
+          setFields((now) => updateEntry(now, field.id, entry, value));
+          onChange();
+        }),
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: SPACE.huge },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.large },
+  back: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny, minHeight: 44 },
+  title: { flex: 1, fontWeight: '600' },
+});

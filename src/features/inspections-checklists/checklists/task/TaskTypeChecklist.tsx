@@ -1,0 +1,142 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
+import { FormPage } from '@/components/forms/FormPage';
+import { HtmlText } from '@/components/html/HtmlText';
+import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
+import { listOf } from '@/core/api/lists';
+import { followUp } from '@/core/requests/followUp';
+import { useAppDispatch } from '@/core/store';
+import { RewardPoints, useReward } from '@/features/loyalty-rewards';
+import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import type { AssignedChecklist, TaskInput } from '../../records';
+import { isMissing, type AnswerValue } from './answers';
+import { EntryEditor } from './EntryEditor';
+import { getProperComponent } from './getProperComponent';
+
+type Props = {
+  /** With its answers as they are now. */
+  task: AssignedChecklist;
+  isLoading: boolean;
+  isUnsaved: boolean;
+  handleFileView: (attachment: string) => void;
+  onUpdateTaskData: (id: number, value: string | AnswerValue[]) => void;
+  onUpdateNestedTaskData: (formId: number, fields: TaskInput[], entry: number) => void;
+  addNestedForm: (formId: number) => void;
+  removeNestedForm: (formId: number, entry: number) => void;
+  finishChecklist: () => void;
+};
+
+/** The form of a task. An entry of a repeated form takes the whole page while it is edited. */
+export function TaskTypeChecklist({
+  task,
+  isLoading,
+  isUnsaved,
+  handleFileView,
+  onUpdateTaskData,
+  onUpdateNestedTaskData,
+  addNestedForm,
+  removeNestedForm,
+  finishChecklist,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { isAvailableRewardPoints: reward } = useReward('checklists:complete');
+  useEffect(() => {
+    void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
+  }, [dispatch]);
+  const [edited, setEdited] = useState<{ form: TaskInput; entry: number }>();
+  const [isEntryChanged, setIsEntryChanged] = useState(false);
+  const leaving = useLeaveQuestion(isUnsaved || isEntryChanged);
+
+  const closeEntry = () => {
+    setEdited(undefined);
+    setIsEntryChanged(false);
+  };
+  if (edited) {
+    return (
+      <>
+        <EntryEditor
+          {...edited}
+          onChange={() => setIsEntryChanged(true)}
+          onBack={() => (isEntryChanged ? leaving.ask(closeEntry) : closeEntry())}
+          onSave={(fields) => {
+            onUpdateNestedTaskData(edited.form.id, fields, edited.entry);
+            closeEntry();
+          }}
+        />
+        {leaving.question}
+      </>
+    );
+  }
+
+  const inputs = listOf(task.inputs);
+  const { attachment, customButtonEnabled, customButtonText } = task;
+  return (
+    <FormPage
+      contentStyle={styles.content}
+      footer={
+        <Button
+          size="large"
+          disabled={inputs.some(isMissing)}
+          loading={isLoading}
+          onPress={finishChecklist}
+        >
+          {(customButtonEnabled && customButtonText) || 'Complete'}
+        </Button>
+      }
+    >
+      <View style={styles.row}>
+        <Text size="title" accessibilityRole="header" style={styles.name}>
+          {task.name}
+        </Text>
+        {reward && (
+          <RewardPoints
+            actionDescription={reward.activity.actionDescription}
+            points={reward.activity.points}
+          />
+        )}
+      </View>
+      {attachment ? (
+        <View style={styles.row}>
+          <Text size="large">View additional details:</Text>
+          <Button
+            bordered
+            size="medium"
+            style={styles.view}
+            onPress={() => handleFileView(attachment)}
+          >
+            View PDF
+          </Button>
+        </View>
+      ) : null}
+      {task.instructions ? <HtmlText html={task.instructions} size="large" /> : null}
+      {/* What is being sent stays as it is. */}
+      <View pointerEvents={isLoading ? 'none' : 'auto'} style={styles.inputs}>
+        {inputs.map((input) =>
+          getProperComponent(input, {
+            update: (value) => onUpdateTaskData(input.id, value),
+            add: () => addNestedForm(input.id),
+            remove: (entry) => removeNestedForm(input.id, entry),
+            edit: (entry) => setEdited({ form: input, entry }),
+          }),
+        )}
+      </View>
+      {leaving.question}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: SPACE.large },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.medium,
+  },
+  name: { flexShrink: 1, fontWeight: '600' },
+  view: { paddingHorizontal: SPACE.large },
+  inputs: { gap: SPACE.huge },
+});

@@ -1,0 +1,22 @@
+import { useRef } from 'react';
+import { appendFile } from '@/core/utils/formPart';
+import { uploadTaskChecklistFile } from '../api';
+import type { PickedFile } from './answers';
+
+/** Uploads a file and resolves with its stored name. After a failure of another one it isn't sent again. */
+export function useFileUpload() {
+  const stored = useRef(new Map<string, string>());
+  return async ({ uri, name, type, height }: PickedFile) => {
+    const known = stored.current.get(uri);
+    if (known) return known;
+    const form = new FormData();
+    appendFile(form, 'file', {
+      uri,
+      name,
+      type: height ? 'image/jpeg' : type || 'application/octet-stream',
+    });
+    const { data } = await uploadTaskChecklistFile(form);
+    stored.current.set(uri, data.filename);
+    return data.filename;
+  };
+}

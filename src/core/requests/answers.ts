@@ -27,9 +27,13 @@ export class Answer<Data> {
   #load?: Load<Data>;
   #saidAt = 0;
   #newest = 0;
+  /** The records have changed since the server was last asked. */
+  #isOutdated = false;
   /** What came by itself, or was changed here, while the server was being asked. */
   #changes: ((data: Data) => Data)[] = [];
   readonly #screens = new Set<() => void>();
+  /** Tell whether the screens that show it are in front. */
+  readonly #views = new Set<() => boolean>();
 
   constructor(
     readonly id: string,
@@ -55,8 +59,10 @@ export class Answer<Data> {
   };
 
   /** The screen that came last knows how to ask. */
-  askBy(load: Load<Data>) {
+  askBy(load: Load<Data>, isInFront: () => boolean) {
     this.#load = load;
+    this.#views.add(isInFront);
+    return () => void this.#views.delete(isInFront);
   }
 
   say(news: Partial<Said<Data>>) {
@@ -72,6 +78,7 @@ export class Answer<Data> {
     const isWanted = () => number === this.#newest && isSameSession();
     const take = (data: Data) => this.#changes.reduce((known, change) => change(known), data);
     this.#changes = [];
+    this.#isOutdated = false;
     if (!isQuiet) this.say({ isLoading: true });
     try {
       const data = await load(
@@ -92,8 +99,14 @@ export class Answer<Data> {
   look(isDue: (data: Data | undefined) => boolean = () => true) {
     const { data, isLoading } = this.said;
     if (this.#newest === 0) return this.ask({ isQuiet: data !== undefined });
-    const isFresh = Date.now() - this.#saidAt < FRESH;
-    if (!isLoading && !isFresh && isDue(data)) return this.ask({ isQuiet: true });
+    const isFresh = isLoading || Date.now() - this.#saidAt < FRESH;
+    if (this.#isOutdated || (!isFresh && isDue(data))) return this.ask({ isQuiet: true });
+  }
+
+  /** What lies below other screens loads when somebody returns to it. */
+  outdate() {
+    this.#isOutdated = true;
+    if ([...this.#views].some((isInFront) => isInFront())) void this.ask({ isQuiet: true });
   }
 
   change(change: (data: Data) => Data) {
@@ -127,10 +140,10 @@ function withChange(value: unknown, { sets = [], drops = [] }: Change): unknown 
   return Object.fromEntries(parts);
 }
 
-/** Somebody has changed such records. What is on a screen loads anew, the rest when it is next shown. */
+/** Somebody has changed such records. What is on the screen loads anew, the rest when it next is. */
 export const outdated = (records: string) =>
-  [...begunWith(`["${records}"`), ...begunWith(`["${records}/`)].forEach(
-    (answer) => void answer.ask({ isQuiet: true }),
+  [...begunWith(`["${records}"`), ...begunWith(`["${records}/`)].forEach((answer) =>
+    answer.outdate(),
   );
 
 /**

@@ -29,12 +29,17 @@ export function useAnswer<Data>(
 
   const load = useEffectEvent(request);
   const isWanted = key !== null;
-  useEffect(() => {
-    answer.askBy((known, show) => load(known, show));
-    if (isWanted) void answer.look();
-  }, [answer, isWanted]);
-
   const navigation = use(NavigationContext);
+  useEffect(() => {
+    if (!isWanted) return;
+    const leave = answer.askBy(
+      (known, show) => load(known, show),
+      () => navigation?.isFocused() ?? true,
+    );
+    void answer.look();
+    return leave;
+  }, [answer, isWanted, navigation]);
+
   const look = () => {
     if (isShared && isWanted && navigation?.isFocused()) void answer.look(isDue);
   };

@@ -5,13 +5,18 @@ import { fullLinks } from './links.ts';
 import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes, buildingSettingsRoutes } from './routes/building.ts';
 import { communityFitnessRoutes } from './routes/community-fitness.ts';
-import { doorModulesRoutes } from './routes/door-access-modules.ts';
+import { butterflymxRoutes } from './routes/door-access-butterflymx.ts';
+import { akuvoxRoutes, rentlyRoutes } from './routes/door-access-clouds.ts';
+import { phoneLocks } from './routes/door-access-modules.ts';
+import { doorsPage } from './routes/door-access-page.ts';
 import { thermostatRoutes } from './routes/door-access-thermostats.ts';
+import { doorAccessRoutes } from './routes/door-access.ts';
 import { fileRoutes } from './routes/files.ts';
 import { guestAccessRoutes } from './routes/guest-access.ts';
 import { homeBuildingRoutes, servicePages } from './routes/home-building.ts';
 import { inboxPage } from './routes/inbox.ts';
 import { inspectionsRoutes } from './routes/inspections-checklists-inspections.ts';
+import { checklistsRoutes } from './routes/inspections-checklists.ts';
 import { rewardsManagerRoutes } from './routes/loyalty-rewards-manager.ts';
 import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
 import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
@@ -40,6 +45,8 @@ const FEATURES: Routes[] = [
   sessionRoutes,
   buildingRoutes,
   accountsRoutes,
+  checklistsRoutes,
+  doorAccessRoutes,
   communityFitnessRoutes,
   guestAccessRoutes,
   homeBuildingRoutes,
@@ -69,7 +76,9 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.use(cors());
   app.use(troubles.handler);
   app.use('/api/*', fullLinks);
+  const locks = phoneLocks(world);
   for (const routes of FEATURES) app.route('/api', routes(world));
+  app.route('/api', locks.api);
   app.all('/api/*', (c) => c.json({ message: 'The sandbox does not know this call.' }, 404));
 
   app.route('/', fileRoutes(world));
@@ -82,7 +91,12 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.route('/sandbox/push', pushRoutes(world));
   app.route('/sandbox/messaging', hostedServicesRoutes(world));
   app.route('/sandbox/phone', phoneRoutes(world));
-  app.route('/sandbox/door-modules', doorModulesRoutes(world));
+  app.route('/sandbox/doors', doorsPage(world));
+  app.route('/sandbox/butterflymx', butterflymxRoutes(world));
+  app.route('/sandbox/akuvox', akuvoxRoutes(world));
+  app.route('/sandbox/rently', rentlyRoutes(world));
+  app.route('/sandbox/door-modules', locks.calls);
+  app.route('/sandbox/locks', locks.clouds);
   app.route('/sandbox/thermostats', thermostatRoutes(world));
   app.route('/sandbox/calendar', calendarRoutes());
   app.route('/sandbox/labels', labelRoutes());

@@ -20,13 +20,37 @@ export const inspectionScreens = {
     'ChecklistSignatureAddition',
   ),
   ChecklistFinalView: page(() => import('./checklists/ChecklistFinalView'), 'ChecklistFinalView'),
-  InspectionsTabNavigator: null,
-  SingleInternalInspection: null,
-  CompleteInternalInspection: null,
-  GuidedInspectionInvestigate: null,
-  NotGuidedInspectionInvestigate: null,
-  ScheduleInternalInspection: null,
-  SelectTempInternalInspection: null,
-  InspectionFinalView: null,
+  InspectionsTabNavigator: page(
+    () => import('./inspections/InspectionsTabNavigator'),
+    'InspectionsTabNavigator',
+  ),
+  SingleInternalInspection: page(
+    () => import('./inspections/SingleInternalInspection'),
+    'SingleInternalInspection',
+  ),
+  CompleteInternalInspection: page(
+    () => import('./inspections/CompleteInternalInspection'),
+    'CompleteInternalInspection',
+  ),
+  GuidedInspectionInvestigate: page(
+    () => import('./inspections/GuidedInspectionInvestigate'),
+    'GuidedInspectionInvestigate',
+  ),
+  NotGuidedInspectionInvestigate: page(
+    () => import('./inspections/NotGuidedInspectionInvestigate'),
+    'NotGuidedInspectionInvestigate',
+  ),
+  ScheduleInternalInspection: page(
+    () => import('./inspections/schedule/ScheduleInternalInspection'),
+    'ScheduleInternalInspection',
+  ),
+  SelectTempInternalInspection: page(
+    () => import('./inspections/SelectTempInternalInspection'),
+    'SelectTempInternalInspection',
+  ),
+  InspectionFinalView: page(
+    () => import('./inspections/InspectionFinalView'),
+    'InspectionFinalView',
+  ),
   CameraView: page(() => import('./camera/CameraView'), 'CameraView'),
 };

@@ -1,5 +1,8 @@
+import { RequestFailure } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
+import { createFormDataWithImageArrays } from '@/core/utils/formData';
+import type { Picture } from '@/platform/photos';
 import type { InternalInspection } from '../records';
 import { inTurn } from '../rooms/inTurn';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
@@ -49,7 +52,7 @@ export const getUpdateInspectionLocally =
     });
   };
 
-/* Single calls, for the turns below. */
+/* Single calls, for the turns at the end. */
 
 export const getUpdateInspection =
   (inspection: InternalInspection): AsyncAction =>
@@ -103,10 +106,46 @@ export const getCompleteInspection =
  * Several people work on one inspection. Whoever changes it waits for what they have sent before, gets
  * it as it is now, and sends that with their own change alone.
  */
+const inspectionTurn = <Result>(
+  id: number,
+  send: (latest: InternalInspection) => Promise<Result>,
+) => inTurn({ kind: 'inspection', id }, async () => send((await api.getInspection(id)).data));
+
+type Change = Partial<Pick<InternalInspection, 'date' | 'assigneeIds'>>;
+
 export const changeInspection =
-  <Result>(
-    id: number,
-    send: (latest: InternalInspection) => Promise<Result>,
-  ): AsyncAction<Result> =>
-  () =>
-    inTurn({ kind: 'inspection', id }, async () => send((await api.getInspection(id)).data));
+  (id: number, change: Change): AsyncAction =>
+  (dispatch) =>
+    inspectionTurn(id, (latest) => {
+      const assigneeIds = latest.assignees?.map((person) => person.id) ?? [];
+      return dispatch(getUpdateInspection({ ...latest, assigneeIds, ...change }));
+    });
+
+/** A colleague may have started it, or an earlier try that seemed to fail. */
+export const startIfNew =
+  (id: number): AsyncAction =>
+  (dispatch) =>
+    inspectionTurn(id, async (latest) => {
+      if (latest.status === 'created') await dispatch(getStartInspection(id));
+      else dispatch({ type: TYPES.UPDATE_INSPECTION, data: latest });
+    });
+
+/** Inspections whose completion may have worked although it seemed to fail. */
+const maybeCompleted = new Set<number>();
+const isRefused = (failure: unknown) =>
+  failure instanceof RequestFailure && ['refused', 'unsent'].includes(failure.outcome);
+
+export const finishInspection =
+  (id: number, { note, photos }: { note: string; photos: Picture[] }): AsyncAction =>
+  (dispatch) =>
+    inspectionTurn(id, async ({ status }) => {
+      if (status === 'completed' && maybeCompleted.has(id)) return;
+      const form = createFormDataWithImageArrays({ type: 'inspection-photo', image: photos });
+      const names = photos.length > 0 ? (await api.uploadImagesForSummary(form)).data : [];
+      try {
+        await dispatch(getCompleteInspection(id, { note, photos: names }));
+      } catch (failure) {
+        if (!isRefused(failure)) maybeCompleted.add(id);
+        throw failure;
+      }
+    });

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
+import { FormPage } from '@/components/forms/FormPage';
+import { SPACE } from '@/components/theme/tokens';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import type { InspectionRoom } from '../records';
+import { Progress } from '../rooms/Progress';
+import { RoomList } from '../rooms/RoomList';
+import { beginsWithCamera, isOpenItem, progressOf } from '../rooms/rooms';
+import { useStepWhenSaved } from '../rooms/useStepWhenSaved';
+import { showInspectionEnd } from './InspectionFinalView';
+import { InspectionFacts } from './InspectionFacts';
+import { InspectionSummary, type Summary } from './InspectionSummary';
+import { useOpenInspection } from './useOpenInspection';
+
+const NOTHING: Summary = { note: '', photos: [] };
+
+/** An inspection on its way: its rooms, and the summary at the end. */
+export function CompleteInternalInspection({
+  navigation,
+}: ScreenProps<'CompleteInternalInspection'>) {
+  const inspection = useOpenInspection();
+  const [isEnding, setIsEnding] = useState(false);
+  const [summary, setSummary] = useState(NOTHING);
+  const isUnsaved = summary.note !== '' || summary.photos.length > 0;
+  const leaving = useLeaveQuestion(isUnsaved);
+  const goOn = useStepWhenSaved(isUnsaved);
+
+  if (!inspection) return null;
+  const { id, name, guided, rooms = [] } = inspection;
+
+  const openRoom = ({ id: roomId, roomItems }: InspectionRoom) => {
+    const room = { selectedRoomId: roomId };
+    if (!guided) {
+      navigation.navigate(SCREEN_NAMES.APP_NOT_GUIDED_INSPECTION_INVESTIGATE, room);
+      return;
+    }
+    const item = roomItems.find((one) => isOpenItem(one));
+    if (item && beginsWithCamera(item)) {
+      const camera = {
+        inspectionId: id,
+        roomId,
+        roomItem: item,
+        destination: 'Inspection',
+      } as const;
+      navigation.navigate(SCREEN_NAMES.APP_CAMERA_VIEW, camera);
+      return;
+    }
+    navigation.navigate(SCREEN_NAMES.APP_GUIDED_INSPECTION_INVESTIGATE, {
+      ...room,
+      showSpecificRoomItemId: item?.id ?? null,
+    });
+  };
+  const end = () => {
+    setIsEnding(false);
+    setSummary(NOTHING);
+    goOn(() => showInspectionEnd(navigation, name));
+  };
+
+  return (
+    <FormPage
+      contentStyle={styles.content}
+      footer={
+        <Button
+          size="large"
+          disabled={!rooms.every(({ isCheckedByUser }) => isCheckedByUser)}
+          onPress={() => setIsEnding(true)}
+        >
+          Complete Inspection
+        </Button>
+      }
+    >
+      <InspectionFacts inspection={inspection} badgeColor="blue" />
+      <Progress value={progressOf({ rooms, isGuided: guided })} />
+      <RoomList rooms={rooms} isGuided={guided} onOpen={openRoom} />
+      <InspectionSummary
+        inspection={inspection}
+        isVisible={isEnding}
+        onClose={() => setIsEnding(false)}
+        summary={summary}
+        onChange={setSummary}
+        onDone={end}
+      />
+      {leaving.question}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: SPACE.large, paddingTop: SPACE.large } });

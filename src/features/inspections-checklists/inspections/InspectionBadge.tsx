@@ -1,0 +1,18 @@
+import { Badge } from '@/components/Badge';
+import { getColorDueInspectionStatus, statusDictionary } from './texts';
+
+type Props = {
+  status: string;
+  /** In place of the status's own colour. */
+  color?: string;
+};
+
+export function InspectionBadge({ status, color }: Props) {
+  const label = statusDictionary[status] ?? 'Unknown';
+  const own = getColorDueInspectionStatus(label);
+  return (
+    <Badge color={color ?? own} isLight={!color && own === 'red'}>
+      {label}
+    </Badge>
+  );
+}

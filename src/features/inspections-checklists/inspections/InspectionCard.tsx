@@ -1,0 +1,121 @@
+import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank';
+import { UserIcon } from 'phosphor-react-native/src/icons/User';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/Loading';
+import { Text } from '@/components/Text';
+import {
+  BORDER,
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLACK_600,
+  RADIUS,
+  ROW_LINE,
+  SPACE,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import { getTrimmedString } from '@/core/utils/text';
+import { getBuildingColor } from '@/features/maintenance-requests/data/buildings';
+import type { InternalInspection } from '../records';
+import { InspectionBadge } from './InspectionBadge';
+import { capitalizeFirstLetter, dateText, formatAssigneeText, renderLocationValue } from './texts';
+
+type Props = {
+  inspection: InternalInspection;
+  /** All buildings of whoever reads it. With more than one, the card names its own. */
+  buildingIds: number[];
+  isCompleted?: boolean;
+  isOpening: boolean;
+  onPress: () => void;
+};
+
+/** Longer names are cut to two letters less. */
+const LONGEST_NAME = { open: 15, completed: 11 };
+
+export function InspectionCard({
+  inspection,
+  buildingIds,
+  isCompleted = false,
+  isOpening,
+  onPress,
+}: Props) {
+  const { name, status, building, locationValue, locationType = '', date, assignees } = inspection;
+  const assigned = formatAssigneeText(assignees);
+  const longest = LONGEST_NAME[isCompleted ? 'completed' : 'open'];
+
+  return (
+    <Touchable onPress={onPress} aria-busy={isOpening} style={styles.card}>
+      {buildingIds.length > 1 && building && (
+        <View
+          style={[styles.building, { backgroundColor: getBuildingColor(buildingIds, building.id) }]}
+        >
+          <Text style={styles.buildingName}>{building.name}</Text>
+        </View>
+      )}
+      <View style={styles.body}>
+        <View style={styles.head}>
+          <Text size="large" numberOfLines={isCompleted ? undefined : 2} style={styles.place}>
+            {renderLocationValue(locationValue) + capitalizeFirstLetter(locationType)}
+          </Text>
+          {(!isCompleted || status === 'completed') && <InspectionBadge status={status} />}
+        </View>
+        <Text size="caption" style={styles.name}>
+          {name}
+        </Text>
+        <View style={styles.details}>
+          <Detail
+            Icon={CalendarBlankIcon}
+            label={isCompleted ? 'Due date' : 'Due to'}
+            text={dateText(date)}
+          />
+          <Detail
+            Icon={UserIcon}
+            label="Assignee"
+            text={assigned.length > longest ? getTrimmedString(assigned, longest - 2) : assigned}
+          />
+          {isOpening && <Loading isSmall style={styles.opening} />}
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+type DetailProps = { Icon: typeof UserIcon; label: string; text: string };
+
+const Detail = ({ Icon, label, text }: DetailProps) => (
+  <View style={styles.detail}>
+    <Icon size={24} color={COLOR_BLACK_500} />
+    <View style={styles.detailTexts}>
+      <Text size="caption" style={styles.name}>
+        {label}
+      </Text>
+      <Text size="body">{text}</Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    ...BORDER,
+    marginHorizontal: SPACE.large,
+    marginTop: SPACE.medium,
+    borderRadius: RADIUS.medium,
+    overflow: 'hidden',
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  building: { paddingVertical: SPACE.tiny, paddingHorizontal: SPACE.medium },
+  buildingName: { color: COLOR_BASE_WHITE, fontWeight: '500', textAlign: 'center' },
+  body: { gap: SPACE.tiny, padding: SPACE.medium },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACE.small },
+  place: { flex: 1, fontWeight: '500' },
+  name: { color: COLOR_BLACK_600 },
+  details: {
+    flexDirection: 'row',
+    marginTop: SPACE.small,
+    paddingTop: SPACE.medium,
+    borderTopWidth: 1,
+    borderTopColor: ROW_LINE.borderBottomColor,
+  },
+  detail: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
+  detailTexts: { flex: 1 },
+  opening: { position: 'absolute', top: 0, right: 0, bottom: 0 },
+});

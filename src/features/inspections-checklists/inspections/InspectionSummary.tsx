@@ -1,0 +1,128 @@
+import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Modal } from '@/components/dialogs/Modal';
+import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
+import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
+import { Input } from '@/components/forms/Input';
+import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
+import { Text } from '@/components/Text';
+import { COLOR_GREY_500, SPACE } from '@/components/theme/tokens';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
+import type { Picture } from '@/platform/photos';
+import type { InternalInspection } from '../records';
+import { MAX_PHOTOS, PHOTO_SIZE } from '../rooms/rooms';
+import { finishInspection } from './actions';
+
+export type Summary = { note: string; photos: Picture[] };
+
+type Props = {
+  inspection: InternalInspection;
+  isVisible: boolean;
+  onClose: () => void;
+  /** Kept by the screen, also while this is closed. */
+  summary: Summary;
+  onChange: (change: (now: Summary) => Summary) => void;
+  /** The server has accepted it. */
+  onDone: () => void;
+};
+
+/** What there is to say at the end of an inspection. */
+export function InspectionSummary({
+  inspection: { id, noteRequired, photosRequired },
+  isVisible,
+  onClose,
+  summary,
+  onChange,
+  onDone,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const size = Math.min(useWindowDimensions().width / 3 - 30, 140);
+  const square = { width: size, height: size };
+  const [isChoosing, setIsChoosing] = useState(false);
+  const { note, photos } = summary;
+
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      await dispatch(finishInspection(id, summary));
+      onDone();
+    },
+    { done: 'The inspection is completed.' },
+  );
+  const isMissing = (noteRequired && !note) || (photosRequired && photos.length === 0);
+  const addPhoto = (photo: Picture) =>
+    onChange((now) =>
+      now.photos.length < MAX_PHOTOS ? { ...now, photos: [...now.photos, photo] } : now,
+    );
+
+  return (
+    <Modal
+      isVisible={isVisible}
+      isBusy={isSubmitting}
+      onBackdropPress={onClose}
+      swipeDirection={null}
+      accessibilityLabel="Inspection Summary"
+      contentContainerStyle={styles.card}
+    >
+      <Text size="title" accessibilityRole="header" style={styles.title}>
+        Inspection Summary
+      </Text>
+      <Text size="large" style={styles.label}>
+        Inspection Photos
+      </Text>
+      <View pointerEvents={isSubmitting ? 'none' : 'auto'} style={styles.photos}>
+        {photos.map((photo, index) => (
+          <RemovablePhoto
+            key={photo.uri}
+            uri={photo.uri}
+            label={`Photo ${index + 1}`}
+            style={square}
+            onRemove={() =>
+              onChange((now) => ({ ...now, photos: now.photos.filter((one) => one !== photo) }))
+            }
+          />
+        ))}
+        {Array.from({ length: MAX_PHOTOS - photos.length }, (_, index) => (
+          <AddPhotoTile key={index} onPress={() => setIsChoosing(true)} style={square}>
+            <PlusIcon size={32} color={COLOR_GREY_500} />
+          </AddPhotoTile>
+        ))}
+      </View>
+      <Input
+        inputType="textarea"
+        label="Inspection Note"
+        accessibilityLabel="Inspection Note"
+        placeholder="Type here"
+        value={note}
+        onChangeText={(text) => onChange((now) => ({ ...now, note: text }))}
+        isDisabled={isSubmitting}
+      />
+      <Button
+        size="large"
+        disabled={isMissing}
+        loading={isSubmitting}
+        onPress={() => void submit()}
+      >
+        Send
+      </Button>
+      <Button transparent size="large" loading={isSubmitting} onPress={onClose}>
+        Close
+      </Button>
+      <PhotoSheet
+        isVisible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        onPhoto={addPhoto}
+        size={PHOTO_SIZE}
+      />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: SPACE.medium, padding: SPACE.large },
+  title: { fontWeight: '600' },
+  label: { fontWeight: '500' },
+  photos: { flexDirection: 'row', gap: SPACE.small },
+});

@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/forms/FormPage';
+import { Text } from '@/components/Text';
+import { COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
+import { changeInspection, startIfNew } from './actions';
+import { InspectionFacts } from './InspectionFacts';
+import { SelectModal, type Option, type SelectModalRequest } from './SelectModal';
+import { dayOf, firstOf, toOption, writtenDay } from './texts';
+import { useAssignees } from './useAssignees';
+import { useOpenInspection } from './useOpenInspection';
+
+/** What is shown while it is being sent. After a failure the inspection's own comes back. */
+type Sent = { assignees?: Option[]; day?: string };
+
+/** An inspection before it begins: who does it, when, and what there is to know. */
+export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInternalInspection'>) {
+  const dispatch = useAppDispatch();
+  const inspection = useOpenInspection();
+  const people = useAssignees(inspection?.buildingId);
+  const [choice, setChoice] = useState<'assign' | 'reschedule' | null>(null);
+  const [sent, setSent] = useState<Sent>({});
+
+  const updating = useSubmit(async (id: number, { assignees, day }: Sent) => {
+    setSent({ assignees, day });
+    const [change, success, failure] = assignees
+      ? [
+          { assigneeIds: assignees.map(({ value }) => Number(value)) },
+          'Successfully reassigned inspection',
+          'Something wrong with update inspection',
+        ]
+      : [
+          { date: Date.parse(day ?? '') },
+          'Successfully rescheduled inspection',
+          'Something wrong with update inspection1',
+        ];
+    try {
+      await dispatch(changeInspection(id, change));
+    } catch {
+      throw new Error(failure);
+    } finally {
+      setSent({});
+    }
+    showMessage({ type: 'success', message: success });
+  });
+  const starting = useSubmit(async (id: number, isNew: boolean) => {
+    if (isNew) await dispatch(startIfNew(id));
+    if (navigation.isFocused()) navigation.navigate(SCREEN_NAMES.APP_COMPLETE_INTERNAL_INSPECTION);
+  });
+
+  if (!inspection) return null;
+  const { id, status } = inspection;
+  const isCompleted = status === 'completed';
+  const isBusy = updating.isSubmitting || starting.isSubmitting;
+  const assignees = sent.assignees ?? inspection.assignees?.map(toOption) ?? [];
+  const day = sent.day ?? dayOf(inspection.date);
+  const change = (next: Sent) => {
+    setChoice(null);
+    void updating.submit(id, next);
+  };
+  const choices: Record<'assign' | 'reschedule', SelectModalRequest> = {
+    assign: {
+      type: 'list',
+      title: 'Assign',
+      multichoice: true,
+      ...people,
+      selectedData: assignees,
+      onSelectCallback: (chosen: Option[]) => change({ assignees: chosen }),
+    },
+    reschedule: {
+      type: 'calendar',
+      title: 'Reschedule',
+      data: [{ value: day, label: '' }],
+      onSelectCallback: (chosen: string) => change({ day: chosen }),
+    },
+  };
+  const request = choice && choices[choice];
+
+  return (
+    <FormPage
+      contentStyle={styles.content}
+      footer={
+        !isCompleted && (
+          <Button
+            size="large"
+            loading={isBusy}
+            onPress={() => void starting.submit(id, status === 'created')}
+          >
+            {status === 'created' ? 'Start Inspection' : 'Continue Inspection'}
+          </Button>
+        )
+      }
+    >
+      <InspectionFacts inspection={inspection} />
+      <Block
+        title="Assigned to"
+        text={firstOf(assignees) || 'Select Staff'}
+        action="Assign"
+        isBusy={isBusy}
+        onPress={isCompleted ? undefined : () => setChoice('assign')}
+      />
+      <Block
+        title="Reschedule"
+        text={writtenDay(day)}
+        action="Select Date"
+        isBusy={isBusy}
+        onPress={isCompleted ? undefined : () => setChoice('reschedule')}
+      />
+      <SelectModal
+        {...request}
+        selectOption={(pick) => request?.onSelectCallback(pick)}
+        onCloseModal={() => setChoice(null)}
+      />
+    </FormPage>
+  );
+}
+
+type BlockProps = {
+  title: string;
+  text: string;
+  action: string;
+  isBusy: boolean;
+  onPress?: () => void;
+};
+
+const Block = ({ title, text, action, isBusy, onPress }: BlockProps) => (
+  <View style={styles.block}>
+    <View style={styles.texts}>
+      <Text size="large" style={styles.title}>
+        {title}
+      </Text>
+      <Text size="body">{text}</Text>
+    </View>
+    {onPress && (
+      <Button
+        bordered
+        size="medium"
+        loading={isBusy}
+        onPress={onPress}
+        style={styles.action}
+        placeholderStyle={styles.label}
+      >
+        {action}
+      </Button>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingTop: SPACE.large },
+  block: {
+    ...ROW_LINE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.medium,
+    minHeight: 76,
+  },
+  texts: { flex: 1 },
+  title: { fontWeight: '600' },
+  action: { minWidth: 112, paddingHorizontal: SPACE.medium },
+  label: { fontSize: 16, color: COLOR_PRIMARY },
+});

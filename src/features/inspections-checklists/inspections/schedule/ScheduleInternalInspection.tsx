@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/forms/FormPage';
+import { LoadFailure } from '@/components/LoadFailure';
+import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
+import { Text } from '@/components/Text';
+import { BORDER_COLOR, SPACE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useYardiPhases } from '@/features/maintenance-requests/data/useYardiPhases';
+import type { InspectionTemplate } from '../../records';
+import { createInspectionFromTemplate } from '../api';
+import { ChoiceField } from '../ChoiceField';
+import type { CreationOption } from '../CreateInspectionModal';
+import { SelectModal } from '../SelectModal';
+import { firstOf } from '../texts';
+import {
+  EMPTY_FORM,
+  isCreateEnabled,
+  NO_DAYS,
+  NO_PLACE,
+  scheduleFrequencyOptions,
+  scheduleLocationOptions,
+  templateLocationOptions,
+  toRequest,
+} from './formState';
+import { RenderInputsComponent, type Choice } from './RenderInputsComponent';
+import { useFormChoices } from './useFormChoices';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ScheduleInternalInspection: { option: CreationOption; template: InspectionTemplate };
+  }
+}
+
+/** A new inspection from a template: where, when and by whom. */
+export function ScheduleInternalInspection({
+  navigation,
+  route: {
+    params: { option, template },
+  },
+}: ScreenProps<'ScheduleInternalInspection'>) {
+  const { phases, isLoading, error, reload } = useYardiPhases(template.buildingId);
+  const [formState, setFormState] = useState(EMPTY_FORM);
+  const [choice, setChoice] = useState<Choice | null>(null);
+  const { choices, forgetSearch } = useFormChoices(
+    template.buildingId,
+    phases,
+    formState,
+    setFormState,
+  );
+  const request = choice && choices[choice];
+  const closeChoice = () => {
+    setChoice(null);
+    forgetSearch();
+  };
+
+  const { submit, isSubmitting } = useSubmit(async () => {
+    try {
+      await createInspectionFromTemplate(toRequest(option, template, formState));
+    } catch {
+      throw new Error('Somethign went wrong during creation');
+    }
+    showMessage({ type: 'success', message: 'Creation went successfully' });
+    if (navigation.isFocused()) navigation.popTo(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+  });
+
+  const inputs = { phases, formState, setFormState, handleModalData: setChoice };
+  return (
+    <FormPage
+      contentStyle={styles.content}
+      footer={
+        <Button
+          size="large"
+          disabled={isLoading || !isCreateEnabled(option, formState, phases)}
+          loading={isSubmitting}
+          onPress={() => void submit()}
+        >
+          Start Inspection
+        </Button>
+      }
+    >
+      <Text size="large" accessibilityRole="header" style={styles.heading}>
+        Select Location
+      </Text>
+      {error !== '' && (
+        <LoadFailure
+          error="The phases of the building could not be loaded."
+          onRetry={reload}
+          style={styles.failure}
+        />
+      )}
+      <MultiChoiceList
+        data={option === 'template' ? templateLocationOptions : scheduleLocationOptions}
+        onSelectCallback={([{ value }]) =>
+          setFormState((now) => ({ ...now, location: { type: value, ...NO_PLACE } }))
+        }
+        renderChild={({ value }) => <RenderInputsComponent {...inputs} location={value} />}
+      />
+      {option === 'schedule' && (
+        <View style={styles.part}>
+          <Text size="large" accessibilityRole="header" style={styles.heading}>
+            Set Frequency
+          </Text>
+          <MultiChoiceList
+            data={scheduleFrequencyOptions}
+            onSelectCallback={([{ value }]) =>
+              setFormState((now) => ({ ...now, frequency: { type: value, ...NO_DAYS } }))
+            }
+            renderChild={({ value }) => <RenderInputsComponent {...inputs} location={value} />}
+          />
+        </View>
+      )}
+      <View style={styles.part}>
+        <ChoiceField
+          label="Assign to (optional)"
+          icon="search"
+          value={firstOf(formState.assignedTo)}
+          placeholder="Search by staff name"
+          disabled={!template.buildingId}
+          onPress={() => setChoice('assign')}
+        />
+      </View>
+      <SelectModal
+        {...request}
+        selectOption={(pick) => {
+          closeChoice();
+          request?.onSelectCallback(pick);
+        }}
+        onCloseModal={closeChoice}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: SPACE.medium, paddingTop: SPACE.large },
+  heading: { fontWeight: '600' },
+  failure: { flexGrow: 0, padding: 0 },
+  part: {
+    gap: SPACE.medium,
+    paddingTop: SPACE.large,
+    borderTopWidth: 1,
+    borderTopColor: BORDER_COLOR,
+  },
+});

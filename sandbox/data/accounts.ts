@@ -123,6 +123,9 @@ const managedResidents = () => [
     apartment: '5C',
     yardiId: 'y-54',
     yardiPropertyId: 'cedar-north',
+    // Linked to RemoteLock; another phone holds the dormakaba keys.
+    remoteLockId: 'rl-54',
+    dormakabaCustomerId: '5C',
   }),
   managed(55, 'Silas Grant', 'salesforce@example.com', {
     buildingId: 8,
@@ -156,6 +159,7 @@ export const accounts = (): DemoAccount[] => [
       apartment: '1204',
       zipCode: '60607',
       street: '1200 West Fulton Market',
+      dormakabaCustomerId: '1204',
       householdMembers: [112, 113],
     }),
     card: { id: 'card_maya', brand: 'Visa', last4: '4242', exp_month: 8, exp_year: 2031 },
@@ -182,6 +186,7 @@ export const accounts = (): DemoAccount[] => [
     apartment: '1206',
     zipCode: '60607',
     street: '1200 West Fulton Market',
+    dormakabaCustomerId: '1206',
   }),
   {
     ...person(11, 'Staff', 'Ruth Adeyemi', 'colleague@example.com', { buildingIds: [1] }),

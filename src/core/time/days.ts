@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format';
-import { formatInZone } from './zones';
+import { formatInZone } from './zones.ts';
 
 /*
  * Days of the calendar, written "2026-05-01". As such texts they compare and sort as they are, and no

@@ -73,7 +73,7 @@ export type AmenityRecord = {
   availableEndTime: number;
   capacity?: number | null;
   weeklyLimiter?: number | null;
-  questions: { id?: number; question: string; isRequired: boolean }[];
+  questions: { id?: number; question: string; isRequired: boolean; answer?: string }[];
   isSignatureRequired?: boolean;
   daysAvailable: number[];
   startDate?: Instant | null;
@@ -96,6 +96,12 @@ export type AmenityRecord = {
   checkInTime?: number | null;
   checkOutTime?: number | null;
 };
+
+/** A slot of an amenity's day, and how many have booked it. */
+export type TimeSlot = { startTime: number; reservations: number };
+
+/** From one slot to another, or a single one. `endTime` is where the last slot starts. */
+export type TimeSelection = { startTime: number; endTime?: number };
 
 export type ReservationRecord = {
   id: number;

@@ -3,16 +3,29 @@ import { page } from '@/components/lazyComponent';
 /** The feature's screens, by the names in the shell's table. `null` is still to come. */
 export const reservationScreens = {
   Calendar: page(() => import('./calendar/Calendar'), 'Calendar'),
-  Event: null,
+  Event: page(() => import('./event/Event'), 'Event'),
   CheckIn: null,
   CheckInNew: null,
-  ReserveScreen: null,
-  ReservationCalendar: null,
-  ReservationTimer: null,
-  ReservationQuestions: null,
-  ReservationSummary: null,
-  ReservationDetailsScreen: null,
-  Reservations: null,
-  MyReservations: null,
-  ReservationsTabNavigator: null,
+  ReserveScreen: page(() => import('./reservations/ReserveScreen'), 'ReserveScreen'),
+  ReservationCalendar: page(
+    () => import('./reservations/ReservationCalendar'),
+    'ReservationCalendar',
+  ),
+  ReservationTimer: page(() => import('./reservations/ReservationTimer'), 'ReservationTimer'),
+  ReservationQuestions: page(
+    () => import('./reservations/ReservationQuestions'),
+    'ReservationQuestions',
+  ),
+  ReservationSummary: page(
+    () => import('./reservations/summary/ReservationSummary'),
+    'ReservationSummary',
+  ),
+  ReservationDetailsScreen: page(
+    () => import('./reservations/ReservationDetailsScreen'),
+    'ReservationDetailsScreen',
+  ),
+  ReservationsTabNavigator: page(
+    () => import('./reservations/ReservationsTabNavigator'),
+    'ReservationsTabNavigator',
+  ),
 };

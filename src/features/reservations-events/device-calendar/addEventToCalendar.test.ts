@@ -2,7 +2,10 @@ import { showMessage } from '@/core/flashMessage';
 import { calendar } from '@/platform/calendar';
 import { addEventToCalendarWithPermissions } from './addEventToCalendar';
 
-jest.mock('@/core/flashMessage', () => ({ showMessage: jest.fn() }));
+jest.mock('@/core/flashMessage', () => ({
+  ...jest.requireActual('@/core/flashMessage'),
+  showMessage: jest.fn(),
+}));
 
 const ENTRY = {
   title: 'Yoga',

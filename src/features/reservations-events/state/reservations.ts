@@ -1,21 +1,22 @@
 import { createSelector } from 'reselect';
+import { RequestFailure } from '@/core/requests/failures';
+import { newestLoad } from '@/core/requests/newestLoad';
 import { SESSION_ACTION_TYPES } from '@/core/session/state';
-import { addSlice, type RootState } from '@/core/store';
+import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import type { ReservationRequest } from '../data/reservationRequest';
 import type { AmenityRecord, ReservationRecord } from '../records';
+import * as api from '../data/reservationsApi';
 
 export type ReservationsState = {
   amenities: AmenityRecord[];
   myBookings: ReservationRecord[];
   loading: boolean;
-  /** The bookings by days of the amenity whose calendar was opened last. */
-  amenityReservations: ReservationRecord[];
 };
 
 export const reservationsInitialState: ReservationsState = {
   amenities: [],
   myBookings: [],
   loading: false,
-  amenityReservations: [],
 };
 
 export const RESERVATIONS_ACTION_TYPES = {
@@ -24,7 +25,6 @@ export const RESERVATIONS_ACTION_TYPES = {
   SET_LOADING: 'SET_LOADING',
   ADD_BOOKING: 'ADD_BOOKING',
   CANCEL_BOOKING: 'CANCEL_BOOKING',
-  SET_AMENITY_RESERVATIONS: 'SET_AMENITY_RESERVATIONS',
 } as const;
 
 const TYPES = RESERVATIONS_ACTION_TYPES;
@@ -34,13 +34,14 @@ export const setAmenities = (data: AmenityRecord[]) => ({ type: TYPES.SET_AMENIT
 
 type ReservationsAction =
   | ReturnType<typeof setLoading | typeof setAmenities>
-  | {
-      type: typeof TYPES.SET_MY_BOOKINGS | typeof TYPES.SET_AMENITY_RESERVATIONS;
-      data: ReservationRecord[];
-    }
+  | { type: typeof TYPES.SET_MY_BOOKINGS; data: ReservationRecord[] }
   | { type: typeof TYPES.ADD_BOOKING; data: ReservationRecord }
   | { type: typeof TYPES.CANCEL_BOOKING; booking: ReservationRecord }
   | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+
+/** The list may have been loaded anew, with the booking, before its own answer came. */
+const withoutBooking = ({ myBookings }: ReservationsState, { id }: ReservationRecord) =>
+  myBookings.filter((held) => held.id !== id);
 
 export function reservationsReducer(
   state: ReservationsState = reservationsInitialState,
@@ -51,10 +52,8 @@ export function reservationsReducer(
       return { ...state, amenities: action.data };
     case TYPES.SET_MY_BOOKINGS:
       return { ...state, myBookings: action.data };
-    case TYPES.SET_AMENITY_RESERVATIONS:
-      return { ...state, amenityReservations: action.data };
     case TYPES.ADD_BOOKING:
-      return { ...state, myBookings: [action.data, ...state.myBookings] };
+      return { ...state, myBookings: [action.data, ...withoutBooking(state, action.data)] };
     case TYPES.CANCEL_BOOKING: {
       const { booking } = action;
       const myBookings = state.myBookings.map((held) => (held.id === booking.id ? booking : held));
@@ -76,10 +75,69 @@ declare module '@/core/store/rootReducer' {
 }
 addSlice('reservations', reservationsReducer);
 
+type StoredBooking = Omit<ReservationRecord, 'amenityId'> & {
+  amenityId?: AmenityRecord | number | null;
+};
+
+const nameless = ({ amenityId, endDate }: StoredBooking) =>
+  ({ id: amenityId, name: 'Amenity', multiDayBooking: Boolean(endDate) }) as AmenityRecord;
+
+/** The server's record may hold its amenity's id alone, or nothing of one that is gone. */
+const withAmenity = (booking: StoredBooking, known?: AmenityRecord): ReservationRecord => ({
+  ...booking,
+  amenityId:
+    booking.amenityId && typeof booking.amenityId === 'object'
+      ? booking.amenityId
+      : (known ?? nameless(booking)),
+});
+
+const loadAmenities = newestLoad();
+const loadMyBookings = newestLoad();
+
+export const getAmenitiesData = (): AsyncAction<AmenityRecord[]> => async (dispatch) => {
+  const { data } = await loadAmenities({
+    request: api.getAmenities,
+    onAnswer: (answer) => dispatch(setAmenities(answer.data)),
+    onLoading: (loading) => dispatch(setLoading(loading)),
+  });
+  return data;
+};
+
+export const getMyBookingsData = (): AsyncAction<ReservationRecord[]> => async (dispatch) => {
+  const { data } = await loadMyBookings({
+    request: async () => {
+      const answer = await api.getMyBookings();
+      return { ...answer, data: answer.data.map((booking) => withAmenity(booking)) };
+    },
+    onAnswer: (answer) => dispatch({ type: TYPES.SET_MY_BOOKINGS, data: answer.data }),
+    onLoading: (loading) => dispatch(setLoading(loading)),
+  });
+  return data;
+};
+
+/** Fails with the server's own words when it refuses the booking. */
+export const addBooking =
+  (amenity: AmenityRecord, request: ReservationRequest): AsyncAction<ReservationRecord> =>
+  async (dispatch) => {
+    const { data, status } = await api.addBooking(amenity.id, request);
+    if (!data?.amenityId) {
+      const { message } = data ?? {};
+      throw new RequestFailure(message ? 'refused' : 'failed', { status, message });
+    }
+    const booking = withAmenity(data as ReservationRecord, amenity);
+    dispatch({ type: TYPES.ADD_BOOKING, data: booking });
+    return booking;
+  };
+
+export const cancelBooking =
+  ({ id, amenityId: amenity }: ReservationRecord): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.cancelBooking(id);
+    dispatch({ type: TYPES.CANCEL_BOOKING, booking: withAmenity(data, amenity) });
+  };
+
 export const selectLoading = (state: RootState) => state.reservations.loading;
 export const selectAmenities = (state: RootState) => state.reservations.amenities;
-export const selectAmenityReservations = (state: RootState) =>
-  state.reservations.amenityReservations;
 
 const timeOf = ({ date }: ReservationRecord) => new Date(date).getTime();
 
@@ -87,3 +145,13 @@ export const selectMyBookings = createSelector(
   [(state: RootState) => state.reservations.myBookings],
   (bookings) => [...bookings].sort((one, other) => timeOf(one) - timeOf(other)),
 );
+
+/**
+ * The clock of a building without a zone is that of UTC: so its server reckons, too. Until its record
+ * has come, the user's own one tells.
+ */
+export const selectAmenityZone = ({ building, session }: RootState) => {
+  const own = session.user?.buildingId;
+  const { timezone } = building.building ?? (typeof own === 'object' ? own : null) ?? {};
+  return timezone ?? '';
+};

@@ -1,0 +1,54 @@
+import { listOf } from '@/core/api/lists';
+import { addDays, daysBetween, weekdayOf } from '@/core/time/days';
+import { formatInZone, fromZone, toZone } from '@/core/time/zones';
+import { getMinutesofDayFromDate } from '@/core/utils/time';
+import type { AmenityRecord, Instant } from '../records';
+
+/*
+ * Amenities live by the clock of their building, wherever the phone is. A day is a text like
+ * "2026-06-10", which no clock can move; a moment becomes one here, and a day a moment.
+ */
+
+export const dayOf = (moment: Instant, zone: string) => formatInZone(moment, 'yyyy-MM-dd', zone);
+
+/** The moment at which the building's clock shows so many minutes after the day's midnight. */
+export function momentOf(day: string, zone: string, minutes = 0) {
+  const [year, month, date] = day.split('-').map(Number);
+  return fromZone(new Date(year, month - 1, date, 0, minutes), zone).getTime();
+}
+
+export const minuteOf = (moment: Instant, zone: string) =>
+  getMinutesofDayFromDate(toZone(moment, zone));
+
+/** The server counts a Sunday as 0 in one place and as 7 in another. */
+export const isAmong = (weekdays: (number | string)[] | null | undefined, day: string) =>
+  listOf(weekdays).some((weekday) => Number(weekday) % 7 === weekdayOf(day));
+
+/** When the amenity is closed on that day, by the date or by its weekday. */
+export const closuresOn = ({ unavailableSlots }: AmenityRecord, day: string, zone: string) => [
+  ...listOf(unavailableSlots?.regular).filter(({ date }) => dayOf(date, zone) === day),
+  ...listOf(unavailableSlots?.weekly).filter(({ date }) => isAmong([date], day)),
+];
+
+/** The first and the last day that can be booked; the last one may be open. */
+export function getBookableDays(amenity: AmenityRecord, zone: string, now: number) {
+  const { startDate, endDate, noticeRequired, bookingWindow, multiDayBooking } = amenity;
+  const today = dayOf(now, zone);
+  const first = noticeRequired ? addDays(today, 1) : today;
+  const opening = startDate ? dayOf(startDate, zone) : '';
+  const end = !multiDayBooking && endDate ? dayOf(endDate, zone) : undefined;
+  return {
+    minDay: opening > first ? opening : first,
+    maxDay: bookingWindow ? addDays(today, bookingWindow) : end,
+  };
+}
+
+/** Whether a day can't be chosen at all, though it lies between these two. */
+export const isDayClosed = (amenity: AmenityRecord, day: string, zone: string) =>
+  amenity.multiDayBooking
+    ? closuresOn(amenity, day, zone).length > 0
+    : !isAmong(amenity.daysAvailable, day);
+
+/** The days whose nights are spent there: all but that of the check-out. */
+export const nightsOf = (startDay: string, endDay: string) =>
+  daysBetween(startDay, addDays(endDay, -1));

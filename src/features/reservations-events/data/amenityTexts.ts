@@ -1,0 +1,44 @@
+import type { AmenityRecord } from '../records';
+import { timeText } from './bookings';
+import { dollars } from './amenityPrices';
+
+const withoutEmpty = (lines: (string | false | null | undefined)[]) =>
+  lines.filter((line): line is string => Boolean(line));
+
+export const getMinimumStay = (nights: number | null | undefined) =>
+  `Minimum stay: ${nights ?? 1} night${(nights ?? 1) > 1 ? 's' : ''}.`;
+
+/** How an amenity can be booked. */
+export function getRules(amenity: AmenityRecord) {
+  const { minTime, maxTime, weeklyLimiter, minimumDays } = amenity;
+  const [checkIn, checkOut] = [timeText(amenity.checkInTime), timeText(amenity.checkOutTime)];
+  return amenity.multiDayBooking
+    ? withoutEmpty([
+        getMinimumStay(minimumDays),
+        checkIn && `Check-in time: ${checkIn}`,
+        checkOut && `Check-out time: ${checkOut}`,
+      ])
+    : withoutEmpty([
+        minTime < maxTime && `Minimum time allowed: ${minTime} min`,
+        `Maximum time allowed: ${maxTime} min`,
+        Boolean(weeklyLimiter) && `Weekly reservation limit: ${weeklyLimiter}`,
+      ]);
+}
+
+/** What it costs. */
+export function getPricing(amenity: AmenityRecord) {
+  const { price, isPaid, minTime, timeInterval, extraFee, extraFeeName } = amenity;
+  const fee = extraFeeName && extraFee ? `${extraFeeName} is ${dollars(extraFee)}.` : '';
+  if (amenity.multiDayBooking) {
+    return withoutEmpty([
+      `Basic price per day is ${dollars(price)}.`,
+      fee,
+      'Special date pricing possible. Please see the detailed price on the calendar.',
+    ]);
+  }
+  const amount = ((minTime / timeInterval) * price).toFixed(2);
+  return withoutEmpty([
+    isPaid && price ? `$${amount} for ${minTime} min` : 'No payment required',
+    fee,
+  ]);
+}

@@ -1,0 +1,61 @@
+import { formatInZone } from '@/core/time/zones';
+import { dayMinutesToHoursMinutes } from '@/core/utils/time';
+import type { ReservationRecord } from '../records';
+import { dayOf, momentOf } from './amenityDays';
+import { dollars } from './amenityPrices';
+
+const DAY = 24 * 60;
+const MANAGEMENT = ['ShiftManager', 'PropertyManager', 'Administrator'];
+
+/** A stay is over once the day of its check-out has begun. */
+export function isUpcoming(
+  { amenityId: amenity, date, endDate, endTime }: ReservationRecord,
+  zone: string,
+  now: number,
+) {
+  if (amenity.multiDayBooking && endDate) return new Date(endDate).getTime() >= now;
+  return momentOf(dayOf(date, zone), zone, endTime ?? DAY) > now;
+}
+
+export function statusOf({ cancelled, cancelledBy, approved }: ReservationRecord) {
+  if (cancelled) {
+    return MANAGEMENT.includes(cancelledBy ?? '') ? 'Cancelled by management' : 'Cancelled';
+  }
+  return approved ? 'Confirmed' : 'Pending Approval';
+}
+
+const isTime = (minutes: number | null | undefined): minutes is number =>
+  typeof minutes === 'number' && minutes >= 0;
+
+/** "3:00PM", or nothing while the amenity has no such hour. */
+export const timeText = (minutes: number | null | undefined) =>
+  isTime(minutes) ? dayMinutesToHoursMinutes(minutes) : '';
+
+/** An amenity's hours of check-in and check-out count for more than those of the booking. */
+export function getTimeRange({ amenityId: amenity, startTime, endTime }: ReservationRecord) {
+  const pairs = [
+    [amenity.checkInTime, amenity.checkOutTime],
+    [startTime, endTime],
+  ];
+  const range = pairs.find(
+    ([start, end]) => isTime(start) && isTime(end) && start !== end && end > 0,
+  );
+  return range ? range.map(timeText).join(' - ') : 'N/A';
+}
+
+export function getPriceText({
+  amenityId: { multiDayBooking, price, timeInterval },
+  chargeAmount,
+  startTime = 0,
+  endTime = 0,
+}: ReservationRecord) {
+  if (multiDayBooking) return dollars(chargeAmount);
+  return price ? dollars(price * ((endTime - startTime) / timeInterval)) : 'Free';
+}
+
+export const getCancelQuestion = (booking: ReservationRecord, zone: string) =>
+  `Are you sure that you want to cancel ${booking.amenityId.name} on ${formatInZone(
+    booking.date,
+    'EEEE. MMMM dd, yyyy',
+    zone,
+  )} from ${getTimeRange(booking)}?`;

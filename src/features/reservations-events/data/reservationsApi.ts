@@ -1,0 +1,42 @@
+import { ApiService } from '@/core/api/ApiService';
+import { withLists } from '@/core/api/lists';
+import { path } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
+import type { ReservationRequest } from './reservationRequest';
+import type { AmenityRecord, ReservationRecord, TimeSlot } from '../records';
+
+export const getAmenities = () => withLists(ApiService.get<AmenityRecord[]>('/amenity'));
+
+export const getMyBookings = () => withLists(ApiService.get<ReservationRecord[]>('/reservation'));
+
+/** The server refuses with an answer that has no `amenityId`; its `message` says why. */
+export type BookingAnswer = Partial<Omit<ReservationRecord, 'amenityId'>> & {
+  amenityId?: AmenityRecord | number;
+  message?: string;
+};
+
+export const addBooking = (amenityId: number, request: ReservationRequest) =>
+  changes(
+    'reservations',
+    ApiService.post<BookingAnswer>(path`/amenity/${amenityId}/reservation`, request),
+  );
+
+export const cancelBooking = (reservationId: number) =>
+  changes(
+    'reservations',
+    ApiService.post<ReservationRecord>(path`/reservation/${reservationId}/cancel`),
+  );
+
+/** The slots of a day, by the moment at which it begins in the building. */
+export const getTimeScopes = (amenityId: number, dayStart: number) =>
+  withLists(ApiService.get<TimeSlot[]>(path`/amenity/${amenityId}/availability/${dayStart}`));
+
+/** Everybody's stays there from now on. */
+export const getAmenityReservations = (amenityId: number, now: number) =>
+  withLists(
+    ApiService.get<ReservationRecord[]>(path`/reservation/multiday/amenity/${amenityId}/${now}`),
+  );
+
+/** Fails for a code that isn't valid. */
+export const providePromocode = (code: string) =>
+  ApiService.get<{ amount: number }>(path`/reward/reservation/${code}`);

@@ -1,0 +1,39 @@
+import { EmptyNote } from '@/components/EmptyNote';
+import { getBuildingFileLink } from '@/core/links/fileLinks';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useNow } from '@/core/time/useNow';
+import { isUpcoming, statusOf } from '../data/bookings';
+import { getMyBookingsData, selectAmenityZone, selectMyBookings } from '../state/reservations';
+import { CardGrid } from './CardGrid';
+import { ReservationBox } from './ReservationBox';
+
+/** The resident's bookings that are still to come, or under way. */
+export function MyReservations() {
+  const dispatch = useAppDispatch();
+  const zone = useAppSelector(selectAmenityZone);
+  const bookings = useAppSelector(selectMyBookings);
+  const now = useNow();
+
+  return (
+    <CardGrid
+      records="reservations"
+      load={() => dispatch(getMyBookingsData())}
+      items={bookings.filter((booking) => isUpcoming(booking, zone, now))}
+      renderCard={(booking) => (
+        <ReservationBox
+          key={booking.id}
+          amenity={booking.amenityId.name}
+          picture={getBuildingFileLink(booking.amenityId.image)}
+          label={statusOf(booking)}
+          confirmed={booking.approved}
+          cancelled={booking.cancelled}
+          onPress={() =>
+            NavigationService.navigate(SCREEN_NAMES.APP_RESERVATION_DETAILS, { booking })
+          }
+        />
+      )}
+      empty={bookings.length > 0 ? <></> : <EmptyNote title="You don't have any bookings" />}
+    />
+  );
+}

@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Button } from '@/components/Button';
+import { useKeepClear } from '@/components/overlay/keepClear';
+import { scrollKeys } from '@/components/scrollKeys';
+import { Text } from '@/components/Text';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
+
+type Props = {
+  title: string;
+  /** Its address. */
+  image: string;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  buttonText?: string;
+  buttonContainerStyle?: StyleProp<ViewStyle>;
+  /** Without it there is no button. */
+  onButtonPress?: () => void;
+  testID?: string;
+};
+
+/** A page about an amenity: its picture and name, what there is to read, and one button. */
+export function ReservationDetails({
+  title,
+  image,
+  children,
+  style,
+  buttonText,
+  buttonContainerStyle,
+  onButtonPress,
+  testID,
+}: Props) {
+  const keepClear = useKeepClear();
+  return (
+    <View testID={testID} style={[styles.page, style]}>
+      <View style={styles.header}>
+        {image ? (
+          <Image
+            source={{ uri: image }}
+            resizeMode="cover"
+            resizeMethod="resize"
+            style={[StyleSheet.absoluteFill, styles.picture]}
+          />
+        ) : null}
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+      </View>
+      <ScrollView ref={scrollKeys} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+      {onButtonPress && (
+        <View ref={keepClear} style={styles.foot}>
+          <Button
+            testID="detailsButton"
+            size="medium"
+            style={[styles.button, buttonContainerStyle]}
+            onPress={onButtonPress}
+          >
+            {buttonText}
+          </Button>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingBottom: 30, backgroundColor: COLOR_BASE_WHITE },
+  header: {
+    height: '40%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: SPACE.large,
+    backgroundColor: COLOR_BASE_BLACK,
+  },
+  picture: { opacity: 0.7 },
+  title: {
+    fontSize: 25,
+    lineHeight: 32,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: COLOR_BASE_WHITE,
+  },
+  content: { padding: 30, paddingBottom: 10 },
+  foot: { paddingTop: SPACE.small },
+  button: { width: '60%', alignSelf: 'center', borderRadius: 5 },
+});

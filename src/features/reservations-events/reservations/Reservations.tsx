@@ -1,0 +1,34 @@
+import { EmptyNote } from '@/components/EmptyNote';
+import { getBuildingFileLink } from '@/core/links/fileLinks';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { KeylessButton } from '@/features/home-building';
+import { getAmenitiesData, selectAmenities } from '../state/reservations';
+import { CardGrid } from './CardGrid';
+import { ReservationBox } from './ReservationBox';
+
+/** What the building has to offer. */
+export function Reservations() {
+  const dispatch = useAppDispatch();
+  const amenities = useAppSelector(selectAmenities);
+
+  return (
+    <>
+      <CardGrid
+        records="amenities"
+        load={() => dispatch(getAmenitiesData())}
+        items={amenities.filter(({ hidden }) => !hidden)}
+        renderCard={(amenity) => (
+          <ReservationBox
+            key={amenity.id}
+            amenity={amenity.name}
+            picture={getBuildingFileLink(amenity.image)}
+            onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_RESERVE, { amenity })}
+          />
+        )}
+        empty={amenities.length > 0 ? <></> : <EmptyNote title="No Amenities available" />}
+      />
+      <KeylessButton />
+    </>
+  );
+}

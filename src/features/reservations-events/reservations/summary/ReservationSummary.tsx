@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { FormPage } from '@/components/forms/FormPage';
+import { Text } from '@/components/Text';
+import { COLOR_GREY_800, RADIUS, SPACE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { getBuildingFileLink } from '@/core/links/fileLinks';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import type { CardChoice } from '@/core/payments/cardOptions';
+import { RewardPoints } from '@/features/loyalty-rewards';
+import { splitPrice } from '../../data/amenityPrices';
+import { priceOf, toCalendarEntry, type ReservationData } from '../../data/reservationRequest';
+import { useAddToCalendar } from '../../device-calendar/useAddToCalendar';
+import { myReservationsNext } from '../myReservationsNext';
+import { BookingDialog } from './BookingDialog';
+import { PaymentMethod } from './PaymentMethod';
+import { PromoCodeField } from './PromoCodeField';
+import { ReservationFacts } from './ReservationFacts';
+import { SignatureConsent } from './SignatureConsent';
+import { useBooking } from './useBooking';
+import { usePromoCode } from './usePromoCode';
+import { useReservationReward } from './useReservationReward';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    ReservationSummary: { reservationData: ReservationData };
+  }
+}
+
+/** What is about to be booked, and the booking itself. */
+export function ReservationSummary({ route }: ScreenProps<'ReservationSummary'>) {
+  const { reservationData: data } = route.params;
+  const { amenity } = data;
+  const [card, setCard] = useState<CardChoice>();
+  const [isCardComplete, setIsCardComplete] = useState(false);
+  const [signature, setSignature] = useState('');
+  const [isConfirming, setIsConfirming] = useState(false);
+  const promo = usePromoCode();
+
+  const price = splitPrice(priceOf(data), amenity.extraFee, promo.discount);
+  const isFreeByDefault = priceOf(data) <= 0;
+  const isFree = isFreeByDefault || price.isFree;
+  const reward = useReservationReward(isFree);
+
+  const phoneCalendar = useAddToCalendar({
+    getEntry: () => toCalendarEntry(data),
+    onSaved: () => showMessage({ type: 'success', message: 'Reservation successfully added' }),
+    onEnd: () =>
+      booking.leaveFor(
+        SCREEN_NAMES.APP_CONFIRM_SUCCESS,
+        myReservationsNext('Reservation Request Completed'),
+      ),
+  });
+  const booking = useBooking(data, () => reward.complete(phoneCalendar.offer));
+
+  const book = () => {
+    setIsConfirming(false);
+    void booking.pay({ ...price, isFree, card, signature, promoCode: promo.code });
+  };
+  const canPay = isFree || card === 'old' || (card === 'new' && isCardComplete);
+  const isSigned = !amenity.isSignatureRequired || signature !== '';
+
+  return (
+    <FormPage
+      contentStyle={styles.content}
+      footer={
+        <Button
+          size="large"
+          disabled={!canPay || !isSigned}
+          loading={promo.isChecking || booking.isSending || booking.isOver}
+          onPress={isFree ? book : () => setIsConfirming(true)}
+        >
+          Reserve
+        </Button>
+      }
+    >
+      <View style={styles.header}>
+        <Image source={{ uri: getBuildingFileLink(amenity.image) }} style={styles.picture} />
+        <Text size="heading" numberOfLines={1} accessibilityRole="header" style={styles.name}>
+          {amenity.name}
+        </Text>
+        {reward.isAvailableRewardPoints && (
+          <RewardPoints {...reward.isAvailableRewardPoints.activity} />
+        )}
+      </View>
+      <ReservationFacts data={data} price={price} discount={promo.discount} />
+      {!isFree && <PaymentMethod choice={card} onChoose={setCard} onEntry={setIsCardComplete} />}
+      {!isFreeByDefault && <PromoCodeField promo={promo} />}
+      {amenity.isSignatureRequired && (
+        <SignatureConsent amenity={amenity} signature={signature} onSign={setSignature} />
+      )}
+      <ConfirmationModal
+        isVisible={isConfirming}
+        headerText="Confirm Your Reservation"
+        contentText="This charge will appear as “CorvanOS” on your card statement."
+        confirmButtonText="Confirm and Pay"
+        onConfirm={book}
+        onCancel={() => setIsConfirming(false)}
+      />
+      <BookingDialog booking={booking} isFree={isFree} />
+      {phoneCalendar.dialogs}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: SPACE.large },
+  header: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium },
+  picture: { width: 60, height: 60, borderRadius: RADIUS.medium, backgroundColor: COLOR_GREY_800 },
+  name: { flex: 1, fontWeight: '600' },
+});

@@ -1,6 +1,7 @@
-import { randomUUID } from 'node:crypto';
+import { randomInt, randomUUID } from 'node:crypto';
 import type { DemoAccount } from './data/accounts.ts';
 import { refuse } from './server.ts';
+import type { World } from './world.ts';
 
 /** What the simulated phone meets when it is held to a door. */
 export const PHONE_TROUBLES = [
@@ -19,6 +20,8 @@ export type Opening = { vendor: string; door: string; person: string; at: string
 export class Doors {
   readonly openings: Opening[] = [];
   phoneMeets: PhoneTrouble = 'none';
+  /** Whom each Salto Space key belongs to, also those of visitors. */
+  readonly spaceKeys = new Map<string, Person>();
 
   open({ firstName, lastName }: Person, vendor: string, door: string) {
     const person = `${firstName} ${lastName}`;
@@ -70,5 +73,39 @@ export class VendorTokens {
   /** All access tokens end now, as they would by themselves after a while. */
   expire() {
     this.#access.clear();
+  }
+}
+
+/** Somebody's account at a vendor: it has the demo's e-mail address and password. */
+export function vendorAccount(
+  { accounts }: Pick<World, 'accounts'>,
+  email: unknown,
+  password: unknown,
+) {
+  const person = accounts.find((one) => one.email === email && one.password === password);
+  if (!person) throw refuse(401, 'The e-mail address or the password is wrong.');
+  return person;
+}
+
+/** Codes that a vendor sends by e-mail. Each serves once. */
+export class MailedCodes {
+  readonly #codes = new Map<DemoAccount, string>();
+  readonly #sent: World['sent'];
+  readonly #text: string;
+
+  constructor({ sent }: Pick<World, 'sent'>, text: string) {
+    this.#sent = sent;
+    this.#text = text;
+  }
+
+  send(person: DemoAccount) {
+    const code = String(randomInt(100_000, 1_000_000));
+    this.#codes.set(person, code);
+    this.#sent.push({ to: person.email, text: this.#text, code, at: new Date().toISOString() });
+  }
+
+  check(person: DemoAccount, code: unknown) {
+    if (this.#codes.get(person) !== code) throw refuse(422, 'The code is incorrect.');
+    this.#codes.delete(person);
   }
 }

@@ -4,7 +4,11 @@ import { BUILDING_SWITCHES } from '../../src/core/building/records.ts';
 export type DemoBuilding = { id: number; name: string; [field: string]: unknown };
 
 /** One whose maintenance runs in a property-management system. */
-const managed = (id: number, name: string, fields: Record<string, string>): DemoBuilding => ({
+const managed = (
+  id: number,
+  name: string,
+  fields: Record<string, string | boolean>,
+): DemoBuilding => ({
   id,
   name,
   emergencyPhone: `312555015${id}`,
@@ -93,6 +97,11 @@ export const buildings = (): DemoBuilding[] => [
     timezone: 'America/Denver',
     yardiPropertyId: 'cedar-north',
     yardiManagementId: 'cedar',
+    keylessAccessAvailable: true,
+    brivoAvailable: true,
+    dormakabaAvailable: true,
+    remoteLockAvailable: true,
+    twoNAvailable: true,
   }),
   managed(8, 'Dogwood Terrace', {
     address: '88 Harbor Street, Seattle, WA 98101',

@@ -41,7 +41,9 @@ export const visitorsRoutes: Routes = (world) => {
     if (sent.code !== body.code) throw refuse(422, 'The code is incorrect.');
     codes.delete(email);
     const token = randomBytes(24).toString('hex');
-    keys.set(token, randomBytes(48).toString('base64'));
+    const key = randomBytes(48).toString('base64');
+    keys.set(token, key);
+    world.doors.spaceKeys.set(key, { firstName: 'Visitor', lastName: email });
     const { street, zipCode, apartment } = host;
     return c.json({ token, data: { street, zipCode, apartment } });
   });

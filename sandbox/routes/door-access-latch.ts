@@ -1,0 +1,48 @@
+import { Hono } from 'hono';
+import type { DemoAccount } from '../data/accounts.ts';
+import { locks } from '../data/door-access-locks.ts';
+import { MailedCodes, VendorTokens } from '../doors.ts';
+import { bodyOf, personWithRole, refuse } from '../server.ts';
+import type { World } from '../world.ts';
+
+const toAnswer = ({ accessToken, refreshToken }: ReturnType<VendorTokens['issue']>) => ({
+  access_token: accessToken,
+  refresh_token: refreshToken,
+});
+
+/** Latch: the platform's server sends the codes and passes the tokens on; the phone opens the locks. */
+export function latch(world: World) {
+  const api = new Hono();
+  const tokens = new VendorTokens();
+  const codes = new MailedCodes(world, 'Your code for Latch:');
+
+  api.post('/latch/user-auth', (c) => {
+    codes.send(personWithRole(world, c, 'Client'));
+    return c.json({});
+  });
+  api.get('/latch/token', (c) => {
+    const person = personWithRole(world, c, 'Client');
+    codes.check(person, c.req.query('verificationCode'));
+    return c.json(toAnswer(tokens.issue(person)));
+  });
+  api.post('/latch/refresh-token', async (c) => {
+    personWithRole(world, c, 'Client');
+    return c.json(toAnswer(tokens.renew((await bodyOf(c)).refreshToken)));
+  });
+
+  const locksOf = ({ email }: DemoAccount) =>
+    locks().filter(({ vendor, emails }) => vendor === 'Latch' && emails.includes(email));
+
+  const LatchNativeModule = {
+    locks: (_phone: string, token: string) =>
+      locksOf(tokens.personOf(token)).map(({ id, name }) => ({ uuid: id, name })),
+    unlockWithToken(_phone: string, token: string, id: string) {
+      const person = tokens.personOf(token);
+      const lock = locksOf(person).find((one) => one.id === id);
+      if (!lock) throw refuse(403, 'This is not your lock.');
+      world.doors.meetLock();
+      world.doors.open(person, 'Latch', lock.name);
+    },
+  };
+  return { api, modules: { LatchNativeModule } };
+}

@@ -10,9 +10,9 @@ import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, progressOf } from '../rooms/rooms';
 import { useStepWhenSaved } from '../rooms/useStepWhenSaved';
-import { showInspectionEnd } from './InspectionFinalView';
 import { InspectionFacts } from './InspectionFacts';
 import { InspectionSummary, type Summary } from './InspectionSummary';
+import { showInspectionEnd } from './showEnd';
 import { useOpenInspection } from './useOpenInspection';
 
 const NOTHING: Summary = { note: '', photos: [] };

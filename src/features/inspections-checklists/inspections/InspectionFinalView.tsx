@@ -1,4 +1,4 @@
-import type { ScreenNavigation, ScreenProps } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { FinalView } from '../rooms/FinalView';
 
 declare module '@/core/navigation/params' {
@@ -7,16 +7,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-/** From the end of an inspection every way leads to the list, none back into it. */
-export const showInspectionEnd = (navigation: Pick<ScreenNavigation, 'reset'>, name: string) =>
-  navigation.reset({
-    index: 1,
-    routes: [
-      { name: 'InternalInspections' },
-      { name: 'APP_INSPECTION_FINAL_VIEW', params: { name } },
-    ],
-  });
-
+/** The good end of an inspection. */
 export const InspectionFinalView = ({
   navigation,
   route,

@@ -6,7 +6,7 @@ import type {
 } from '../../src/features/home-building/records.ts';
 import { inDays } from '../clock.ts';
 import { announcedPosts } from './community-fitness.ts';
-import { amenities } from './reservations-events.ts';
+import { amenities } from './reservations-events-reservations.ts';
 
 export const announcements = () => [
   {
@@ -243,7 +243,7 @@ export const homePages = (): Record<number, HomePageRecord> => ({
     announcements: Object.fromEntries(announcedPosts().map((post) => [post.id, post])),
     transportEnabled: true,
     amenitiesEnabled: true,
-    amenities: placed(amenities()),
+    amenities: placed(amenities().filter(({ hidden }) => !hidden)),
     servicesEnabled: true,
     services: placed(services()),
     buildingEssentialsEnabled: true,

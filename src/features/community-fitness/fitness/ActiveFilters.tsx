@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_800, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import {
   FILTER_KINDS,
   getFitnessFilterTitleFromType,
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     paddingHorizontal: 12,
     borderRadius: 14,
-    backgroundColor: COLOR_GREY_300,
+    backgroundColor: COLOR_BASE_WHITE,
   },
   kind: { fontWeight: '600' },
   labels: { flexShrink: 1 },

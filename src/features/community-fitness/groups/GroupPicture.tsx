@@ -23,7 +23,7 @@ export const GroupPicture = ({ image, style, children }: Props) => (
 
 const veil: ViewStyle = {
   backgroundImage:
-    'linear-gradient(rgba(0, 0, 0, 0.3), rgba(0, 0, 0, 0.2) 40%, rgba(0, 0, 0, 0.75))',
+    'linear-gradient(rgba(0, 0, 0, 0.6), rgba(0, 0, 0, 0.3) 50%, rgba(0, 0, 0, 0.75))',
 };
 
 const styles = StyleSheet.create({

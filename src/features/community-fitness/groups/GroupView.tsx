@@ -64,13 +64,15 @@ export function GroupView({ navigation, route }: ScreenProps<'GroupView'>) {
         list={list}
         items={sortByDate(posts)}
         renderItem={(post) => (
-          <PostCard
-            post={post}
-            expandedPost={false}
-            onExpandPostPress={() =>
-              navigation.navigate(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post })
-            }
-          />
+          <View style={styles.post}>
+            <PostCard
+              post={post}
+              expandedPost={false}
+              onExpandPostPress={() =>
+                navigation.navigate(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post })
+              }
+            />
+          </View>
         )}
         empty={<BeTheFirst />}
         ListHeaderComponent={header}
@@ -106,6 +108,8 @@ const BeTheFirst = () => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   posts: { gap: 12, paddingBottom: 16 },
+  // The group's picture above reaches the edges.
+  post: { marginHorizontal: 12 },
   picture: { height: 200, justifyContent: 'flex-end', gap: 8, padding: 16 },
   name: { color: COLOR_BASE_WHITE, fontWeight: 'bold', textTransform: 'capitalize' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

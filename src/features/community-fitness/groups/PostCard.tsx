@@ -85,9 +85,11 @@ export function PostCard({ post, expandedPost, onExpandPostPress, ...actions }: 
             <Text size="large" numberOfLines={expandedPost ? undefined : 2} style={styles.title}>
               {post.title}
             </Text>
-            <Text numberOfLines={expandedPost || isCut ? undefined : 4} style={styles.message}>
-              {isCut ? splitLongMessages(post.message) : post.message}
-            </Text>
+            {post.message ? (
+              <Text numberOfLines={expandedPost || isCut ? undefined : 4} style={styles.message}>
+                {isCut ? splitLongMessages(post.message) : post.message}
+              </Text>
+            ) : null}
           </>
         )}
       </Opening>

@@ -11,6 +11,7 @@ import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_GREY_600,
+  COLOR_ORANGE_600,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -56,7 +57,7 @@ export function PostItem({ post, groupName }: Props) {
           <View style={styles.fill}>
             <View style={styles.row}>
               <Text style={styles.name}>{nameOf(post.author)}</Text>
-              {post.author?.role === 'Administrator' && <Badge>Admin</Badge>}
+              {post.author?.role === 'Administrator' && <Badge style={styles.badge}>Admin</Badge>}
             </View>
             <Text size="caption" style={styles.faded}>
               {post.createdAt ? format(post.createdAt, 'dd/MM/yyyy') : ''}
@@ -70,15 +71,15 @@ export function PostItem({ post, groupName }: Props) {
             onRemove={() => question.ask('delete')}
           />
         ) : (
-          <Badge>Pending Approval</Badge>
+          <Badge style={[styles.badge, styles.waiting]}>Pending Approval</Badge>
         )}
       </View>
       <Touchable onPress={open} style={styles.texts}>
-        <Badge style={styles.group}>{groupName}</Badge>
+        <Badge style={[styles.badge, styles.group]}>{groupName}</Badge>
         <Text size="large" style={styles.title}>
           {post.title}
         </Text>
-        <Text style={styles.message}>{post.message}</Text>
+        {post.message ? <Text style={styles.message}>{post.message}</Text> : null}
       </Touchable>
       {post.images && post.images.length > 0 && (
         <ImagesContainer images={post.images} onClick={open} />
@@ -134,7 +135,9 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
   texts: { gap: 6 },
-  group: { alignSelf: 'flex-start' },
+  badge: { paddingHorizontal: 10 },
+  waiting: { backgroundColor: COLOR_ORANGE_600 },
+  group: { alignSelf: 'flex-start', backgroundColor: COLOR_BLACK_500 },
   title: { fontWeight: 'bold' },
   message: { lineHeight: 20 },
   comments: { minHeight: 44, justifyContent: 'center' },

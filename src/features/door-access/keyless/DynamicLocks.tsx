@@ -50,8 +50,11 @@ function LockSection({ provider: { key, vendor, doors } }: { provider: Provider 
   return (
     <View style={styles.section}>
       <View style={styles.head}>
+        <Text size="large" accessibilityRole="header" style={styles.name}>
+          {vendor.name}
+        </Text>
         <View style={styles.line} />
-        <VendorLogo logo={vendor.logo} size={74} name={vendor.name} />
+        <VendorLogo logo={vendor.logo} size={74} />
       </View>
       {key === 'butterflymx' && <IntercomExtras hasDoors={doors.length > 0} />}
       {doors.length === 0 && vendor.emptyText && (
@@ -71,6 +74,7 @@ const styles = StyleSheet.create({
   list: { gap: SPACE.large, padding: SPACE.large },
   section: { gap: SPACE.medium },
   head: { flexDirection: 'row', alignItems: 'center' },
+  name: { fontWeight: '600', paddingRight: SPACE.medium },
   line: { flex: 1, height: 1, backgroundColor: BORDER_COLOR },
   note: { textAlign: 'center', paddingVertical: SPACE.large },
 });

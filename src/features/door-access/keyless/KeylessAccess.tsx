@@ -97,7 +97,8 @@ function useLoginRewards({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_GREY_200 },
-  content: { flexGrow: 1, paddingBottom: SPACE.huge },
+  // Messages lie over the foot of the page, where the last door's button would be.
+  content: { flexGrow: 1, paddingBottom: 80 },
   note: { flexGrow: 1, justifyContent: 'center', gap: SPACE.large, padding: SPACE.huge },
   text: { textAlign: 'center' },
 });

@@ -55,6 +55,7 @@ export function VisitorAccess() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_GREY_200 },
-  content: { flexGrow: 1, paddingBottom: SPACE.huge },
+  // Messages lie over the foot of the page, where the last door's button would be.
+  content: { flexGrow: 1, paddingBottom: 80 },
   note: { padding: SPACE.huge, textAlign: 'center' },
 });

@@ -6,7 +6,7 @@ const WEB = '/_expo/static/js/web/';
 /** What more pages than these share comes with the common file; in the others it is repeated. */
 const FEW = 8;
 
-/** In the code that opens a page: the files to fetch for it. The page's own one comes first. */
+/** In the code that loads something late: the files to fetch for it. The first is its own. */
 const FILE_LISTS = /\["\/_expo\/static\/js\/web\/[^\]]+\]/g;
 const namesIn = (list: string) => (JSON.parse(list) as string[]).map((path) => basename(path));
 const isShared = (name: string) => name.startsWith('__shared-');
@@ -20,6 +20,27 @@ const ALL_IN_USE = '//# allFunctionsCalledOnLoad\n';
 /** The last line of each file tells that it has been read to its end. Joined files need it once. */
 const withoutEnd = (code: string) => code.replace(/\n\(function\(\)\{var s=typeof document.*$/, '');
 
+const LATE_MODULES = /"paths":(\{.*?\})/g;
+const DEFINITIONS = /\},(\d+),[[{]/g;
+
+/** What is missing here would be noticed when somebody needs it, such as to sign out. */
+function checkFiles(folder: string) {
+  const files = globSync('*.js', { cwd: folder }).map((name) => {
+    const code = readFileSync(join(folder, name), 'utf8');
+    return { name, code, modules: new Set([...code.matchAll(DEFINITIONS)].map(([, id]) => id)) };
+  });
+  const holds = (names: string[], id: string) =>
+    files.some(({ name, modules }) => names.includes(name) && modules.has(id));
+  for (const { name, code } of files) {
+    for (const [, paths] of code.matchAll(LATE_MODULES)) {
+      for (const [id, list] of Object.entries(JSON.parse(paths))) {
+        if (holds(namesIn(JSON.stringify(list)), id)) continue;
+        throw new Error(`${name} asks for module ${id}, which is in none of its files.`);
+      }
+    }
+  }
+}
+
 /**
  * The bundler makes a file of every piece of code that some pages share: hundreds by now, and a page
  * may ask for a hundred of them. Here they become few: what the first page after the sign-in loads,
@@ -30,7 +51,7 @@ export function mergeChunks(folder: string, firstPage: string) {
   const files = new Map(
     globSync('*.js', { cwd: place }).map((name) => [name, readFileSync(join(place, name), 'utf8')]),
   );
-  /** What each page shares with others. */
+  /** What each page shares with others. A page may lie in a shared file itself. */
   const sharedBy = new Map<string, string[]>();
   for (const [list] of [...files.values()].flatMap((code) => [...code.matchAll(FILE_LISTS)])) {
     const [page, ...others] = namesIn(list);
@@ -53,6 +74,7 @@ export function mergeChunks(folder: string, firstPage: string) {
     if (names.length > 0) output.set(name, [...codeOf(names), endOf(names[0])].join('\n'));
   }
   for (const [page, shared] of sharedBy) {
+    if (fileOf(page)) continue;
     const own = shared.filter((name) => !fileOf(name));
     output.set(page, [...codeOf(own), files.get(page)].join('\n'));
   }
@@ -63,7 +85,10 @@ export function mergeChunks(folder: string, firstPage: string) {
     .digest('hex');
   const address = `/_expo/static/js/${build.slice(0, 12)}/`;
   const shorten = (list: string) => {
-    const names = namesIn(list).flatMap((name) => (isShared(name) ? (fileOf(name) ?? []) : name));
+    const names = namesIn(list).flatMap((name, index) => {
+      if (!isShared(name)) return name;
+      return fileOf(name) ?? (index === 0 ? name : []);
+    });
     return JSON.stringify([...new Set(names)].map((name) => address + name));
   };
   const isFirst = (name: string) =>
@@ -73,6 +98,7 @@ export function mergeChunks(folder: string, firstPage: string) {
     const addressed = code.replace(FILE_LISTS, shorten).replaceAll(WEB, address);
     writeFileSync(join(folder, address, name), (isFirst(name) ? ALL_IN_USE : '') + addressed);
   }
+  checkFiles(join(folder, address));
   rmSync(place, { recursive: true });
   const page = join(folder, 'index.html');
   writeFileSync(page, readFileSync(page, 'utf8').replaceAll(WEB, address));

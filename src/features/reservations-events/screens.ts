@@ -4,8 +4,8 @@ import { page } from '@/components/lazyComponent';
 export const reservationScreens = {
   Calendar: page(() => import('./calendar/Calendar'), 'Calendar'),
   Event: page(() => import('./event/Event'), 'Event'),
-  CheckIn: null,
-  CheckInNew: null,
+  CheckIn: page(() => import('./check-in/CheckIn'), 'CheckIn'),
+  CheckInNew: page(() => import('./check-in/CheckInNew'), 'CheckInNew'),
   ReserveScreen: page(() => import('./reservations/ReserveScreen'), 'ReserveScreen'),
   ReservationCalendar: page(
     () => import('./reservations/ReservationCalendar'),

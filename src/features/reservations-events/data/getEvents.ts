@@ -31,6 +31,8 @@ const loadRange =
     const state = getState();
     const isKnown = state.events.items?.some(({ date }) => date >= start && date <= end);
     const from = startFor(state, start);
+    /** A further page, or one event anew: it only adds to what is there. */
+    const isPart = Boolean(skip) || start === end;
 
     const request = () =>
       api.getEvents({ start: from, end, skip, limit: limit === Infinity ? undefined : limit });
@@ -41,10 +43,10 @@ const loadRange =
         last && events.length >= limit
           ? { start: from, end: last.date, isExact: true }
           : { start: from, end };
-      dispatch(setItems(withGoing(events, selectUserId(state)), range, !skip));
+      dispatch(setItems(withGoing(events, selectUserId(state)), range, !isPart));
     };
 
-    if (skip) {
+    if (isPart) {
       const { data } = await request();
       store(data);
       return data;

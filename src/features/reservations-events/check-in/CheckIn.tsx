@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { EmptyNote } from '@/components/EmptyNote';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
+import { LongList } from '@/components/lists/LongList';
+import { Text } from '@/components/Text';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_300,
+  ROW_LINE,
+  SPACE,
+} from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import type { ScreenProps } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
+import { NOTIFICATIONS } from '@/core/utils/notifications';
+import { checkIn, removeClient, removeGuest } from '../api';
+import { getModalDate, getShortHours } from '../data/eventTimes';
+import { useEvent } from '../data/loadEvent';
+import type { EventRecord } from '../records';
+import { setCheckIn } from '../state/events';
+import { CheckInCard } from './CheckInCard';
+import { DeleteUserModal } from './DeleteUserModal';
+import { partiesOf, type CheckInPerson } from './parties';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    CheckIn: { event: EventRecord };
+  }
+}
+
+/** A trainer ticks off who has come. */
+export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
+  const dispatch = useAppDispatch();
+  const { id } = route.params.event;
+  const { event = route.params.event } = useEvent(id);
+  const [selected, setSelected] = useState<CheckInPerson[]>([]);
+  const [target, setTarget] = useState<CheckInPerson>();
+
+  const isSelected = ({ key }: CheckInPerson) => selected.some((one) => one.key === key);
+  const without = ({ key }: CheckInPerson) => selected.filter((one) => one.key !== key);
+  const toggle = (person: CheckInPerson) =>
+    setSelected(isSelected(person) ? without(person) : [...selected, person]);
+
+  const confirmation = useSubmit(async () => {
+    const idsOf = (isGuest: boolean) =>
+      selected.filter((one) => one.isGuest === isGuest).map((one) => one.id);
+    const [clients, guests] = [idsOf(false), idsOf(true)];
+    await checkIn(clients, guests, id);
+    dispatch(setCheckIn(clients, guests, id));
+    navigation.goBack();
+    showMessage({ type: 'success', message: NOTIFICATIONS.CHECK_IN });
+  });
+  const removal = useSubmit(async (person: CheckInPerson) => {
+    // Whether somebody gets their money back isn't the trainer's decision.
+    await (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
+    setSelected(without(person));
+    setTarget(undefined);
+    if (!person.isGuest) showMessage({ type: 'success', message: 'User deleted successfully' });
+  });
+
+  const renderPerson = (person: CheckInPerson) => (
+    <CheckInCard
+      key={person.key}
+      person={person}
+      isSelected={isSelected(person)}
+      onPress={() => toggle(person)}
+      onDelete={() => setTarget(person)}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      <View style={styles.head}>
+        <Text size="heading" accessibilityRole="header" style={styles.name}>
+          {event.name}
+        </Text>
+        <Text>{`${getShortHours(event.date, event.duration)} | ${getModalDate(event.date)}`}</Text>
+      </View>
+      <LongList
+        testID="checkInList"
+        style={styles.list}
+        data={partiesOf(event)}
+        keyExtractor={({ resident }) => resident.key}
+        renderItem={({ item: { resident, guests } }) => (
+          <View style={styles.party}>
+            {renderPerson(resident)}
+            {guests.length > 0 && (
+              <Text size="caption" style={styles.label}>
+                With guest
+              </Text>
+            )}
+            {guests.map(renderPerson)}
+          </View>
+        )}
+        ListEmptyComponent={<EmptyNote title="Nobody has signed up yet" />}
+      />
+      <ScrollViewFooter>
+        <Button
+          testID="checkInButton"
+          size="large"
+          disabled={selected.length === 0}
+          loading={confirmation.isSubmitting}
+          onPress={confirmation.submit}
+        >
+          Confirm Attendance
+        </Button>
+      </ScrollViewFooter>
+      <DeleteUserModal
+        person={target}
+        isBusy={removal.isSubmitting}
+        onClose={() => setTarget(undefined)}
+        onConfirm={removal.submit}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  head: { gap: SPACE.tiny, padding: SPACE.large, backgroundColor: COLOR_GREY_300 },
+  name: { fontWeight: '600' },
+  list: { flex: 1 },
+  party: { paddingVertical: SPACE.tiny, ...ROW_LINE },
+  label: { marginLeft: 48, color: COLOR_BLACK_500 },
+});

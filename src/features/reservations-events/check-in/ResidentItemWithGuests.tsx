@@ -1,0 +1,136 @@
+import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
+import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
+import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SwipeRow } from '@/components/lists/SwipeRow';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_600,
+  COLOR_GREEN_500,
+  COLOR_RED_500,
+  ROW_LINE,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
+import type { Attendee, AttendeeGuest } from '../api';
+import { PersonLine } from './PersonLine';
+import type { DoorPerson } from './useAttendeeActions';
+
+type Props = {
+  item: Attendee;
+  cost: number;
+  /** Whether guests have a name. Those who are only counted come and go with their resident. */
+  collectGuestsInfo: boolean;
+  /** The person whom an action is running for. Meanwhile nobody else can be pulled. */
+  busyKey?: string;
+  handleSwipeLeftAction: (person: DoorPerson) => void;
+  handleSwipeRightAction: (person: DoorPerson) => void;
+};
+
+/** A resident at the door, to be pulled to either side, and the guests under them. */
+export function ResidentItemWithGuests({ item, cost, collectGuestsInfo, ...rest }: Props) {
+  const { id, user, participation, isRemoved } = item;
+  const guests = item.guests ?? [];
+  const [isOpen, setIsOpen] = useState(false);
+  const name = `${user?.firstName ?? ''} ${user?.lastName ?? ''}`;
+
+  return (
+    <View style={styles.item}>
+      <DoorRow
+        {...rest}
+        person={{ key: `resident-${id}`, id, isGuest: false, name, hasGuests: guests.length > 0 }}
+        isLocked={Boolean(participation || isRemoved)}
+      >
+        <View style={styles.resident}>
+          <PersonLine
+            name={name}
+            avatar={user?.avatar}
+            cost={cost}
+            isCheckedIn={participation}
+            isRemoved={isRemoved}
+          />
+          {guests.length > 0 && (
+            <Touchable
+              accessibilityLabel={`Guests of ${name}`}
+              aria-expanded={isOpen}
+              onPress={() => setIsOpen(!isOpen)}
+              style={[styles.caret, isOpen && styles.turned]}
+            >
+              <CaretDownIcon size={20} color={COLOR_BLACK_600} />
+            </Touchable>
+          )}
+        </View>
+      </DoorRow>
+      {isOpen &&
+        guests.map((guest, index) => {
+          const shown = shownGuest(guest, index, participation);
+          const isFixed = !collectGuestsInfo || !guest.id || shown.isCheckedIn || guest.isRemoved;
+          return (
+            <DoorRow
+              {...rest}
+              key={index}
+              person={{
+                key: `guest-${guest.id}`,
+                id: Number(guest.id),
+                isGuest: true,
+                name: shown.name,
+              }}
+              isLocked={Boolean(isFixed)}
+            >
+              <PersonLine
+                {...shown}
+                isGuest
+                phone={guest.phone}
+                cost={cost}
+                isRemoved={guest.isRemoved}
+              />
+            </DoorRow>
+          );
+        })}
+    </View>
+  );
+}
+
+/** A guest who was only counted has a number for a name, and is there when the resident is. */
+function shownGuest(guest: AttendeeGuest, index: number, isResidentIn?: boolean) {
+  const { firstName, lastName, email, phone, participation } = guest;
+  const isNamed = Boolean(firstName || lastName || email || phone);
+  return {
+    name: isNamed ? `${firstName ?? ''} ${lastName ?? ''}` : `Guest ${index + 1}`,
+    isCheckedIn: isNamed ? participation : isResidentIn,
+  };
+}
+
+type RowProps = Pick<Props, 'busyKey' | 'handleSwipeLeftAction' | 'handleSwipeRightAction'> & {
+  person: DoorPerson;
+  isLocked: boolean;
+  children: ReactNode;
+};
+
+const DoorRow = ({ person, isLocked, busyKey, children, ...actions }: RowProps) => (
+  <SwipeRow
+    isLocked={isLocked || (busyKey !== undefined && busyKey !== person.key)}
+    isBusy={busyKey === person.key}
+    left={{
+      label: 'Remove',
+      icon: <XCircleIcon size={20} color={COLOR_BASE_WHITE} />,
+      color: COLOR_RED_500,
+      onPress: () => actions.handleSwipeRightAction(person),
+    }}
+    right={{
+      label: 'Check in',
+      icon: <CheckIcon size={20} color={COLOR_BASE_WHITE} />,
+      color: COLOR_GREEN_500,
+      onPress: () => actions.handleSwipeLeftAction(person),
+    }}
+  >
+    {children}
+  </SwipeRow>
+);
+
+const styles = StyleSheet.create({
+  item: ROW_LINE,
+  resident: { flexDirection: 'row', alignItems: 'center' },
+  caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

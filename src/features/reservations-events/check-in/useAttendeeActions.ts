@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { showMessage } from '@/core/flashMessage';
+import { failureText } from '@/core/requests/failures';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { checkIn, removeClient, removeGuest, type Refund } from '../api';
+
+/** A resident or a single guest. The key tells them apart: they may have the same number. */
+export type DoorPerson = {
+  key: string;
+  id: number;
+  isGuest: boolean;
+  name: string;
+  /** A resident who leaves takes their guests along. */
+  hasGuests?: boolean;
+};
+
+/** Checks people in and takes them off the list, one at a time. */
+export function useAttendeeActions(eventId: number) {
+  const [busyKey, setBusyKey] = useState<string>();
+  const [attendee, setAttendee] = useState<DoorPerson>();
+  const [isAsking, setIsAsking] = useState(false);
+
+  const arrival = useSubmit(async ({ key, id, isGuest }: DoorPerson) => {
+    setBusyKey(key);
+    try {
+      await checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
+    } finally {
+      setBusyKey(undefined);
+    }
+  });
+
+  const removal = useSubmit(async (refund: Refund) => {
+    if (!attendee) return;
+    const { key, id, isGuest } = attendee;
+    const who = isGuest ? 'guest' : 'user';
+    setBusyKey(key);
+    try {
+      await (isGuest ? removeGuest : removeClient)(eventId, id, refund);
+      const message = `${isGuest ? 'Guest' : 'User'} deleted successfully`;
+      showMessage({ type: 'success', message });
+    } catch (failure) {
+      const message = `Failed to delete ${who}: ${failureText(failure, 'Unknown error')}`;
+      showMessage({ type: 'danger', message });
+    } finally {
+      setBusyKey(undefined);
+      setIsAsking(false);
+    }
+  });
+
+  return {
+    busyKey,
+    checkIn: arrival.submit,
+    askToRemove(person: DoorPerson) {
+      setAttendee(person);
+      setIsAsking(true);
+    },
+    removal: {
+      isVisible: isAsking,
+      isBusy: removal.isSubmitting,
+      attendee,
+      onConfirm: removal.submit,
+      onClose: () => setIsAsking(false),
+    },
+  };
+}

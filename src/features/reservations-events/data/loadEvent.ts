@@ -1,0 +1,35 @@
+import { useRequest } from '@/core/requests/useRequest';
+import { selectUserId } from '@/core/session/state';
+import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
+import { selectEventById } from '../state/eventLists';
+import { getEvents } from './getEvents';
+
+/** Loads an event anew: only what begins at the same time, as long as it is still there. */
+const loadEvent =
+  (id: number): AsyncAction =>
+  async (dispatch, getState) => {
+    const { events } = getState();
+    const known = events.items?.find((event) => event.id === id);
+    if (known && selectUserId(getState()) !== null) {
+      const { date } = known;
+      const found = await dispatch(getEvents({ start: date, end: date }));
+      if (found.some((event) => event.id === id)) return;
+    }
+    await dispatch(getEvents());
+  };
+
+/** Whether the signed-in person attends, by the word of the server. */
+export const isGoingTo =
+  (id: number): AsyncAction<boolean> =>
+  async (dispatch, getState) => {
+    await dispatch(loadEvent(id));
+    return Boolean(selectEventById(getState())(id)?.going);
+  };
+
+/** An event of the store. It loads when it isn't there yet, and follows what becomes of it. */
+export function useEvent(id: number) {
+  const dispatch = useAppDispatch();
+  const event = useAppSelector(selectEventById)(id);
+  const load = useRequest(() => dispatch(loadEvent(id)), ['events', 'one', id]);
+  return { ...load, event };
+}

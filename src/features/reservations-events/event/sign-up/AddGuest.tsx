@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
+import { email, matches, required } from '@/core/forms/rules';
+import type { Schema } from '@/core/forms/schema';
+import { useForm } from '@/core/forms/useForm';
+import type { EventGuestEntry } from '../../api';
+
+const nobody: EventGuestEntry = {
+  guestFirstName: '',
+  guestLastName: '',
+  guestEmail: '',
+  guestPhone: '',
+};
+
+const schema: Schema<EventGuestEntry> = {
+  guestFirstName: [required('First name is required')],
+  guestLastName: [required('Last Name is required')],
+  guestEmail: email,
+  guestPhone: [
+    required('Phone number is required'),
+    matches(/^[1-9]\d{8,11}$/, 'Phone number is not valid'),
+  ],
+};
+
+type Props = { onAdd: (guest: EventGuestEntry) => void; onCancel: () => void };
+
+/** Asks who comes along. */
+export function AddGuest({ onAdd, onCancel }: Props) {
+  const form = useForm({
+    initialValues: nobody,
+    schema,
+    onSubmit: async (guest) => onAdd(guest),
+  });
+  const typing = { autoCapitalize: 'none', autoCorrect: false, maxLength: 50 } as const;
+  return (
+    <View>
+      <Text size="large" accessibilityRole="header" style={styles.title}>
+        Guest Info
+      </Text>
+      <FormField
+        {...typing}
+        form={form}
+        name="guestFirstName"
+        next="guestLastName"
+        placeholder="First Name"
+      />
+      <FormField
+        {...typing}
+        form={form}
+        name="guestLastName"
+        next="guestEmail"
+        placeholder="Last Name"
+      />
+      <FormField
+        {...typing}
+        form={form}
+        name="guestEmail"
+        next="guestPhone"
+        placeholder="E-mail"
+        inputMode="email"
+        autoComplete="email"
+      />
+      <FormField
+        {...typing}
+        form={form}
+        name="guestPhone"
+        placeholder="Phone Number"
+        inputMode="numeric"
+        maxLength={14}
+      />
+      <View style={styles.buttons}>
+        <Button size="medium" loading={form.isSubmitting} onPress={form.handleSubmit}>
+          Add Guest
+        </Button>
+        <Button transparent size="medium" onPress={onCancel}>
+          Cancel
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: SPACE.small, fontWeight: '600' },
+  buttons: { gap: SPACE.small },
+});

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
+import type { EventGuestEntry, EventSignUpRequest } from '../../api';
+import { dollars } from '../../data/amenityPrices';
+import type { EventRecord } from '../../records';
+
+/** Whom a resident brings to an event. It stays while the event is open, whatever closes in between. */
+export function useParty(event: EventRecord) {
+  const { cost, freeSpots, guestCount = 0, guestsAmount, collectGuestsInfo } = event;
+  const isHoa = useAppSelector(selectPopulatedBuilding)?.isHoa;
+  const { householdMembers = [] } = useAppSelector(selectUserData) ?? {};
+  const [guests, setGuests] = useState<EventGuestEntry[]>([]);
+  const [count, setCount] = useState(0);
+  const [householdMemberIds, setHouseholdMemberIds] = useState<number[]>([]);
+
+  /** Where their details are collected, whoever is listed comes. */
+  const accompanying = collectGuestsInfo ? guests.length : count;
+  const people = 1 + accompanying + householdMemberIds.length;
+  const isWithinLimit = (number: number) => !guestsAmount || number < guestsAmount;
+
+  const request: EventSignUpRequest = {
+    guests: collectGuestsInfo ? JSON.stringify(guests) : count,
+    householdMembers: householdMemberIds,
+  };
+  return {
+    request,
+    price: cost > 0 ? dollars(cost * people) : null,
+
+    guests,
+    canAddGuests:
+      Boolean(event.guestsAllowed) && isWithinLimit(guests.length) && freeSpots > guests.length + 1,
+    addGuest: (guest: EventGuestEntry) => setGuests([...guests, guest]),
+    removeGuest: (index: number) => setGuests(guests.filter((_, place) => place !== index)),
+
+    count,
+    canCountUp: count + 1 < freeSpots - guestCount && isWithinLimit(count),
+    setCount,
+
+    householdMembers: isHoa && event.householdMembersAllowed ? householdMembers : [],
+    householdMemberIds,
+    setHouseholdMemberIds,
+  };
+}
+
+export type Party = ReturnType<typeof useParty>;

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { createCardToken } from '@/core/payments/createCardToken';
+import { usePayment } from '@/core/payments/usePayment';
+import { followUp } from '@/core/requests/followUp';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { getUserCreditCard } from '@/core/session/actions';
+import { selectCreditCardData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { NO_ENTRY } from '@/platform/cardPayments';
+import { signUpForEvent, type EventSignUpRequest } from '../../api';
+import { isLost } from '../../data/isLost';
+import { isGoingTo } from '../../data/loadEvent';
+import type { EventRecord } from '../../records';
+import { setGoing } from '../../state/events';
+
+const NO_CARD = 'Please add your card info.';
+
+/** Sends a sign-up. A lost answer is looked for in the event: nobody signs up or pays twice. */
+export function useSignUp({ id, type, cost }: EventRecord, onSignedUp: () => void) {
+  const dispatch = useAppDispatch();
+  const savedCard = useAppSelector(selectCreditCardData);
+  const [entry, setEntry] = useState(NO_ENTRY);
+  const [error, setError] = useState('');
+  // A card that arrives later doesn't take the place of one that has been typed.
+  const card = entry.isComplete ? null : savedCard;
+
+  const accept = () => {
+    dispatch(setGoing(id, true));
+    onSignedUp();
+  };
+  const findLost = async () => (await dispatch(isGoingTo(id))) || undefined;
+
+  const payment = usePayment({
+    send: async (request: EventSignUpRequest) => {
+      await signUpForEvent(id, { ...request, cardToken: card?.id ?? (await createCardToken()) });
+      return true;
+    },
+    findLost,
+    onAccepted: () => {
+      accept();
+      if (savedCard) return;
+      void followUp('The saved card could not be loaded', () => dispatch(getUserCreditCard()));
+    },
+    leaving: [],
+    wayOut: SCREEN_NAMES.APP_EVENT,
+    wayOutParams: { id, eventType: type.name },
+  });
+
+  const free = useSubmit(async (request: EventSignUpRequest) => {
+    await signUpForEvent(id, request).catch(async (failure) => {
+      if (!isLost(failure) || !(await findLost())) throw failure;
+    });
+    accept();
+  });
+
+  return {
+    payment,
+    card,
+    error,
+    isBusy: free.isSubmitting || payment.isSending,
+    onCardChange(next: typeof NO_ENTRY) {
+      setEntry(next);
+      if (next.isComplete) setError('');
+    },
+    confirm(request: EventSignUpRequest) {
+      if (!(cost > 0)) return void free.submit(request);
+      if (!card && !entry.isComplete) return setError(NO_CARD);
+      void payment.pay(request);
+    },
+  };
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { showMessage } from '@/core/flashMessage';
+import { NavigationService } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
+import { cancelEvent, deleteEvent } from '../api';
+import type { EventRecord } from '../records';
+import { deleteEventFromList, setCanceled } from '../state/events';
+import { CancelPaidEventModal } from './CancelPaidEventModal';
+
+type Action = 'cancel' | 'delete';
+
+const DONE = {
+  cancel: 'The event was successfully canceled',
+  delete: 'The event has been successfully deleted',
+};
+
+/** What the building's team does with an event, and the questions that come first. */
+export function useEventActions({ id, name, cost }: EventRecord) {
+  const dispatch = useAppDispatch();
+  const [action, setAction] = useState<Action>('cancel');
+  const [isAsking, setIsAsking] = useState(false);
+
+  const { submit, isSubmitting } = useSubmit(async (refund?: boolean) => {
+    setIsAsking(false);
+    if (action === 'delete') {
+      await deleteEvent(id, refund);
+      dispatch(deleteEventFromList(id));
+      NavigationService.goBack();
+    } else {
+      await cancelEvent(id, refund);
+      dispatch(setCanceled(id, true));
+    }
+    showMessage({ type: 'success', message: DONE[action] });
+  });
+
+  const close = () => setIsAsking(false);
+  return {
+    isRunning: isSubmitting,
+    ask(next: Action) {
+      setAction(next);
+      setIsAsking(true);
+    },
+    questions: (
+      <>
+        <ConfirmationModal
+          isVisible={isAsking && !cost}
+          headerText="Are you sure?"
+          contentText={`Are you sure you want to ${action} this event?`}
+          confirmButtonText="Yes"
+          onConfirm={() => void submit()}
+          onCancel={close}
+        />
+        <CancelPaidEventModal
+          isVisible={isAsking && cost > 0}
+          eventName={name}
+          type={action}
+          onSubmit={(refund) => void submit(refund)}
+          onClose={close}
+        />
+      </>
+    ),
+  };
+}

@@ -1,6 +1,6 @@
 import { formatInZone } from '@/core/time/zones';
 import { dayMinutesToHoursMinutes } from '@/core/utils/time';
-import type { ReservationRecord } from '../records';
+import type { Instant, ReservationRecord } from '../records';
 import { dayOf, momentOf } from './amenityDays';
 import { dollars } from './amenityPrices';
 
@@ -51,6 +51,17 @@ export function getPriceText({
 }: ReservationRecord) {
   if (multiDayBooking) return dollars(chargeAmount);
   return price ? dollars(price * ((endTime - startTime) / timeInterval)) : 'Free';
+}
+
+/** "June 02 | 9:00AM - 11:00AM", or "June 02 - June 05" for a stay. */
+export function getDateLine(
+  { amenityId: amenity, date, endDate, startTime, endTime }: ReservationRecord,
+  zone: string,
+) {
+  const dayText = (moment: Instant) => formatInZone(moment, 'MMMM dd', zone);
+  if (amenity.multiDayBooking && endDate) return `${dayText(date)} - ${dayText(endDate)}`;
+  const hours = [timeText(startTime), timeText(endTime)].filter(Boolean).join(' - ');
+  return [dayText(date), hours].filter(Boolean).join(' | ');
 }
 
 export const getCancelQuestion = (booking: ReservationRecord, zone: string) =>

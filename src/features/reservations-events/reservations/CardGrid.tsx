@@ -46,6 +46,6 @@ export function CardGrid<Item extends { id: number }>({
 }
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: 10, paddingBottom: KEYLESS_BUTTON_ROOM },
+  list: { paddingTop: 15, paddingHorizontal: 10, paddingBottom: KEYLESS_BUTTON_ROOM },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: SPACE.small },
 });

@@ -3,7 +3,7 @@ import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
-import { isUpcoming, statusOf } from '../data/bookings';
+import { getDateLine, isUpcoming, statusOf } from '../data/bookings';
 import { getMyBookingsData, selectAmenityZone, selectMyBookings } from '../state/reservations';
 import { CardGrid } from './CardGrid';
 import { ReservationBox } from './ReservationBox';
@@ -25,6 +25,7 @@ export function MyReservations() {
           key={booking.id}
           amenity={booking.amenityId.name}
           picture={getBuildingFileLink(booking.amenityId.image)}
+          date={getDateLine(booking, zone)}
           label={statusOf(booking)}
           confirmed={booking.approved}
           cancelled={booking.cancelled}

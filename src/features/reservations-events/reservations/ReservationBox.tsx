@@ -17,6 +17,8 @@ type Props = {
   amenity: string;
   /** Its address. */
   picture: string;
+  /** When a booking is. */
+  date?: string;
   /** What the badge says; amenities have none. */
   label?: string;
   confirmed?: boolean;
@@ -29,6 +31,7 @@ type Props = {
 export function ReservationBox({
   amenity,
   picture,
+  date,
   label,
   confirmed = false,
   cancelled = false,
@@ -42,7 +45,7 @@ export function ReservationBox({
   return (
     <Touchable
       testID={testID}
-      accessibilityLabel={[amenity, label].filter(Boolean).join(', ')}
+      accessibilityLabel={[amenity, date, label].filter(Boolean).join(', ')}
       onPress={onPress}
       style={styles.card}
     >
@@ -62,6 +65,11 @@ export function ReservationBox({
         <Text numberOfLines={1} style={styles.title}>
           {amenity}
         </Text>
+        {date && (
+          <Text numberOfLines={2} style={styles.date}>
+            {date}
+          </Text>
+        )}
         {label && (
           <View style={[styles.badge, { backgroundColor: cancelled ? COLOR_BLACK_300 : color }]}>
             <Text size="caption" style={styles.label}>
@@ -96,6 +104,7 @@ function getStyles(hasLabel: boolean, width: number) {
       padding: SPACE.small,
     },
     title: { maxWidth: '100%', fontSize: 13, fontWeight: '500', color: COLOR_BASE_WHITE },
+    date: { fontSize: 11, color: COLOR_BASE_WHITE, textAlign: isFlat ? 'left' : 'center' },
     badge: {
       alignSelf: 'stretch',
       paddingVertical: 2,

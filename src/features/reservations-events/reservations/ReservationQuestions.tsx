@@ -69,7 +69,7 @@ export function ReservationQuestions({ navigation, route }: ScreenProps<'Reserva
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: COLOR_GREY_200 },
+  page: { flexGrow: 1, backgroundColor: COLOR_GREY_200 },
   question: { gap: SPACE.small },
   text: { fontWeight: '600' },
   optional: { fontWeight: '400' },

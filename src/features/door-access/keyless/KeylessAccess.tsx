@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import building from '@/Resources/Img/building.jpg';
 import { selectMethod } from '../state/keylessAccess';
-import { restoreLogins } from '../vendors/actions';
+import { restoreLogins } from '../vendors/logins';
 import { useIsSigningIn } from '../vendors/runs';
 import { BuildingPicture } from './BuildingPicture';
 import { DynamicLocks } from './DynamicLocks';

@@ -13,7 +13,7 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { KEYLESS_STATUS } from '../unlock/status';
-import { openDoor } from '../vendors/actions';
+import { openDoor } from '../vendors/openings';
 import type { VendorKey } from '../vendors/registry';
 import type { Door, Vendor } from '../vendors/vendor';
 

@@ -4,7 +4,7 @@ import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { isTeam } from '@/core/session/roles';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { storage } from '@/platform/storage';
-import { leaveQuietly } from '../vendors/actions';
+import { leaveQuietly } from '../vendors/logins';
 
 /** Whose doors this phone has last shown. */
 const LAST_PERSON = 'UserID';

@@ -2,7 +2,7 @@ import { selectBuildingFeedFlags } from '@/core/building/state';
 import { isTeam } from '@/core/session/roles';
 import { selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { offeredVendors } from '../vendors/actions';
+import { offeredVendors } from '../vendors/offers';
 import type { VendorKey } from '../vendors/registry';
 
 /** All vendors, in the order in which their logos stand beside the login. */

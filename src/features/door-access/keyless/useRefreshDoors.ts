@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAppDispatch } from '@/core/store';
-import { refreshDoors } from '../vendors/actions';
+import { refreshDoors } from '../vendors/openings';
 import { PROVIDERS } from './useGetProviders';
 
 /** For the list that is pulled down: the spinner stays until every vendor has answered. */

@@ -32,7 +32,7 @@ export function KeyLessLockStatus({ navigation, route }: ScreenProps<'KeylessAcc
   });
 
   const isMissing = status === KEYLESS_STATUS.NoDoorDetected;
-  const isTouch = Boolean(VENDORS[lockName]?.phoneKey?.takeBack);
+  const isTouch = Boolean(VENDORS[lockName].phoneKey?.takeBack);
   const bluetooth = <BluetoothModal isVisible={needsBluetooth} onRetry={retry} onCancel={leave} />;
 
   if (status !== KEYLESS_STATUS.InProgress && !isMissing) {

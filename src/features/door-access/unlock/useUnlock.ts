@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { useAppDispatch, watchSession } from '@/core/store';
-import { unlockByPhone } from '../vendors/actions';
+import { unlockByPhone } from '../vendors/openings';
 import { VENDORS, type VendorKey } from '../vendors/registry';
 import type { Door } from '../vendors/vendor';
 import { requestBluetoothPermissions } from './bluetooth';
@@ -21,7 +21,7 @@ export function useUnlock({ vendor, id, first, onEnd }: Options) {
   const [needsBluetooth, setNeedsBluetooth] = useState(false);
   const state = useRef({ attempt: 0, hasLeft: false, isKeyReady: false, hadNoBluetooth: false });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const takeBack = VENDORS[vendor]?.phoneKey?.takeBack;
+  const takeBack = VENDORS[vendor].phoneKey?.takeBack;
 
   const afterLimit = (end: () => void) => {
     clearTimeout(timer.current);

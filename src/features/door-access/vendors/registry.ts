@@ -29,18 +29,18 @@ export type VendorKey =
 /*
  * Each vendor of locks is one file or folder beside this one, and one line below. It says how to sign
  * in, restore, sign out and open a door (`Vendor` in vendor.ts; akuvox.ts is a small example), and
- * all the rest is the same for everybody (actions.ts): who comes to see what, messages, the kept
- * login on the server, the login window, points, and that nothing reaches the next person.
+ * all the rest is the same for everybody: who comes to see what, messages, the kept login on the
+ * server, the login window, points, and that nothing reaches the next person.
  *
  * - Put `run.wait(…)` around every answer and `run.pause(…)` in place of timers. They end the run
  *   when its person is gone, so don't catch what they throw unless you throw it on.
  * - Dispatch and show messages with `run.dispatch` and `run.tell` only.
- * - The messages of success and failure come from actions.ts. Throw `new Refusal('Text')` for one of
- *   your own.
+ * - The messages of success and failure are told for you. Throw `new Refusal('Text')` for one of your
+ *   own.
  * - Ask for codes, passwords and consent with `await run.ask({ … })`, in the middle of `login`. Where
  *   the vendor has a sign-in page of its own, `signInPage` shows it.
  */
-export const VENDORS: Partial<Record<VendorKey, Vendor>> = {
+export const VENDORS: Record<VendorKey, Vendor> = {
   salto: saltoKs,
   openpath,
   akuvox,

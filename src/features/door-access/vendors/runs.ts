@@ -55,7 +55,7 @@ function createRun(turn: Turn, kind: Kind, { dispatch, getState }: Store): Run {
   const isSameSession = watchSession();
   const counts = () =>
     isSameSession() &&
-    (kind === 'use' ? Boolean(vendor?.marker(situation())) : newest.get(key) === turn);
+    (kind === 'use' ? Boolean(vendor.marker(situation())) : newest.get(key) === turn);
   const check = () => {
     if (!counts()) throw new Ended();
   };
@@ -79,12 +79,13 @@ function createRun(turn: Turn, kind: Kind, { dispatch, getState }: Store): Run {
     wait,
     pause: (milliseconds) => wait(new Promise((resolve) => setTimeout(resolve, milliseconds))),
     tell: (type, message) => void (counts() && message && showMessage({ type, message })),
-    keep: (refreshToken) =>
-      wait(
-        followUp(`The login of ${key} is not kept`, async () => {
-          if (vendor?.keptAs) await saveKeylessRefreshToken(vendor.keptAs, refreshToken);
-        }),
-      ),
+    async keep(refreshToken) {
+      check();
+      const { keptAs } = vendor;
+      if (!keptAs) return;
+      const save = () => saveKeylessRefreshToken(keptAs, refreshToken);
+      await wait(followUp(`The login of ${key} is not kept`, save));
+    },
     async ask(question) {
       check();
       // A restore opens the window when it needs an answer, but never takes one that is in use.
@@ -116,21 +117,22 @@ export async function markSigningIn(work: Promise<unknown>, turn: Partial<Turn> 
   }
 }
 
-type Steps = {
+type Errand = Store & {
+  key: VendorKey;
+  kind: Kind;
   step: (run: Run) => Promise<unknown>;
   onFailure: (run: Run, failure: unknown) => unknown;
 };
 
 /** Carries something out for a vendor, as far as it counts. Never fails. */
-export async function carryOut(key: VendorKey, kind: Kind, store: Store, steps: Steps) {
+export async function carryOut({ key, kind, dispatch, getState, step, onFailure }: Errand) {
   const turn = { key };
-  const signsIn = kind === 'login' || kind === 'restore';
   if (kind !== 'use') newest.set(key, turn);
-  const run = createRun(turn, kind, store);
-  const work = steps.step(run).catch(async (failure) => {
-    if (!hasEnded(failure)) await steps.onFailure(run, failure);
+  const run = createRun(turn, kind, { dispatch, getState });
+  const work = step(run).catch(async (failure) => {
+    if (!hasEnded(failure)) await onFailure(run, failure);
   });
-  if (!signsIn) return work;
+  if (kind === 'use' || kind === 'logout') return void (await work);
   await markSigningIn(work, turn);
-  if (newest.get(key) === turn && loginWindow.vendor() === key) store.dispatch(closeLoginWindow());
+  if (newest.get(key) === turn && loginWindow.vendor() === key) dispatch(closeLoginWindow());
 }

@@ -1,0 +1,134 @@
+import { showMessage } from '@/core/flashMessage';
+import { RequestFailure } from '@/core/requests/failures';
+import { isTeam } from '@/core/session/roles';
+import { watchSession, type AsyncAction } from '@/core/store';
+import {
+  getKeylessAuthSessions,
+  getRefreshTokenByProvider,
+  logoutKeylessRefreshToken,
+} from '../api';
+import { closeLoginWindow, loginWindow } from './loginWindow';
+import { isInstalled, offeredVendors, textOfFailure } from './offers';
+import { VENDORS, type VendorKey } from './registry';
+import { carryOut, isSigningIn, markSigningIn, situationOf, watchVendor } from './runs';
+import { isTurnedDown, Refusal, type Run, type Vendor } from './vendor';
+
+/** Somebody has chosen a vendor to sign in to. */
+export const signInTo =
+  (key: VendorKey): AsyncAction =>
+  async (dispatch, getState) => {
+    const vendor = VENDORS[key];
+    if (!isInstalled(vendor)) {
+      dispatch(closeLoginWindow());
+      const message = `${vendor.name} is not available in this version of the app.`;
+      return showMessage({ type: 'warning', message });
+    }
+    if (vendor.asks) loginWindow.hold(key);
+    else dispatch(closeLoginWindow());
+
+    await carryOut({
+      ...{ key, kind: 'login', dispatch, getState },
+      async step(run) {
+        await run.wait(vendor.login(run));
+        run.tell('success', 'Login successful');
+      },
+      onFailure: (run, failure) => tellFailedLogin(vendor, run, failure),
+    });
+  };
+
+const tellFailedLogin = ({ loginFailure = 'Login failed' }: Vendor, run: Run, failure: unknown) =>
+  run.tell('warning', textOfFailure(failure, loginFailure));
+
+/** Deletes the login that the server keeps. */
+async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal', run: Run) {
+  if (!keptAs || staysKept?.(after, run.situation())) return;
+  await run.wait(logoutKeylessRefreshToken(keptAs)).catch((cause) => {
+    if (!(cause instanceof RequestFailure)) throw cause;
+    throw new Refusal('Failed to delete token. Please try again.', { cause });
+  });
+}
+
+const restoreLogin =
+  (key: VendorKey, refreshToken: string): AsyncAction =>
+  (dispatch, getState) => {
+    const vendor = VENDORS[key];
+    return carryOut({
+      ...{ key, kind: 'restore', dispatch, getState },
+      async step(run) {
+        await run.wait(vendor.restore!(run, refreshToken));
+        run.tell('success', 'Login successful');
+      },
+      async onFailure(run, failure) {
+        if (vendor.tellsFailedRestore) tellFailedLogin(vendor, run, failure);
+        // A vendor that only couldn't answer takes the login again later.
+        if (isTurnedDown(failure)) await forget(vendor, 'refusal', run).catch(() => {});
+      },
+    });
+  };
+
+const resumeLogin =
+  (key: VendorKey): AsyncAction =>
+  (dispatch, getState) =>
+    carryOut({
+      ...{ key, kind: 'restore', dispatch, getState },
+      step: async (run) => VENDORS[key].resume?.(run),
+      onFailure: (run, failure) => run.tell('warning', textOfFailure(failure)),
+    });
+
+/**
+ * Signs in again wherever the person has signed in before. The vendors don't wait for each other, and
+ * whoever signs in or out meanwhile isn't disturbed.
+ */
+export const restoreLogins =
+  (keys: readonly VendorKey[]): AsyncAction =>
+  async (dispatch, getState) => {
+    const situation = situationOf(getState());
+    const vendors = offeredVendors(keys, situation).filter(({ vendor }) => isInstalled(vendor));
+    for (const { key, vendor } of vendors) {
+      if (vendor.resume && !isSigningIn(key)) void dispatch(resumeLogin(key));
+    }
+
+    const kept = vendors.map((one) => ({ ...one, isUntouched: watchVendor(one.key) }));
+    const isSameSession = watchSession();
+    const reading = getKeylessAuthSessions();
+    await markSigningIn(reading.catch(() => {}));
+    if (!isSameSession()) return;
+    try {
+      const sessions = await reading;
+      for (const { key, vendor, isUntouched } of kept) {
+        if (!vendor.keptAs || !isUntouched()) continue;
+        const refreshToken = getRefreshTokenByProvider(sessions, vendor.keptAs);
+        if (refreshToken) void dispatch(restoreLogin(key, refreshToken));
+      }
+    } catch {
+      if (isTeam(situation.user?.user?.role)) return;
+      showMessage({ type: 'warning', message: 'Error while checking token and logging in' });
+    }
+  };
+
+export const signOutOf =
+  (key: VendorKey): AsyncAction =>
+  (dispatch, getState) => {
+    const vendor = VENDORS[key];
+    dispatch(closeLoginWindow());
+    return carryOut({
+      ...{ key, kind: 'logout', dispatch, getState },
+      async step(run) {
+        await forget(vendor, 'logout', run);
+        await run.wait(Promise.resolve(vendor.logout(run)));
+        run.tell('success', 'Logout successful');
+      },
+      onFailure: (run, failure) =>
+        run.tell('warning', textOfFailure(failure, 'Failed to logout. Please try again.')),
+    });
+  };
+
+/** Ends what the vendor remembers of somebody else. */
+export const leaveQuietly =
+  (key: VendorKey): AsyncAction =>
+  (dispatch, getState) =>
+    carryOut({
+      ...{ key, kind: 'logout', dispatch, getState },
+      step: async (run) => VENDORS[key].logout(run),
+      onFailure: () => {},
+    });

@@ -1,11 +1,19 @@
+import { CommonActions } from '@react-navigation/native';
 import type { ScreenNavigation } from '@/core/navigation';
+import { closeForGood, moveOn } from '@/core/payments/moveOn';
 
-/** From the end of an inspection every way leads to the list, none back into it. */
-export const showInspectionEnd = (navigation: Pick<ScreenNavigation, 'reset'>, name: string) =>
-  navigation.reset({
-    index: 1,
-    routes: [
-      { name: 'InternalInspections' },
-      { name: 'APP_INSPECTION_FINAL_VIEW', params: { name } },
-    ],
+const SCREENS = [
+  'SingleInternalInspection',
+  'CompleteInternalInspection',
+  'GuidedInternalInspectionInvestigate',
+  'NotGuidedInternalInspectionInvestigate',
+  'APP_CAMERA_VIEW',
+] as const;
+
+/** From the end of an inspection every way leads to the list, also a browser's: none back into it. */
+export const showInspectionEnd = (navigation: Pick<ScreenNavigation, 'dispatch'>, name: string) =>
+  navigation.dispatch((state) => {
+    closeForGood(state, [...SCREENS]);
+    const end = { name: 'APP_INSPECTION_FINAL_VIEW', params: { name } } as const;
+    return CommonActions.reset(moveOn(state, [...SCREENS], end));
   });

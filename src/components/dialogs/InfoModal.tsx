@@ -9,7 +9,9 @@ type Props = {
   description?: string;
   buttonText?: string;
   isVisible: boolean;
-  /** The button, a tap on the backdrop and a swipe. */
+  /** A tap beside it would close it unread. */
+  isImportant?: boolean;
+  /** The button and, unless it is important, a tap on the backdrop and a swipe. */
   onPress: () => void;
   /** Runs once when the message has gone. */
   onClosed?: () => void;
@@ -20,14 +22,17 @@ export function InfoModal({
   description,
   buttonText,
   isVisible,
+  isImportant = false,
   onPress,
   onClosed,
 }: Props) {
   return (
     <Modal
       isVisible={isVisible}
-      onBackdropPress={onPress}
-      onSwipeComplete={onPress}
+      onBackdropPress={isImportant ? undefined : onPress}
+      onBackButtonPress={onPress}
+      onSwipeComplete={isImportant ? undefined : onPress}
+      swipeDirection={isImportant ? null : 'down'}
       onClosed={onClosed}
       accessibilityLabel={bodyText}
       isLifted

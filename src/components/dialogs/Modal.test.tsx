@@ -134,7 +134,7 @@ it('belongs to the screen that opened it, and waits below whatever opens above t
   await fireEvent.changeText(screen.getByDisplayValue(''), 'ada');
   expect(screen.getByDisplayValue('ADA')).toBeOnTheScreen();
 
-  await act(() => NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN));
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN, {}));
   expect(screen.getByText('Calling...')).toBeOnTheScreen();
   expect(screen.queryByDisplayValue('ADA', { includeHiddenElements: true })).toBeNull();
   await act(NavigationService.goBack);

@@ -1,13 +1,8 @@
-import {
-  NavigationContext,
-  useIsFocused,
-  useNavigation,
-  usePreventRemove,
-  useRoute,
-} from '@react-navigation/native';
+import { useIsFocused, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { nextStep } from '@/core/navigation';
 import { guardLeaving } from '@/core/navigation/leaving';
+import { AboveAll } from '../overlay/AboveAll';
 import { ConfirmationModal } from './ConfirmationModal';
 
 /**
@@ -47,7 +42,7 @@ export function useLeaveQuestion(isUnsaved: boolean) {
     ask,
     question: (
       // Also for a screen that lies below others when they are left all at once.
-      <NavigationContext value={undefined}>
+      <AboveAll>
         <ConfirmationModal
           isVisible={next !== null}
           headerText="Not saved"
@@ -57,7 +52,7 @@ export function useLeaveQuestion(isUnsaved: boolean) {
           onConfirm={() => answer(true)}
           onCancel={() => answer(false)}
         />
-      </NavigationContext>
+      </AboveAll>
     ),
   };
 }

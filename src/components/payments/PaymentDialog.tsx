@@ -1,5 +1,6 @@
 import type { Payment } from '@/core/payments/usePayment';
 import { InfoModal } from '../dialogs/InfoModal';
+import { AboveAll } from '../overlay/AboveAll';
 import { BusyCover } from './BusyCover';
 
 const UNKNOWN =
@@ -7,13 +8,20 @@ const UNKNOWN =
 
 /** Tells of a payment of which nobody knows the end. */
 export const UnknownPayment = ({ payment }: { payment: Pick<Payment, 'isUnknown' | 'leave'> }) => (
-  <InfoModal isVisible={payment.isUnknown} bodyText={UNKNOWN} onPress={payment.leave} />
+  <AboveAll>
+    <InfoModal
+      isImportant
+      isVisible={payment.isUnknown}
+      bodyText={UNKNOWN}
+      onPress={payment.leave}
+    />
+  </AboveAll>
 );
 
 /** What `usePayment` has to say. Every screen that pays draws it. */
 export const PaymentDialog = ({ payment }: { payment: Payment }) => (
-  <>
+  <AboveAll>
     <BusyCover isVisible={payment.isSending} text="Sending your payment" />
     <UnknownPayment payment={payment} />
-  </>
+  </AboveAll>
 );

@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import { FaultBoundary } from '@/components/FaultBoundary';
 import { Amenities as AmenitiesIcon } from '@/components/icons/pictures/Amenities';
 import { BuildingEssentials as EssentialsIcon } from '@/components/icons/pictures/BuildingEssentials';
 import { Diamond } from '@/components/icons/pictures/Diamond';
@@ -93,7 +94,7 @@ export const Widgets = ({ names, record }: Props) =>
       picture && isOstrevin() ? <ImageIcon name={picture} size={30} /> : Drawing && <Drawing />;
     return (
       <Widget key={key} title={widget.title} icon={icon} onViewAll={widget.onViewAll}>
-        {widget.render(record)}
+        <FaultBoundary>{widget.render(record)}</FaultBoundary>
       </Widget>
     );
   });

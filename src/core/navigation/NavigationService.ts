@@ -1,6 +1,6 @@
 import { CommonActions, StackActions, type NavigationContainerRef } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
-import type { ParamsOf } from './params';
+import type { GivenTo, ParamsOf } from './params';
 import { SCREEN_NAMES, type ScreenName } from './screenNames';
 
 type Container = Pick<
@@ -9,10 +9,6 @@ type Container = Pick<
 >;
 type Route = { name: string; params?: object; state?: State };
 type State = { type?: string; index?: number; routeNames?: string[]; routes: Route[] };
-
-/** A screen that needs parameters can't be opened without them. */
-type Given<Name extends ScreenName> =
-  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
 let container: Container | null = null;
 
@@ -37,7 +33,7 @@ export const nextStep = () => new Promise<void>((resolve) => setTimeout(resolve)
 /** Navigation for code that has no screen's navigation at hand. Does nothing without a container. */
 export const NavigationService = {
   /** Returns to the screen when it is already open, instead of opening it a second time. */
-  navigate<Name extends ScreenName>(name: Name, ...[params]: Given<Name>) {
+  navigate<Name extends ScreenName>(name: Name, ...[params]: GivenTo<Name>) {
     container?.dispatch(CommonActions.navigate(name, params, { pop: true }));
   },
 
@@ -45,7 +41,7 @@ export const NavigationService = {
    * Opens the screen above whatever is open, which stays as it is: a form half filled in, a call that
    * goes on. When just that is on top already, nothing happens.
    */
-  push<Name extends ScreenName>(name: Name, ...[params]: Given<Name>) {
+  push<Name extends ScreenName>(name: Name, ...[params]: GivenTo<Name>) {
     if (!NavigationService.isOnTop(name, params)) {
       container?.dispatch(StackActions.push(name, params));
     }
@@ -68,7 +64,7 @@ export const NavigationService = {
   },
 
   /** Opens the screen now or, while its navigator is still on its way, when it arrives. */
-  navigateWhenThere<Name extends ScreenName>(name: Name, ...given: Given<Name>) {
+  navigateWhenThere<Name extends ScreenName>(name: Name, ...given: GivenTo<Name>) {
     if (this.knows(name)) return this.navigate(name, ...given);
     const stopWaiting = container?.addListener('state', () => {
       if (!this.knows(name)) return;

@@ -2,4 +2,4 @@ export { NavigationService, nextStep } from './NavigationService';
 export { useTopScreen } from './useTopScreen';
 export { SCREEN_NAMES } from './screenNames';
 export type { ScreenKey, ScreenName } from './screenNames';
-export type { ParamList, ParamsOf, ScreenNavigation, ScreenProps } from './params';
+export type { GivenTo, ParamList, ParamsOf, ScreenNavigation, ScreenProps } from './params';

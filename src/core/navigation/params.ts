@@ -16,6 +16,10 @@ export type ParamsOf<Name extends ScreenName> = Name extends keyof ScreenParams
   ? ScreenParams[Name]
   : undefined;
 
+/** What follows the name when a screen is opened: one that needs parameters can't do without. */
+export type GivenTo<Name extends ScreenName> =
+  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+
 export type ParamList = { [Name in ScreenName]: ParamsOf<Name> };
 
 export type ScreenNavigation = NativeStackNavigationProp<ParamList>;

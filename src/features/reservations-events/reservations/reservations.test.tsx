@@ -1,0 +1,103 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { calendar, type CalendarEntry } from '@/platform/calendar';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+import { setDate } from '@/testing/setDate';
+import { addBooking } from '../data/reservationsApi';
+
+let sandbox: ReturnType<typeof startSandbox>;
+let entries: CalendarEntry[];
+let isGranted: boolean;
+
+beforeEach(() => {
+  // A Wednesday at nine in the evening; in UTC it is Thursday.
+  setDate('2026-06-11T02:00:00Z');
+  sandbox = startSandbox();
+  entries = [];
+  isGranted = true;
+  calendar.permission = { get: async () => isGranted, request: async () => isGranted };
+  calendar.addEntry = async (entry) => {
+    entries.push(entry);
+    return { action: 'SAVED' };
+  };
+});
+afterEach(async () => {
+  await leaveApp();
+  jest.useRealTimers();
+});
+
+/** Chooses an amenity and, where it takes no stays, a time at it. */
+async function choose(amenity: string, day: string, time?: string) {
+  await openScreen('resident', SCREEN_NAMES.APP_RESERVATIONS);
+  await press(amenity);
+  await press('Reserve Now');
+  await press(new RegExp(day));
+  if (!time) return;
+  await press(time);
+  await press('Next');
+}
+const charges = () => sandbox.world.payments.charges.map(({ cents }) => cents);
+
+it('a free time is booked, stands in the list and the phone’s calendar, and is cancelled', async () => {
+  await choose('Rooftop pool', 'June 12', '10:00AM');
+  await see('Start: 06/12/2026 10:00AM');
+  await button('Earns 20 points');
+  await press('Reserve');
+  await press('Close');
+  await press('Add to calendar');
+  await see('Reservation Request Completed');
+  expect(entries).toEqual([expect.objectContaining({ title: 'Rooftop pool', allDay: false })]);
+  expect(charges()).toEqual([]);
+
+  await press('My Reservations');
+  await press('Rooftop pool, June 12 | 10:00AM - 10:30AM, Confirmed');
+  await press('Cancel Reservation');
+  await see(/^Are you sure that you want to cancel Rooftop pool on Friday\. June 12, 2026 from/);
+  await press('Confirm');
+  await see('Cancellation Completed');
+  await press('My Reservations');
+  await button('Rooftop pool, June 12 | 10:00AM - 10:30AM, Cancelled');
+});
+
+it('whoever comes second is told, and sees that the time is taken', async () => {
+  await choose('Fitness studio', 'June 12', '10:00AM');
+  await act(() =>
+    addBooking(2, {
+      date: Date.parse('2026-06-12T05:00:00Z'),
+      startTime: 600,
+      endTime: 630,
+      signature: '',
+      questions: [],
+    }),
+  );
+  await press('Reserve');
+  await see('This time has been reserved meanwhile. Please choose another one.');
+  await act(() => NavigationService.goBack());
+  await waitFor(async () => expect(await button('10:00AM')).toBeDisabled());
+  expect(await button('Next')).toBeDisabled();
+});
+
+it('a stay costs what its days say, and a lost answer makes no second charge', async () => {
+  await choose('Guest suite', 'June 20');
+  await button('Saturday, June 20, $129.5, free from then on');
+  await button('Sunday, June 21, $95');
+  // From one stay to the next: the management keeps that day for itself.
+  await press('Tuesday, June 23, $95, taken from then on');
+  await press('Reserve now');
+  await see('$364.5');
+  await button('Earns 30 points');
+  await press(/^Saved Card/, 'radio');
+  await press('Reserve');
+  sandbox.next({ path: '/api/amenity/5/reservation', lose: true });
+  isGranted = false;
+  await press('Confirm and Pay');
+  await press('Close');
+  await press('Add to calendar');
+  await see('Permission needed');
+  await press('Cancel');
+  await see('Reservation Request Completed');
+  expect(charges()).toEqual([36450]);
+  expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_CONFIRM_SUCCESS);
+});

@@ -14,7 +14,7 @@ export const usedBefore: Record<number, number> = { [MAYA]: 3, [LENA]: YEARLY_PA
 export const checkInsOfTheDay = (clientIds: number[]) =>
   Array.from({ length: 130 }, (_, index) => ({
     clientId: clientIds[(index * 7) % clientIds.length],
-    guestCount: [0, 1, 0, 0, 2][index % 5],
+    guestCount: index % 13 === 5 ? 2 : Number(index % 7 === 1),
     minutesAgo: 5 + index * 11,
   }));
 

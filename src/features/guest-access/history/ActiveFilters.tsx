@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_300, RADIUS, SPACE } from '@/components/theme/tokens';
+import { COLOR_GREY_300, COLOR_PRIMARY, RADIUS, SPACE } from '@/components/theme/tokens';
 import { textOf, type CheckinsFilters } from '../data/checkinsFilters';
 
 const LABELS = {
@@ -24,13 +24,16 @@ export const ActiveFilters = ({ filters, onClear }: Props) => (
         </Text>
       ))}
     </View>
-    <Link onPress={onClear}>Clear All</Link>
+    <Link onPress={onClear} textStyle={styles.clear}>
+      Clear All
+    </Link>
   </View>
 );
 
 const styles = StyleSheet.create({
   block: { alignItems: 'flex-start', gap: SPACE.small },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.small },
+  clear: { color: COLOR_PRIMARY },
   chip: {
     paddingVertical: SPACE.tiny,
     paddingHorizontal: SPACE.medium,

@@ -66,14 +66,14 @@ export function VisitorsRow({ visit, isOpening, onOpen }: RowProps) {
 const styles = StyleSheet.create({
   row: { ...ROW_LINE, flexDirection: 'row', alignItems: 'center', paddingVertical: SPACE.small },
   resident: {
-    width: '40%',
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.small,
     paddingRight: SPACE.small,
   },
-  visitors: { width: '17%', alignItems: 'center' },
-  time: { flex: 1 },
+  visitors: { width: 56, alignItems: 'center' },
+  time: { width: 68 },
   end: { width: 44 },
   heading: { color: COLOR_BLACK_500 },
   picture: { width: 45, height: 45, borderRadius: 22.5 },

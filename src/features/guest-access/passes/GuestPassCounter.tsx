@@ -18,8 +18,9 @@ export const GuestPassCounter = ({ pass, isDisabled, maxValue, setPass }: Props)
     {!isDisabled && (
       <Touchable
         accessibilityLabel="One guest less"
+        disabled={pass === 0}
         onPress={() => setPass((count) => Math.max(count - 1, 0))}
-        style={styles.button}
+        style={[styles.button, pass === 0 && styles.off]}
       >
         <MinusIcon size={20} color={COLOR_BLACK_800} />
       </Touchable>
@@ -30,8 +31,9 @@ export const GuestPassCounter = ({ pass, isDisabled, maxValue, setPass }: Props)
     {!isDisabled && (
       <Touchable
         accessibilityLabel="One guest more"
+        disabled={pass >= maxValue}
         onPress={() => setPass((count) => (count < maxValue ? count + 1 : count))}
-        style={styles.button}
+        style={[styles.button, pass >= maxValue && styles.off]}
       >
         <PlusIcon size={20} color={COLOR_BLACK_800} />
       </Touchable>
@@ -49,5 +51,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: RADIUS.small,
   },
+  off: { opacity: 0.3 },
   count: { minWidth: 32, textAlign: 'center', fontWeight: '600' },
 });

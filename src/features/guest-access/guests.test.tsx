@@ -1,0 +1,106 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+import { setDate } from '@/testing/setDate';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(async () => {
+  // Three in the afternoon by the phone's clock.
+  setDate(new Date(2027, 2, 10, 15).toISOString());
+  sandbox = startSandbox();
+  await openScreen('resident', SCREEN_NAMES.APP_GUESTS);
+});
+afterEach(async () => {
+  await leaveApp();
+  jest.useRealTimers();
+});
+
+async function pick(row: RegExp, hour: number, day = 10) {
+  await press(row);
+  const timestamp = Number(new Date(2027, 2, day, hour));
+  await fireEvent(await screen.findByTestId('DatePicker'), 'change', {
+    nativeEvent: { timestamp },
+  });
+  await press('OK');
+  await waitFor(() => expect(screen.queryByTestId('DatePicker')).toBeNull());
+}
+
+async function write(fields: Record<string, string>) {
+  await press('Guest Information');
+  for (const [label, text] of Object.entries(fields)) await type(label, text);
+  await press('Done');
+}
+
+it('lets a dog walker in on Mondays from nine to ten, and later with a key', async () => {
+  await see('Add a guest and earn 20 points.');
+  await press('Add Guest');
+  await write({ Name: 'Nora Lind' });
+  await press(/^Permission/);
+  await press('Weekly');
+  await pick(/^Start time/, 9);
+  await pick(/^End time/, 9);
+  await press('Monday');
+  await press('Done');
+  await see('End time must be after start time');
+  await pick(/^End time/, 10);
+  await press('Done');
+  await see('Mon\n9:00 AM - 10:00 AM');
+  // What was written is still there after a failure.
+  sandbox.next({ path: '/api/client/guest', method: 'POST', status: 409, message: 'Too many' });
+  await press('Add Guest');
+  await see('Too many');
+  await press('Add Guest');
+  await see('The guest has been created!');
+  const [guest] = sandbox.world.guests;
+  const monday = { mode: 'weekly', periodicity: [1], type: 'Other', phone: null };
+  expect(guest).toMatchObject({ name: 'Nora Lind', ...monday });
+
+  await see(/^Congratulations! You received 20/);
+  await press('Close');
+  await press('Key access', 'switch');
+  expect(await button('Update Guest')).toBeDisabled();
+  const email = `nora@${'lind.'.repeat(45)}example`;
+  await write({ 'Email (required)': email, 'Phone Number (required)': '3125550188' });
+  await press(/^Permission/);
+  expect(screen.queryByRole('button', { name: 'Daily' })).toBeNull();
+  await pick(/^Start time/, 9, 12);
+  await pick(/^End time/, 18, 13);
+  await press('Done');
+  await press('Update Guest');
+  await see('The guest has been updated!');
+  expect(guest).toMatchObject({ email, phone: 3125550188, keyAccess: true, mode: 'custom' });
+});
+
+it('drops a guest whom the server has deleted, though the list can’t be loaded again', async () => {
+  await press(/^Benedikt Wolf/);
+  sandbox.next({ path: '/api/client/guest/2', status: 500, message: 'Busy' });
+  const remove = async () => {
+    await press('Delete');
+    await see('Are you sure you want to delete this guest ?');
+    await fireEvent.press(screen.getAllByRole('button', { name: 'Delete' }).at(-1)!);
+  };
+  await remove();
+  await see('Busy');
+  // The answer gets lost, so it is tried again.
+  sandbox.next({ path: '/api/client/guest/2', lose: true });
+  sandbox.next({ path: '/api/client/guests', status: 500, times: 9 });
+  await remove();
+  await see('Something went wrong.');
+  await remove();
+  await see('The guest has been deleted!');
+  await see('Rosa Delgado');
+  expect(screen.queryByText('Benedikt Wolf')).toBeNull();
+});
+
+it('says that the guests could not be loaded, and loads them after all', async () => {
+  await see('Rosa Delgado');
+  await leaveApp();
+  sandbox.next({ path: '/api/client/guests', status: 500, message: 'Out of order' });
+  await openScreen('resident', SCREEN_NAMES.APP_GUESTS);
+  await see('Out of order');
+  expect(screen.queryByText('No guests to display')).toBeNull();
+  await press('Try again');
+  await see('Rosa Delgado');
+});

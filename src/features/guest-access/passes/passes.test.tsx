@@ -1,0 +1,94 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+import type { GuestPassProfile } from '../records';
+import { passCode } from '../../../../sandbox/data/guest-access-passes';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(leaveApp);
+
+const MAYA = passCode(101);
+/** How many guests the resident's own phone says may still come along. */
+async function passesLeft() {
+  sandbox.world.sessions.set('key', sandbox.world.accounts[0]);
+  const headers = { token: 'key' };
+  const answer = await sandbox.app.request('/api/guest-pass/101', { headers });
+  const { totalPasses, usedPasses } = (await answer.json()) as GuestPassProfile;
+  return totalPasses - usedPasses;
+}
+const openNewest = async () =>
+  fireEvent.press((await screen.findAllByRole('button', { name: /^Details of Maya/ }))[0]);
+const validate = async (code: string) => {
+  await type('ID Code', code);
+  await press('Validate Pass');
+};
+
+it('checks a party in, corrects it, and keeps the account of the household', async () => {
+  const before = await passesLeft();
+  await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
+  await validate('100000');
+  await see('This code belongs to no guest pass.');
+  await validate(MAYA);
+  await press('Theo Okafor', 'checkbox');
+  await press('One guest more');
+  await press('One guest more');
+  sandbox.next({ path: '/api/guest-pass/101/checkIn', status: 500 });
+  await press('Check in');
+  await see('Unable to complete check-in. Please try again later.');
+  await press('Check in');
+  await see('Check-In was successful');
+
+  await press('View All Check-ins');
+  await see('4');
+  await openNewest();
+  await press('Edit');
+  expect(await button('Save Changes')).toBeDisabled();
+  await press('One guest less');
+  // What fails afterwards doesn't make the correction fail.
+  sandbox.next({ path: `/api/guest-pass/${MAYA}/details`, status: 500, times: 9 });
+  await press('Save Changes');
+  await see('Operation successful');
+  await see('Total Checked-In (In Selected Time Period)');
+  await waitFor(() => expect(screen.queryByText('4')).toBeNull());
+  sandbox.clearTroubles();
+  await openNewest();
+  await see('Guests Corrected From 2 To 1');
+  expect(screen.getAllByText('Omar Haddad')).toHaveLength(2);
+
+  expect(await passesLeft()).toBe(before - 1);
+});
+
+it('shows a resident the pass, also when the first load has failed', async () => {
+  sandbox.next({ path: '/api/guest-pass/101', status: 500 });
+  await openScreen('resident', SCREEN_NAMES.APP_AMENITY_PASS);
+  await see('Failed to fetch guest passes');
+  await press('Try again');
+  await see(MAYA);
+  await see(`${await passesLeft()}/12`);
+});
+
+it('brings no more guests in than there are passes', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_SCAN_PASS);
+  await validate(passCode(110));
+  await see(/^-\d+\/12$/);
+  expect(await button('One guest more')).toBeDisabled();
+});
+
+it('searches the history by name on a slow connection, and says when it could not be loaded', async () => {
+  await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
+  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_CHECKINS));
+  const list = '/api/guest-pass/checkin/history';
+  await see('Resident');
+  sandbox.next({ path: list, delay: 300, status: 500 });
+  await type('Search by name', 'okafor');
+  await waitFor(() => expect(screen.queryByText('Resident')).toBeNull());
+  expect(screen.getByLabelText('Search by name')).toHaveDisplayValue('okafor');
+  await see('Failed to fetch visits data');
+  await press('Try again');
+  await see('Resident');
+});

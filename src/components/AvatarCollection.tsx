@@ -3,6 +3,7 @@ import { getAvatarLink } from '@/core/links/fileLinks';
 import { Avatar } from './Avatar';
 import { Circle } from './Circle';
 import { Text } from './Text';
+import { COLOR_GREY_600 } from './theme/tokens';
 
 type Props = {
   users?: { id: number | string; user?: { avatar?: string | null } | null }[] | null;
@@ -27,7 +28,7 @@ export function AvatarCollection({ users, blank = false }: Props) {
           key={id}
           testID="avatarCollectionImage"
           uri={getAvatarLink(user?.avatar)}
-          style={styles.item}
+          style={[styles.item, styles.face]}
         />
       ))}
       {next && (
@@ -45,4 +46,6 @@ export function AvatarCollection({ users, blank = false }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   item: { marginLeft: -10 },
+  // All there is of a person without a picture.
+  face: { backgroundColor: COLOR_GREY_600 },
 });

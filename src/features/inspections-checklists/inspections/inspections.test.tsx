@@ -1,0 +1,116 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+import type { InternalInspection } from '../records';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(leaveApp);
+
+const open = async (name: string, person = 'staff') => {
+  await openScreen(person, SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+  await press(new RegExp(name));
+};
+
+/** What a colleague does meanwhile, or sees. */
+async function ask(path: string, method = 'GET', body?: unknown) {
+  sandbox.world.sessions.set('key', sandbox.world.accounts[2]);
+  const answer = await sandbox.app.request(`/api/inspection/${path}`, {
+    method,
+    headers: { token: 'key' },
+    body: JSON.stringify(body),
+  });
+  return (await answer.json()) as InternalInspection;
+}
+const asked = (end: string) => sandbox.requests.filter(({ url }) => url.endsWith(end));
+
+it('keeps what two people fill out while a third moves the date', async () => {
+  await open('Boilers and pumps');
+  await press('Continue Inspection');
+  await press('Start Boiler room');
+  await button('Next Location');
+
+  const held = await ask('2');
+  const [boilers, pumps] = held.rooms ?? [];
+  const [pump, ...others] = pumps.roomItems;
+  const noisy = { ...pump, hasIssue: true, notes: 'It hums.' };
+  await ask('scheduled/2/fill-out', 'POST', [
+    boilers,
+    { ...pumps, isCheckedByUser: true, roomItems: [noisy, ...others] },
+  ]);
+  const moved = Date.UTC(2030, 0, 2);
+  await ask('scheduled/2', 'PUT', { ...(await ask('2')), assigneeIds: [2], date: moved });
+
+  await press('Next Location');
+  await waitFor(async () => expect((await ask('2')).rooms?.[0].isCheckedByUser).toBe(true));
+  const latest = await ask('2');
+  expect([latest.date, latest.rooms?.[1].roomItems[0].notes]).toEqual([moved, 'It hums.']);
+});
+
+it('moves the date of what has been filled out meanwhile, and takes a refused change back', async () => {
+  await open('Ready to move in');
+  await see('Luis Herrera');
+  const rooms = (await ask('1')).rooms?.map((room) => ({ ...room, isCheckedByUser: true }));
+  await ask('scheduled/1/fill-out', 'POST', rooms);
+
+  await press('Select Date');
+  await press('Next month');
+  await press(/ 15$/);
+  await see('Successfully rescheduled inspection');
+  const { date, ...latest } = await ask('1');
+  expect(new Date(date ?? 0).toISOString()).toMatch(/-15T00:00:00.000Z$/);
+  expect(latest.rooms?.every(({ isCheckedByUser }) => isCheckedByUser)).toBe(true);
+
+  sandbox.next({ path: '/api/inspection/scheduled/1', method: 'PUT', status: 500 });
+  await press('Assign');
+  await press('Ruth Adeyemi', 'checkbox');
+  await press('Select');
+  await see('Something wrong with update inspection');
+  await see('Luis Herrera');
+});
+
+it('goes on with an inspection that a colleague, or a lost try, has started already', async () => {
+  await open('Ready to move in');
+  await button('Start Inspection');
+  await ask('scheduled/1/start', 'POST');
+  await press('Start Inspection');
+  await see('0% completed');
+  expect(asked('/1/start')).toHaveLength(0);
+});
+
+it('completes an inspection once, with the note that the first try had', async () => {
+  const rooms = (await ask('2')).rooms?.map((room) => ({ ...room, isCheckedByUser: true }));
+  await ask('scheduled/2/fill-out', 'POST', rooms);
+  await open('Boilers and pumps');
+  await press('Continue Inspection');
+  await press('Complete Inspection');
+  expect(await button('Send')).toBeDisabled();
+  await type('Inspection Note', 'All fine.');
+  await press('Close');
+  await press('Complete Inspection');
+
+  sandbox.next({ path: '/api/inspection/scheduled/2/complete', lose: true });
+  await press('Send');
+  await see('Something went wrong.');
+  await press('Send');
+  await see('"Boilers and pumps" Completed Successfully!');
+  expect(asked('/2/complete')).toHaveLength(1);
+  expect(await asked('/2/complete')[0].json()).toEqual({ note: 'All fine.', photos: [] });
+
+  await act(() => NavigationService.goBack());
+  await see('Pool - Other');
+  await waitFor(() => expect(screen.queryByText('Boilers and pumps')).toBeNull());
+});
+
+it('opens the inspection that was pressed last', async () => {
+  sandbox.next({ path: '/api/inspection/1', delay: 300 });
+  await open('Ready to move in');
+  await press(/Pool before the season/);
+  await see('Continue Inspection');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await see('Location: pool');
+});

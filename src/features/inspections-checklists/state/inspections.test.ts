@@ -37,6 +37,16 @@ test("an upload's answer replaces the images of an inspection's item, also when 
   expect(inspections.currentlyInCheck).toEqual(inspection(2));
 });
 
+test('a late answer about one inspection leaves another open', () => {
+  const { inspections } = after(
+    { type: INSPECTIONS_ACTION_TYPES.SET_UPCOMING_INSPECTIONS, data: [inspection(1)] },
+    openInspection(inspection(2)),
+    { type: INSPECTIONS_ACTION_TYPES.UPDATE_INSPECTION, data: { ...inspection(1), name: 'Roof' } },
+  );
+  expect(inspections.upcomingInspections[0].name).toBe('Roof');
+  expect(inspections.currentlyInCheck).toEqual(inspection(2));
+});
+
 test.each([
   [null, ['new']],
   [

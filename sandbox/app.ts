@@ -16,7 +16,7 @@ import { guestAccessRoutes } from './routes/guest-access.ts';
 import { homeBuildingRoutes, servicePages } from './routes/home-building.ts';
 import { inboxPage } from './routes/inbox.ts';
 import { inspectionsRoutes } from './routes/inspections-checklists-inspections.ts';
-import { checklistsRoutes } from './routes/inspections-checklists.ts';
+import { checklistPages, checklistsRoutes } from './routes/inspections-checklists.ts';
 import { rewardsManagerRoutes } from './routes/loyalty-rewards-manager.ts';
 import { loyaltyRewardsRoutes } from './routes/loyalty-rewards.ts';
 import { maintenanceRequestsRoutes } from './routes/maintenance-requests.ts';
@@ -101,6 +101,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.route('/sandbox/calendar', calendarRoutes());
   app.route('/sandbox/labels', labelRoutes());
   app.route('/sandbox/building', buildingSettingsRoutes(world));
+  app.route('/sandbox/checklists', checklistPages);
   app.route('/sandbox/rewards', rewardsManagerRoutes(world));
   app.get('/sandbox/sent', (c) => c.json(world.sent));
   app.get('/sandbox/inbox', (c) => c.html(inboxPage(world)));

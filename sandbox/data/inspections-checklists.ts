@@ -200,7 +200,7 @@ export function demoChecklists(): DemoChecklist[] {
       status: 'Not Started',
       customButtonEnabled: true,
       customButtonText: 'Go to the provider',
-      customButtonUrl: '/sandbox/pages/package-room/Internet',
+      customButtonUrl: '/sandbox/checklists/Internet',
       inputs: [input('single_choice', 'Speed', { options: ['Fast', 'Faster'] })],
     },
     {
@@ -208,7 +208,7 @@ export function demoChecklists(): DemoChecklist[] {
       name: 'Community survey',
       status: 'Not Started',
       dueDate: at5(20),
-      publicGridUrl: '/sandbox/pages/package-room/Survey',
+      publicGridUrl: '/sandbox/checklists/Survey',
     },
     {
       ...move,

@@ -6,6 +6,23 @@ import { page } from './webApp.ts';
 
 const MOST_PHOTOS = 3;
 
+/** Pages of others, on which a task is carried out or goes on. */
+export const checklistPages = new Hono();
+checklistPages.get('/:name', (c) =>
+  c.html(
+    page(
+      c.req.param('name'),
+      html`<h1>${c.req.param('name')}</h1>
+        <p>Take your time.</p>
+        <ul>
+          <li>
+            <label>Your answer <input /></label>
+          </li>
+        </ul>`,
+    ),
+  ),
+);
+
 /** The checklists of the residents, and the page on which the property manager looks at signed ones. */
 export const checklistsRoutes: Routes = (world) => {
   const routes = new Hono();

@@ -49,14 +49,14 @@ function Control({ checklist: { name, status }, isLoading, onStart, onUpdate }: 
   }
   if (status === 'Pending Approval') {
     return (
-      <Badge color="orange" isLight>
+      <Badge color="orange" isLight style={styles.badge}>
         Pending
       </Badge>
     );
   }
   if (!isStartable(status)) {
     return (
-      <Badge color="blue" isLight accessible accessibilityLabel="Completed">
+      <Badge color="blue" isLight style={styles.badge} accessible accessibilityLabel="Completed">
         <CheckIcon size={16} color={COLOR_BLUE_500} />
       </Badge>
     );
@@ -87,5 +87,6 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.5 },
   texts: { flex: 1, gap: SPACE.tiny },
   name: { fontWeight: '600' },
+  badge: { alignSelf: 'center' },
   button: { minWidth: 88, paddingHorizontal: SPACE.medium },
 });

@@ -72,7 +72,9 @@ export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
       <Text size="large">{resident?.street}</Text>
       <View style={styles.row}>
         <Text size="large">Status</Text>
-        <Badge color={status === 'Revision Requested' ? 'red' : 'green'}>{status}</Badge>
+        <Badge color={status === 'Revision Requested' ? 'red' : 'green'} style={styles.badge}>
+          {status}
+        </Badge>
       </View>
       <Progress value={progressOf({ rooms, isGuided, revisionMode })} />
       <RoomList rooms={rooms} isGuided={isGuided} revisionMode={revisionMode} onOpen={openRoom} />
@@ -89,5 +91,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: SPACE.small,
   },
+  badge: { paddingHorizontal: SPACE.small },
   bold: { fontWeight: 'bold' },
 });

@@ -18,6 +18,7 @@ type Props = { revisionMode: boolean; onSign: () => void; onBack: () => void };
 export const SignatureIntroduction = ({ revisionMode, onSign, onBack }: Props) => (
   <FormPage
     contentStyle={styles.content}
+    footerStyle={styles.footer}
     footer={
       <>
         <Button size="large" onPress={onSign}>
@@ -46,6 +47,7 @@ export const SignatureIntroduction = ({ revisionMode, onSign, onBack }: Props) =
 );
 
 const styles = StyleSheet.create({
+  footer: { gap: SPACE.small },
   content: { gap: SPACE.large },
   heading: { fontWeight: '600' },
   step: { flexDirection: 'row', gap: SPACE.small },

@@ -2,7 +2,6 @@ import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button } from '@/components/Button';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
@@ -11,10 +10,12 @@ import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
 import type { InspectionRoom, RoomItem } from '../records';
+import { finishItem } from './finish';
 import { GuidedItem, isAnswered } from './GuidedItem';
 import { ItemRows } from './ItemRows';
 import { Progress } from './Progress';
 import type { GuidedRoomProps } from './record';
+import { RoomFooter } from './RoomFooter';
 import {
   beginsWithCamera,
   CANNOT_CHANGE_LATER,
@@ -102,6 +103,16 @@ function Room({
     const done = record.rooms.filter((one) => !isOpenRoom(one));
     leaving.ask(() => showRoom(roomBefore(done, roomId)));
   };
+  const otherOfRoom = revisionMode
+    ? undefined
+    : {
+        label: 'Previous Location',
+        onPress: showPreviousRoom,
+        isDisabled: record.kind === 'checklist' && openItems.length > 0,
+      };
+  const other = item
+    ? { label: 'Go to the main location', onPress: () => openItem(null) }
+    : otherOfRoom;
 
   return (
     <FormPage
@@ -115,28 +126,9 @@ function Room({
         </Touchable>
       }
       contentStyle={styles.content}
+      footerStyle={styles.footer}
       footer={
-        <>
-          <Button size="large" disabled={!canGoOn} loading={isSubmitting} onPress={main.onPress}>
-            {main.label}
-          </Button>
-          {item && (
-            <Button transparent size="large" loading={isSubmitting} onPress={() => openItem(null)}>
-              Go to the main location
-            </Button>
-          )}
-          {!item && !revisionMode && (
-            <Button
-              transparent
-              size="large"
-              disabled={record.kind === 'checklist' && openItems.length > 0}
-              loading={isSubmitting}
-              onPress={showPreviousRoom}
-            >
-              Previous Location
-            </Button>
-          )}
-        </>
+        <RoomFooter main={{ ...main, isDisabled: !canGoOn }} other={other} isBusy={isSubmitting} />
       }
     >
       <Progress value={progressOf({ rooms: record.rooms, isGuided: true, revisionMode })} />
@@ -152,7 +144,13 @@ function Room({
           isBusy={isSubmitting}
         />
       ) : (
-        <ItemRows items={room?.roomItems ?? []} revisionMode={revisionMode} onOpen={showItem} />
+        <ItemRows
+          items={room?.roomItems ?? []}
+          revisionMode={revisionMode}
+          // One whose photos didn't arrive can still be opened.
+          isLocked={(one) => revisionMode && !isOpenItem(one, true) && !(one.id in changes)}
+          onOpen={showItem}
+        />
       )}
       <SimpleConfirmationModal
         isVisible={planned !== undefined}
@@ -168,23 +166,6 @@ function Room({
   );
 }
 
-/** The shown item is done with this save, and the room when no other item is open. */
-const finishItem = (
-  room: InspectionRoom,
-  itemId: number | null | undefined,
-  revisionMode: boolean,
-): InspectionRoom => ({
-  ...room,
-  isCheckedByUser: room.roomItems.every(
-    ({ id, isCheckedByUser }) => id === itemId || isCheckedByUser,
-  ),
-  roomItems: room.roomItems.map((item) =>
-    item.id === itemId
-      ? { ...item, ...(revisionMode ? { revisionRequested: false } : { isCheckedByUser: true }) }
-      : item,
-  ),
-});
-
 const styles = StyleSheet.create({
   close: {
     alignSelf: 'flex-end',
@@ -193,6 +174,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  footer: { gap: SPACE.small },
   content: { paddingTop: 0, gap: SPACE.large },
   name: { fontWeight: '600', textAlign: 'center' },
 });

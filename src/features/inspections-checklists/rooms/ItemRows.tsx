@@ -9,16 +9,17 @@ import { isOpenItem } from './rooms';
 
 type Props = {
   items: RoomItem[];
-  /** Only what was sent back can be opened. */
   revisionMode: boolean;
+  /** What was not sent back stays as it is. */
+  isLocked: (item: RoomItem) => boolean;
   onOpen: (item: RoomItem) => void;
 };
 
-export const ItemRows = ({ items, revisionMode, onOpen }: Props) => (
+export const ItemRows = ({ items, revisionMode, isLocked: isLockedItem, onOpen }: Props) => (
   <View>
     {items.map((item) => {
       const isOpen = isOpenItem(item, revisionMode);
-      const isLocked = revisionMode && !isOpen;
+      const isLocked = isLockedItem(item);
       return (
         <Touchable
           key={item.id}

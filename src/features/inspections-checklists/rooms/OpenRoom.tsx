@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
 import type { InspectionRoom } from '../records';
-import type { RoomChanges } from './changes';
+import { finishRoom } from './finish';
 import { countPhotos } from './ItemPhotos';
 import { OpenRoomItem } from './OpenRoomItem';
 import type { OpenRoomProps } from './record';
+import { RoomFooter } from './RoomFooter';
 import { CANNOT_CHANGE_LATER, isLastRoom, isOpenRoom, roomAfter, roomBefore } from './rooms';
 import { useRoomChanges } from './useRoomChanges';
 import { useStepWhenSaved } from './useStepWhenSaved';
@@ -59,31 +60,24 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
     leaving.ask(() => goTo(roomBefore(revisionMode ? openRooms : record.rooms, roomId)));
 
   const main = isUnsaved
-    ? { label: 'Save', onPress: saveRoom, disabled: !isComplete }
+    ? { label: 'Save', onPress: saveRoom, isDisabled: !isComplete }
     : isLast
       ? {
           label: 'Finish and Submit',
           onPress: () => void submit(onFinish),
-          disabled: revisionMode && isOpenRoom(room, true),
+          isDisabled: revisionMode && isOpenRoom(room, true),
         }
-      : { label: 'Next Location', onPress: goOn, disabled: false };
+      : { label: 'Next Location', onPress: goOn };
 
   return (
     <FormPage
+      footerStyle={styles.footer}
       footer={
-        <>
-          <Button
-            size="large"
-            disabled={main.disabled}
-            loading={isSubmitting}
-            onPress={main.onPress}
-          >
-            {main.label}
-          </Button>
-          <Button transparent size="large" loading={isSubmitting} onPress={goBack}>
-            Previous Location
-          </Button>
-        </>
+        <RoomFooter
+          main={main}
+          other={{ label: 'Previous Location', onPress: goBack }}
+          isBusy={isSubmitting}
+        />
       }
     >
       <Text size="title" accessibilityRole="header" style={styles.name}>
@@ -113,15 +107,7 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   );
 }
 
-/** Every item is looked at, and what was changed of those that were sent back is redone. */
-const finishRoom = (room: InspectionRoom, redone: RoomChanges): InspectionRoom => ({
-  ...room,
-  isCheckedByUser: true,
-  roomItems: room.roomItems.map((item) => ({
-    ...item,
-    hasIssue: Boolean(item.hasIssue),
-    ...(item.id in redone && { revisionRequested: false }),
-  })),
+const styles = StyleSheet.create({
+  footer: { gap: SPACE.small },
+  name: { fontWeight: '600' },
 });
-
-const styles = StyleSheet.create({ name: { fontWeight: '600' } });

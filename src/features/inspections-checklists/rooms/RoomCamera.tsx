@@ -1,24 +1,19 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
-import { Note } from '@/components/Note';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { showMessage } from '@/core/flashMessage';
-import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { createFormDataFromArray } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { useCameraPermission } from '@/core/utils/useCameraPermission';
-import { LiveCamera, type LiveCameraHandle } from '@/platform/liveCamera';
+import type { LiveCameraHandle } from '@/platform/liveCamera';
 import { photos as device, type Picture } from '@/platform/photos';
+import { CameraPreview } from './CameraPreview';
 import { inTurn } from './inTurn';
+import { photosNotSaved } from './photosNotSaved';
 import type { RoomCameraProps } from './record';
 import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
 import { useStepWhenSaved } from './useStepWhenSaved';
@@ -40,12 +35,13 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
         await inTurn(record, () => record.sendPhotos(roomId, item.id, form));
       }
     } catch (failure) {
-      showMessage({ type: 'warning', message: failureText(failure) });
       unsent = taken;
+      throw photosNotSaved(failure);
+    } finally {
+      // They are in the item now, stored or not.
+      setPhotos([]);
+      leadOn(() => onDone(unsent));
     }
-    // They are in the item now, stored or not.
-    setPhotos([]);
-    leadOn(() => onDone(unsent));
   });
 
   const capturing = useSubmit(async () => {
@@ -67,7 +63,7 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
 
   return (
     <View style={styles.screen}>
-      <Preview camera={camera} />
+      <CameraPreview camera={camera} />
       <View style={[styles.foot, shade, { paddingBottom: bottom + SPACE.huge }]}>
         <Text size="heading" style={[styles.text, styles.name]}>
           {item.name}
@@ -101,45 +97,6 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
   );
 }
 
-/** The camera runs only while its screen is in front. */
-function Preview({ camera }: { camera: React.RefObject<LiveCameraHandle | null> }) {
-  const isInFront = useIsFocused();
-  const { hasPermission, permissionChecked, request } = useCameraPermission();
-  const [state, setState] = useState<'starting' | 'ready' | 'failed'>('starting');
-
-  if (!permissionChecked) return <Loading />;
-  if (!hasPermission) {
-    return (
-      <Note
-        text="Photos are taken with the camera, which this app may not use yet."
-        action="Allow camera"
-        onPress={request}
-      />
-    );
-  }
-  if (state === 'failed') {
-    return (
-      <LoadFailure
-        error="The camera could not be started."
-        onRetry={() => setState('starting')}
-        style={styles.failure}
-      />
-    );
-  }
-  return (
-    <View style={styles.preview}>
-      {isInFront && (
-        <LiveCamera
-          ref={camera}
-          onReady={() => setState('ready')}
-          onFailure={() => setState('failed')}
-        />
-      )}
-      {state === 'starting' && <Loading style={StyleSheet.absoluteFill} />}
-    </View>
-  );
-}
-
 /** White text can be read on it. */
 const shade: ViewStyle = {
   backgroundImage: 'linear-gradient(transparent, rgba(0, 0, 0, 0.7) 40%, #000000)',
@@ -147,8 +104,6 @@ const shade: ViewStyle = {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR_BASE_BLACK },
-  preview: { ...StyleSheet.absoluteFill },
-  failure: { backgroundColor: COLOR_BASE_WHITE },
   foot: {
     position: 'absolute',
     right: 0,

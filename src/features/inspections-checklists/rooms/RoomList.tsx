@@ -6,6 +6,7 @@ import { Text } from '@/components/Text';
 import {
   COLOR_BLACK_600,
   COLOR_GREEN_500,
+  COLOR_PRIMARY,
   COLOR_RED_400,
   COLOR_RED_500,
   ROW_LINE,
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
   name: { fontWeight: '500' },
   count: { color: COLOR_BLACK_600 },
   button: { height: 44, minWidth: 76, paddingHorizontal: SPACE.medium },
-  label: { fontSize: 16 },
+  label: { fontSize: 16, color: COLOR_PRIMARY },
   update: { borderColor: COLOR_RED_400 },
   updateLabel: { color: COLOR_RED_400 },
 });

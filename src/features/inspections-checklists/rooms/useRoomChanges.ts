@@ -11,6 +11,7 @@ import {
   type RoomChanges,
 } from './changes';
 import { inTurn } from './inTurn';
+import { photosNotSaved } from './photosNotSaved';
 import type { RoomsRecord } from './record';
 
 /**
@@ -50,7 +51,7 @@ export function useRoomChanges(record: RoomsRecord, roomId: number, initial: Roo
       const failed = (await Promise.allSettled(uploads)).find(
         ({ status }) => status === 'rejected',
       );
-      if (failed) throw (failed as PromiseRejectedResult).reason;
+      if (failed) throw photosNotSaved((failed as PromiseRejectedResult).reason);
     });
 
   return {

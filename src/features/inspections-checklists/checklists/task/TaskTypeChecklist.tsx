@@ -54,9 +54,11 @@ export function TaskTypeChecklist({
     setEdited(undefined);
     setIsEntryChanged(false);
   };
-  if (edited) {
-    return (
-      <>
+  const inputs = listOf(task.inputs);
+  const { attachment, customButtonEnabled, customButtonText } = task;
+  return (
+    <>
+      {edited && (
         <EntryEditor
           {...edited}
           onChange={() => setIsEntryChanged(true)}
@@ -66,69 +68,68 @@ export function TaskTypeChecklist({
             closeEntry();
           }}
         />
-        {leaving.question}
-      </>
-    );
-  }
-
-  const inputs = listOf(task.inputs);
-  const { attachment, customButtonEnabled, customButtonText } = task;
-  return (
-    <FormPage
-      contentStyle={styles.content}
-      footer={
-        <Button
-          size="large"
-          disabled={inputs.some(isMissing)}
-          loading={isLoading}
-          onPress={finishChecklist}
+      )}
+      {/* It stays, so that nobody has to look for the place again. */}
+      <View style={edited ? styles.hidden : styles.page}>
+        <FormPage
+          contentStyle={styles.content}
+          footer={
+            <Button
+              size="large"
+              disabled={inputs.some(isMissing)}
+              loading={isLoading}
+              onPress={finishChecklist}
+            >
+              {(customButtonEnabled && customButtonText) || 'Complete'}
+            </Button>
+          }
         >
-          {(customButtonEnabled && customButtonText) || 'Complete'}
-        </Button>
-      }
-    >
-      <View style={styles.row}>
-        <Text size="title" accessibilityRole="header" style={styles.name}>
-          {task.name}
-        </Text>
-        {reward && (
-          <RewardPoints
-            actionDescription={reward.activity.actionDescription}
-            points={reward.activity.points}
-          />
-        )}
-      </View>
-      {attachment ? (
-        <View style={styles.row}>
-          <Text size="large">View additional details:</Text>
-          <Button
-            bordered
-            size="medium"
-            style={styles.view}
-            onPress={() => handleFileView(attachment)}
-          >
-            View PDF
-          </Button>
-        </View>
-      ) : null}
-      {task.instructions ? <HtmlText html={task.instructions} size="large" /> : null}
-      {/* What is being sent stays as it is. */}
-      <View pointerEvents={isLoading ? 'none' : 'auto'} style={styles.inputs}>
-        {inputs.map((input) =>
-          getProperComponent(input, {
-            update: (value) => onUpdateTaskData(input.id, value),
-            add: () => addNestedForm(input.id),
-            remove: (entry) => removeNestedForm(input.id, entry),
-            edit: (entry) => setEdited({ form: input, entry }),
-          }),
-        )}
+          <View style={styles.row}>
+            <Text size="title" accessibilityRole="header" style={styles.name}>
+              {task.name}
+            </Text>
+            {reward && (
+              <RewardPoints
+                actionDescription={reward.activity.actionDescription}
+                points={reward.activity.points}
+              />
+            )}
+          </View>
+          {attachment ? (
+            <View style={styles.row}>
+              <Text size="large">View additional details:</Text>
+              <Button
+                bordered
+                size="medium"
+                style={styles.view}
+                onPress={() => handleFileView(attachment)}
+              >
+                View PDF
+              </Button>
+            </View>
+          ) : null}
+          {task.instructions ? <HtmlText html={task.instructions} size="large" /> : null}
+          {/* What is being sent stays as it is. */}
+          <View pointerEvents={isLoading ? 'none' : 'auto'} style={styles.inputs}>
+            {inputs.map((input) =>
+              getProperComponent(input, {
+                update: (value) => onUpdateTaskData(input.id, value),
+                add: () => addNestedForm(input.id),
+                remove: (entry) => removeNestedForm(input.id, entry),
+                edit: (entry) => setEdited({ form: input, entry }),
+              }),
+            )}
+          </View>
+        </FormPage>
       </View>
       {leaving.question}
-    </FormPage>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
+  hidden: { display: 'none' },
   content: { gap: SPACE.large },
   row: {
     flexDirection: 'row',

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { failureText } from '@/core/requests/failures';
 import { appendFile } from '@/core/utils/formPart';
 import { uploadTaskChecklistFile } from '../api';
 import type { PickedFile } from './answers';
@@ -15,8 +16,12 @@ export function useFileUpload() {
       name,
       type: height ? 'image/jpeg' : type || 'application/octet-stream',
     });
-    const { data } = await uploadTaskChecklistFile(form);
-    stored.current.set(uri, data.filename);
-    return data.filename;
+    try {
+      const { data } = await uploadTaskChecklistFile(form);
+      stored.current.set(uri, data.filename);
+      return data.filename;
+    } catch (failure) {
+      throw new Error(`${name}: ${failureText(failure)}`, { cause: failure });
+    }
   };
 }

@@ -1,0 +1,29 @@
+import { Button } from '@/components/Button';
+
+type Step = { label: string; onPress: () => void; isDisabled?: boolean };
+type Props = {
+  main: Step;
+  /** Saves nothing. */
+  other?: Step;
+  isBusy: boolean;
+};
+
+/** The two ways on from a room or an item. */
+export const RoomFooter = ({ main, other, isBusy }: Props) => (
+  <>
+    <Button size="large" disabled={main.isDisabled} loading={isBusy} onPress={main.onPress}>
+      {main.label}
+    </Button>
+    {other && (
+      <Button
+        transparent
+        size="large"
+        disabled={other.isDisabled}
+        loading={isBusy}
+        onPress={other.onPress}
+      >
+        {other.label}
+      </Button>
+    )}
+  </>
+);

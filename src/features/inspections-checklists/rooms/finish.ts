@@ -1,0 +1,28 @@
+import type { InspectionRoom } from '../records';
+import type { RoomChanges } from './changes';
+
+/** A room that is saved as a whole: every item is looked at, and what was changed of `redone` is done. */
+export const finishRoom = (room: InspectionRoom, redone: RoomChanges): InspectionRoom => ({
+  ...room,
+  isCheckedByUser: true,
+  roomItems: room.roomItems.map((item) => ({
+    ...item,
+    hasIssue: Boolean(item.hasIssue),
+    ...(item.id in redone && { revisionRequested: false }),
+  })),
+});
+
+/** A room that is saved with one item: that is done, and the room when no other item is open. */
+export const finishItem = (
+  room: InspectionRoom,
+  itemId: number | null | undefined,
+  revisionMode: boolean,
+): InspectionRoom => ({
+  ...room,
+  isCheckedByUser: room.roomItems.every((item) => item.id === itemId || item.isCheckedByUser),
+  roomItems: room.roomItems.map((item) =>
+    item.id === itemId
+      ? { ...item, ...(revisionMode ? { revisionRequested: false } : { isCheckedByUser: true }) }
+      : item,
+  ),
+});

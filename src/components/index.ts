@@ -97,6 +97,13 @@ export const ResetSuccess = lazyComponent(
   () => import('@/features/auth-account/ResetSuccess').then((module) => module.ResetSuccess),
   isPart,
 );
+export const RevisionRequestConfirmation = lazyComponent(
+  () =>
+    import('@/features/inspections-checklists/checklists/RevisionRequestConfirmation').then(
+      (module) => module.RevisionRequestConfirmation,
+    ),
+  isPart,
+);
 export const SelectStaffModal = lazyComponent(
   () => import('@/features/work-orders').then((module) => module.SelectStaffModal),
   isPart,

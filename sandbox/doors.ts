@@ -14,6 +14,9 @@ export const PHONE_TROUBLES = [
 export type PhoneTrouble = (typeof PHONE_TROUBLES)[number];
 
 type Person = Pick<DemoAccount, 'firstName' | 'lastName'>;
+/** A phone and a lock need a moment. */
+const HANDSHAKE = 500;
+
 export type Opening = { vendor: string; door: string; person: string; at: string };
 
 /** Every door that somebody has opened, whichever vendor it is from. */
@@ -29,7 +32,8 @@ export class Doors {
   }
 
   /** For the vendors whose doors the phone itself opens: refuses as their locks would. */
-  meetLock() {
+  async meetLock() {
+    await new Promise((resolve) => setTimeout(resolve, HANDSHAKE));
     if (this.phoneMeets === 'no lock near') throw refuse(409, 'Lock not found');
     if (this.phoneMeets === 'failing lock') throw refuse(409, 'The lock reports an error');
     if (this.phoneMeets !== 'none') {

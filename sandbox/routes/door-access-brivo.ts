@@ -50,11 +50,11 @@ export function brivo(world: World) {
       const renewed = tokens.renew(JSON.parse(kept)?.refreshToken);
       return passFor(tokens.personOf(renewed.accessToken), renewed);
     },
-    unlockAccessPoint(_phone: string, pass: { id: string }, id: string) {
+    async unlockAccessPoint(_phone: string, pass: { id: string }, id: string) {
       const person = passes.get(pass?.id);
       const lock = person && locksOf(person).find((one) => one.id === id);
       if (!lock) throw refuse(403, 'This pass does not open the door.');
-      world.doors.meetLock();
+      await world.doors.meetLock();
       world.doors.open(person, 'Brivo', lock.name);
     },
   };

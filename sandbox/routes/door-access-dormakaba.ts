@@ -70,12 +70,12 @@ export function dormakaba(world: World) {
     onSyncWithBackend() {},
     getAllNeonFiles: (phone: string) => keysOn(phone).map(({ id }) => ({ FileId: id })),
     /** The simulated phone touches the lock as soon as the key is ready. */
-    onActivateNeonFile(phone: string, fileId: string) {
+    async onActivateNeonFile(phone: string, fileId: string) {
       const key = keysOn(phone).find(({ id }) => id === fileId);
       const holder = world.accounts.find((one) => customerOf(one) === holders.get(phone));
       if (!key || !holder) throw refuse(404, 'This key is not on the phone.');
       if (world.doors.phoneMeets === 'no lock near') return;
-      world.doors.meetLock();
+      await world.doors.meetLock();
       world.doors.open(holder, 'dormakaba', key.name);
     },
     onDeactivateNeonFile() {},

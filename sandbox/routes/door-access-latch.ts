@@ -36,11 +36,11 @@ export function latch(world: World) {
   const LatchNativeModule = {
     locks: (_phone: string, token: string) =>
       locksOf(tokens.personOf(token)).map(({ id, name }) => ({ uuid: id, name })),
-    unlockWithToken(_phone: string, token: string, id: string) {
+    async unlockWithToken(_phone: string, token: string, id: string) {
       const person = tokens.personOf(token);
       const lock = locksOf(person).find((one) => one.id === id);
       if (!lock) throw refuse(403, 'This is not your lock.');
-      world.doors.meetLock();
+      await world.doors.meetLock();
       world.doors.open(person, 'Latch', lock.name);
     },
   };

@@ -54,11 +54,11 @@ export function remoteLock(world: World) {
     },
     getFoundDevices: (phone: string) =>
       (knownOn(phone).found ?? []).map(({ id, name }) => ({ serialNumber: id, name })),
-    connectAndSendPayload(phone: string, serialNumber: string) {
+    async connectAndSendPayload(phone: string, serialNumber: string) {
       const { person, hasPayload, found } = knownOn(phone);
       const lock = found?.find(({ id }) => id === serialNumber);
       if (!lock || !hasPayload) throw refuse(404, 'Lock not found');
-      world.doors.meetLock();
+      await world.doors.meetLock();
       world.doors.open(person, 'RemoteLock', lock.name);
     },
   };

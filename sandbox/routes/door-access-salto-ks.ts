@@ -70,10 +70,10 @@ export function saltoKs(world: World) {
 
   const SaltoModule = {
     getPublicKey: (phone: string, installation: string) => `public-${phone}-${installation}`,
-    openLock(_phone: string, key: string) {
+    async openLock(_phone: string, key: string) {
       const person = keys.get(key);
       if (!person) throw refuse(403, 'This key opens nothing.');
-      world.doors.meetLock();
+      await world.doors.meetLock();
       world.doors.open(person, 'Salto KS', locksOf(person)[0].name);
     },
   };

@@ -15,10 +15,10 @@ export function saltoSpace(world: World) {
   });
 
   const SaltoJustINMobileNativeModule = {
-    unlock(_phone: string, key: string) {
+    async unlock(_phone: string, key: string) {
       const person = world.doors.spaceKeys.get(key);
       if (!person) throw refuse(403, 'This key opens nothing.');
-      world.doors.meetLock();
+      await world.doors.meetLock();
       world.doors.open(person, 'Salto Space', 'Front door');
     },
   };

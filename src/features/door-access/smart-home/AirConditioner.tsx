@@ -56,17 +56,19 @@ export function AirConditioner({ name, index }: Props) {
         </View>
         <CaretRightIcon size={20} color={COLOR_BLACK_500} />
       </Touchable>
-      <SwitchRow
-        label={`Status: ${isOn ? 'On' : 'Off'}`}
-        isOn={isOn}
-        onChange={() => dispatch(changeUnit(index, 'status', !isOn))}
-      />
+      <View style={styles.status}>
+        <SwitchRow
+          label={`Status: ${isOn ? 'On' : 'Off'}`}
+          isOn={isOn}
+          onChange={() => dispatch(changeUnit(index, 'status', !isOn))}
+        />
+      </View>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { paddingTop: 16, paddingBottom: 4 },
+  card: { paddingTop: 16, paddingBottom: 0, overflow: 'hidden' },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -80,4 +82,6 @@ const styles = StyleSheet.create({
   grey: { color: COLOR_BLACK_500 },
   mode: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   setPoint: { alignItems: 'flex-end' },
+  /** The row's own line would double the edge of the card. */
+  status: { marginBottom: -1 },
 });

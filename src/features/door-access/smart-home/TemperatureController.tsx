@@ -5,6 +5,7 @@ import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
+  COLOR_BLACK_800,
   COLOR_BLUE_300,
   COLOR_GREY_300,
   COLOR_PRIMARY,
@@ -63,7 +64,7 @@ export function TemperatureController({ unit, accessToken, onChange }: Props) {
           {Icon && (
             <View style={[styles.mode, dimmed]}>
               <Icon size={20} color={color} />
-              <Text style={{ color }}>{mode}</Text>
+              <Text style={[styles.modeName, { color }]}>{mode}</Text>
             </View>
           )}
           <Text accessibilityLiveRegion="polite" style={[styles.setPoint, dimmed]}>
@@ -99,8 +100,10 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: 12,
     borderRadius: 16,
-    backgroundColor: COLOR_GREY_300,
+    // The pale blue of cooling can't be read on anything light.
+    backgroundColor: COLOR_BLACK_800,
   },
+  modeName: { fontWeight: '600' },
   setPoint: { fontSize: 64, lineHeight: 72, fontWeight: '600' },
   dimmed: { opacity: 0.3 },
 });

@@ -57,7 +57,13 @@ const styles = StyleSheet.create({
   card: { gap: 4, marginBottom: 12, paddingVertical: 16, paddingHorizontal: 16 },
   name: { fontWeight: '600' },
   time: { color: COLOR_BLACK_500 },
-  details: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
+  details: {
+    alignSelf: 'flex-end',
+    minHeight: 44,
+    justifyContent: 'center',
+    marginTop: -8,
+    marginBottom: -12,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   link: { color: COLOR_PRIMARY, fontWeight: '600' },
 });

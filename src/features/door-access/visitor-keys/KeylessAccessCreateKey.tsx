@@ -72,7 +72,8 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
       // Whoever has gone elsewhere meanwhile stays there.
       const isOpen = navigation.isFocused();
       reward.complete(() => {
-        if (isOpen) navigation.popTo(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS);
+        if (!isOpen) return;
+        navigation.navigate(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS, undefined, { pop: true });
       });
     },
   });

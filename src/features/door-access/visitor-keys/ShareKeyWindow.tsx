@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
 import { FormField } from '@/components/forms/FormField';
@@ -15,6 +15,7 @@ import { createButterflyMXVirtualKey } from '../vendors/butterflymx/api';
 type Props = { isVisible: boolean; keychain: IntercomKeychain; onClose: () => void };
 
 type Values = { recipient: string; name: string };
+const EMPTY: Values = { recipient: '', name: '' };
 const schema: Schema<Values> = {
   recipient: [
     (text) =>
@@ -25,22 +26,10 @@ const schema: Schema<Values> = {
 };
 
 /** Sends somebody a key of the keychain. */
-export const ShareKeyWindow = ({ isVisible, keychain, onClose }: Props) => (
-  <Modal
-    isVisible={isVisible}
-    onBackdropPress={onClose}
-    onSwipeComplete={onClose}
-    accessibilityLabel="Share key"
-  >
-    <ShareForm keychain={keychain} onClose={onClose} />
-  </Modal>
-);
-
-/** Lives as long as the window is open, so that it begins empty each time. */
-function ShareForm({ keychain, onClose }: Omit<Props, 'isVisible'>) {
+export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
   const { accessToken } = useAppSelector(selectKeylessAccessButterflymx);
-  const form = useForm<Values>({
-    initialValues: { recipient: '', name: '' },
+  const form = useForm({
+    initialValues: EMPTY,
     schema,
     checksOnBlur: false,
     canSend: ({ values }) => Boolean(values.recipient && values.name),
@@ -59,7 +48,15 @@ function ShareForm({ keychain, onClose }: Omit<Props, 'isVisible'>) {
   });
 
   return (
-    <View style={styles.form}>
+    <Modal
+      isVisible={isVisible}
+      isBusy={form.isSubmitting}
+      onBackdropPress={onClose}
+      onSwipeComplete={onClose}
+      onClosed={() => form.startFrom(EMPTY)}
+      accessibilityLabel="Share key"
+      contentContainerStyle={styles.form}
+    >
       <Text size="heading" accessibilityRole="header" style={styles.title}>
         Who do you want to share the {keychain.attributes.name} keychain with?
       </Text>
@@ -92,7 +89,7 @@ function ShareForm({ keychain, onClose }: Omit<Props, 'isVisible'>) {
       <Button transparent size="medium" loading={form.isSubmitting} onPress={onClose}>
         Cancel
       </Button>
-    </View>
+    </Modal>
   );
 }
 

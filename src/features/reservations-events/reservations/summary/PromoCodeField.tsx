@@ -1,50 +1,48 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Input } from '@/components/forms/Input';
+import { FormField } from '@/components/forms/FormField';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_BLACK,
   COLOR_BASE_WHITE,
   COLOR_BLUE_500,
   COLOR_GREEN_500,
-  COLOR_RED_500,
+  RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
 import type { PromoCode } from './usePromoCode';
 
 export function PromoCodeField({ promo }: { promo: PromoCode }) {
-  const isApplied = promo.discount > 0;
+  const { form, discount, error, isChecking } = promo;
+  const isApplied = discount > 0;
   return (
     <View>
       <Text style={styles.title}>Use promo code / gift card</Text>
       <View style={styles.row}>
-        <Input
+        <FormField
+          form={form}
+          name="code"
+          sends
+          error={error}
           placeholder="Enter promo code"
-          value={promo.code}
-          onChangeText={promo.change}
-          onSubmitEditing={() => void promo.apply()}
           autoCorrect={false}
           autoCapitalize="none"
-          returnKeyType="done"
-          isDisabled={promo.isChecking || isApplied}
+          isDisabled={isChecking || isApplied}
           containerStyle={styles.field}
         />
         <Button
           disabled={isApplied}
-          loading={promo.isChecking}
+          loading={isChecking}
           indicatorColor={COLOR_BASE_WHITE}
           style={styles.button}
-          onPress={() => void promo.apply()}
+          onPress={() => void form.handleSubmit()}
         >
           Apply
         </Button>
       </View>
-      {(isApplied || promo.isInvalid) && (
-        <Text
-          accessibilityLiveRegion="polite"
-          style={{ color: isApplied ? COLOR_GREEN_500 : COLOR_RED_500 }}
-        >
-          {isApplied ? 'Promo code successfully applied' : 'Invalid promo code / gift card'}
+      {isApplied && (
+        <Text accessibilityLiveRegion="polite" style={styles.applied}>
+          Promo code successfully applied
         </Text>
       )}
     </View>
@@ -55,5 +53,11 @@ const styles = StyleSheet.create({
   title: { marginBottom: SPACE.tiny, color: COLOR_BLUE_500 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACE.small },
   field: { flex: 1 },
-  button: { width: 88, height: 44, borderRadius: 4, backgroundColor: COLOR_BASE_BLACK },
+  button: {
+    width: 88,
+    height: 44,
+    borderRadius: RADIUS.small,
+    backgroundColor: COLOR_BASE_BLACK,
+  },
+  applied: { color: COLOR_GREEN_500 },
 });

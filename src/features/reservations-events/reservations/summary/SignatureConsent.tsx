@@ -49,11 +49,11 @@ export function SignatureConsent({ amenity, signature, onSign }: Props) {
               Signature
             </Text>
             <View style={styles.sentence}>
-              <Text>I have read and accept the </Text>
+              <Text>I have read and accept the</Text>
               <Link textStyle={styles.link} onPress={uri ? readAgreement : undefined}>
                 terms & conditions
               </Link>
-              <Text> outlined in the agreement.</Text>
+              <Text>outlined in the agreement.</Text>
             </View>
           </View>
         }
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   header: { gap: SPACE.small },
   title: { fontWeight: '600' },
-  sentence: { flexDirection: 'row', flexWrap: 'wrap' },
+  sentence: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.tiny },
   link: { fontSize: 14, color: COLOR_PRIMARY },
 });

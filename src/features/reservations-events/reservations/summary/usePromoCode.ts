@@ -1,38 +1,35 @@
 import { useState } from 'react';
+import { useForm } from '@/core/forms/useForm';
 import { RequestFailure } from '@/core/requests/failures';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { providePromocode } from '../../data/reservationsApi';
+
+const INVALID = 'Invalid promo code / gift card';
 
 /** A promo code or gift card. Once it counts, it stays. */
 export function usePromoCode() {
-  const [code, setCode] = useState('');
   const [discount, setDiscount] = useState(0);
-  const [isInvalid, setIsInvalid] = useState(false);
+  const [error, setError] = useState('');
 
-  const { submit, isSubmitting } = useSubmit(async () => {
-    setIsInvalid(false);
-    if (!code) return setIsInvalid(true);
-    try {
-      const { data } = await providePromocode(code);
-      const amount = Number(data?.amount) || 0;
-      setDiscount(amount);
-      setIsInvalid(amount <= 0);
-    } catch (failure) {
-      // Without an answer nobody knows whether the code is good.
-      if (!(failure instanceof RequestFailure) || failure.outcome !== 'refused') throw failure;
-      setIsInvalid(true);
-    }
+  const form = useForm({
+    initialValues: { code: '' },
+    onChange: () => setError(''),
+    onSubmit: async (values) => {
+      const code = values.code.trim();
+      if (!code) return setError(INVALID);
+      try {
+        const { data } = await providePromocode(code);
+        const amount = Math.max(Number(data?.amount) || 0, 0);
+        setDiscount(amount);
+        setError(amount > 0 ? '' : INVALID);
+      } catch (failure) {
+        // Without an answer nobody knows whether the code is good.
+        if (!(failure instanceof RequestFailure) || failure.outcome !== 'refused') throw failure;
+        setError(INVALID);
+      }
+    },
   });
 
-  return {
-    code,
-    /** Pasted from an e-mail, it brings blanks along. */
-    change: (text: string) => setCode(text.trim()),
-    discount,
-    isInvalid,
-    isChecking: isSubmitting,
-    apply: submit,
-  };
+  return { form, code: form.values.code.trim(), discount, error, isChecking: form.isSubmitting };
 }
 
 export type PromoCode = ReturnType<typeof usePromoCode>;

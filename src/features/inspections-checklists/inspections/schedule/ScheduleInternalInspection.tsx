@@ -42,7 +42,7 @@ export function ScheduleInternalInspection({
     params: { option, template },
   },
 }: ScreenProps<'ScheduleInternalInspection'>) {
-  const { phases, isLoading, error, reload } = useYardiPhases(template.buildingId);
+  const { phases, isLoading, error, reload } = useYardiPhases(template.buildingId || null);
   const [formState, setFormState] = useState(EMPTY_FORM);
   const [choice, setChoice] = useState<Choice | null>(null);
   const { choices, forgetSearch } = useFormChoices(

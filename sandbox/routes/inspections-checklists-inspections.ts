@@ -102,7 +102,8 @@ export const inspectionsRoutes: Routes = (world) => {
 
   routes.get('/inspection/scheduled', (c) => {
     const person = team(c);
-    const buildings = (c.req.queries('buildingId') ?? []).map((id) => buildingOf(person, id));
+    const asked = c.req.queries('buildingId') ?? [String(person.record.buildingId)];
+    const buildings = asked.map((id) => buildingOf(person, id));
     const statuses = c.req.queries('status') ?? [];
     const found = inspections.filter(
       (one) => buildings.includes(one.buildingId) && statuses.includes(statusOf(one)),
@@ -211,13 +212,14 @@ export const inspectionsRoutes: Routes = (world) => {
     const assigneeIds = assigneesOf(template.buildingId, body.assigneeIds);
 
     const next = NEXT[String(body.recurrenceType)];
+    const first = dayOf(date, template.buildingId);
     const isWanted = (day: number) => day <= Number(body.recurrenceEndDate);
-    const repetitions = Array.from({ length: next ? MOST_REPETITIONS : 0 }, (_, index) =>
-      Date.parse(next(dayOf(date, template.buildingId), index + 1)),
-    ).filter(isWanted);
+    const repetitions = next
+      ? Array.from({ length: MOST_REPETITIONS }, (_, index) => Date.parse(next(first, index + 1)))
+      : [];
 
     const { id: _, ...copied } = template;
-    for (const day of [date, ...repetitions]) {
+    for (const day of [date, ...repetitions.filter(isWanted)]) {
       inspections.push({
         ...structuredClone(copied),
         id: inspections.length + 1,

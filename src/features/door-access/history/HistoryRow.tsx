@@ -23,7 +23,10 @@ export function HistoryRow({ title, label, kind, time, onPress }: Props) {
           {title}
         </Text>
         {label && (
-          <Badge style={{ backgroundColor: label.fill }} textStyle={{ color: label.color }}>
+          <Badge
+            style={[styles.label, { backgroundColor: label.fill }]}
+            textStyle={{ color: label.color }}
+          >
             {label.text}
           </Badge>
         )}
@@ -53,6 +56,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  title: { flex: 1, fontWeight: '600' },
+  title: { flex: 1, minHeight: 24, fontWeight: '600' },
+  label: { paddingHorizontal: 8 },
   grey: { color: COLOR_BLACK_500 },
 });

@@ -3,10 +3,10 @@ import { CalendarCheckIcon } from 'phosphor-react-native/src/icons/CalendarCheck
 import { GearIcon } from 'phosphor-react-native/src/icons/Gear';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { CheckBox } from '@/components/forms/CheckBox';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { Input } from '@/components/forms/Input';
+import { OptionRow } from '@/components/lists/OptionRow';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -126,21 +126,15 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
       />
       <Input label="Time-Zone" value={zone} isDisabled />
       <Title text="Doors" />
-      {doors.map(({ id, attributes: { name } }) => {
-        const toggle = () => setFieldValue('doorIds', toggled(values.doorIds, id));
-        return (
-          <Touchable key={id} accessible={false} style={styles.door} onPress={toggle}>
-            <CheckBox
-              checked={values.doorIds.includes(id)}
-              accessibilityLabel={name}
-              onPress={toggle}
-            />
-            <Text size="large" style={styles.name}>
-              {name}
-            </Text>
-          </Touchable>
-        );
-      })}
+      {doors.map(({ id, attributes }) => (
+        <OptionRow
+          key={id}
+          kind="checkbox"
+          text={attributes.name}
+          isChosen={values.doorIds.includes(id)}
+          onPress={() => setFieldValue('doorIds', toggled(values.doorIds, id))}
+        />
+      ))}
       <KeychainTimes form={form} />
     </FormPage>
   );
@@ -163,6 +157,4 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_SUPER_LIGHT_PRIMARY },
   label: { textAlign: 'center' },
-  door: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  name: { flex: 1 },
 });

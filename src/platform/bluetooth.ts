@@ -1,12 +1,5 @@
 import { Platform } from 'react-native';
-import {
-  check,
-  PERMISSIONS,
-  request,
-  requestMultiple,
-  type Permission,
-  type PermissionStatus,
-} from 'react-native-permissions';
+import type { Permission, PermissionStatus } from 'react-native-permissions';
 import { getSimulatedBluetooth } from './doorModules/doorModule';
 
 export type BluetoothPermission = {
@@ -16,31 +9,31 @@ export type BluetoothPermission = {
   request: () => Promise<PermissionStatus>;
 };
 
-const { ANDROID, IOS } = PERMISSIONS;
-const permission = (name: Permission): BluetoothPermission => ({
-  name,
-  check: () => check(name),
-  request: () => request(name),
-});
-
-/** From version 12 on, Android gives the precise location only together with the approximate one. */
-const preciseLocation: BluetoothPermission = {
-  ...permission(ANDROID.ACCESS_FINE_LOCATION),
-  async request() {
-    const names = [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION] as const;
-    return (await requestMultiple([...names]))[ANDROID.ACCESS_FINE_LOCATION];
-  },
-};
-
 const ANDROID_12 = 31;
-function ofThisPhone(): BluetoothPermission[] {
+
+async function ofThisPhone(): Promise<BluetoothPermission[]> {
+  const { check, PERMISSIONS, request, requestMultiple } = await import('react-native-permissions');
+  const { ANDROID, IOS } = PERMISSIONS;
   if (Platform.OS === 'ios') {
     return [{ check: () => check(IOS.BLUETOOTH), request: () => request(IOS.BLUETOOTH) }];
   }
+  const permission = (name: Permission) => ({
+    name,
+    check: () => check(name),
+    request: () => request(name),
+  });
+  const location = permission(ANDROID.ACCESS_FINE_LOCATION);
   // Up to version 11, whoever may know where the phone is may also search for locks.
-  if (Number(Platform.Version) < ANDROID_12) return [permission(ANDROID.ACCESS_FINE_LOCATION)];
-  const [scan, connect] = [ANDROID.BLUETOOTH_SCAN, ANDROID.BLUETOOTH_CONNECT];
-  return [permission(scan), permission(connect), preciseLocation];
+  if (Number(Platform.Version) < ANDROID_12) return [location];
+
+  // From then on, the precise location is given only together with the approximate one.
+  const { ACCESS_FINE_LOCATION: precise, ACCESS_COARSE_LOCATION: approximate } = ANDROID;
+  const request12 = async () => (await requestMultiple([precise, approximate]))[precise];
+  return [
+    permission(ANDROID.BLUETOOTH_SCAN),
+    permission(ANDROID.BLUETOOTH_CONNECT),
+    { ...location, request: request12 },
+  ];
 }
 
 /** What the phone has to allow before it opens a lock, in the order in which it is asked. */

@@ -4,7 +4,7 @@ import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
-import { selectBuildingData } from '@/core/building/state';
+import { selectBuildingData, selectBuildingFeedFlags } from '@/core/building/state';
 import { config } from '@/core/config';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
@@ -34,8 +34,10 @@ function ResidentAccess() {
   const { refresh, isRefreshing } = useRefreshDoors();
   const firstLogin = useReward('keyless:init');
 
-  const restore = useEffectEvent(() => void dispatch(restoreLogins(PROVIDERS)));
-  useEffect(() => restore(), []);
+  const isBuildingKnown = Boolean(useAppSelector(selectBuildingFeedFlags).allFeedFlags);
+  useEffect(() => {
+    if (isBuildingKnown) void dispatch(restoreLogins(PROVIDERS));
+  }, [isBuildingKnown, dispatch]);
   useForgetOthers();
   useLoginRewards(providers);
 

@@ -32,8 +32,7 @@ test('nobody inherits the keys, chats, notices and work orders of the last perso
   expect(smartHome).toEqual(initial.smartHome);
   expect(chat).toEqual(initial.chat);
   expect(portal).toEqual(initial.portal);
-  expect(maintenanceRequestsFilter.maintenanceRequestsPending).toEqual([]);
-  expect(maintenanceRequestsFilter.filter.buildingIds).toEqual([1]);
+  expect(maintenanceRequestsFilter).toEqual(initial.maintenanceRequestsFilter);
   expect(shutdown).toHaveBeenCalled();
   expect(TwilioService.conversationsClient).toBeNull();
 });

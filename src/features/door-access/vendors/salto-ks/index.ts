@@ -1,3 +1,4 @@
+import { lazyComponent } from '@/components/lazyComponent';
 import { config } from '@/core/config';
 import { getSaltoKsModule } from '@/platform/doorModules/saltoKs';
 import { createPkcePair } from '@/platform/pkce';
@@ -12,7 +13,6 @@ import { toRefusal } from '../toRefusal';
 import type { Vendor } from '../vendor';
 import { getSaltoKSAuthUrl, getSaltoKSToken } from './api';
 import { fetchSaltoLocks, LOCKS_FAILURE, prepare } from './prepare';
-import { SaltoKSLogoutWebView } from './SaltoKSLogoutWebView';
 
 export const saltoKs: Vendor = {
   name: 'SaltoKS',
@@ -51,5 +51,8 @@ export const saltoKs: Vendor = {
   },
   refresh: fetchSaltoLocks,
   refreshFailure: LOCKS_FAILURE,
-  Companion: SaltoKSLogoutWebView,
+  Companion: lazyComponent(
+    () => import('./SaltoKSLogoutWebView').then((module) => module.SaltoKSLogoutWebView),
+    { isPart: true },
+  ),
 };

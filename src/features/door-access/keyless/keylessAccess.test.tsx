@@ -1,0 +1,90 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { store } from '@/shell/store';
+import { startDoors } from '@/testing/doors';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { setDormakabaNeonFiles, setDormakabaPreAuthToken } from '../state/keylessAccess';
+import { VENDORS } from '../vendors/registry';
+
+let sandbox: ReturnType<typeof startDoors>;
+beforeEach(() => {
+  sandbox = startDoors();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await leaveApp();
+});
+
+async function signInToAkuvox(password: string) {
+  await press('Login');
+  await press('Akuvox');
+  await type('Email', 'resident@example.com');
+  await type('Password', password);
+  await press('Log in');
+}
+
+test('a resident signs in to a vendor, opens a door once and signs out again', async () => {
+  await openScreen('resident', 'KeylessAccess');
+  await signInToAkuvox('wrong');
+  await see('Login failed');
+  await signInToAkuvox('Welcome1');
+  await see('Login successful');
+
+  const open = await button('OPEN LOCK, Courtyard');
+  await press('Close');
+  await press('OPEN LOCK, Courtyard');
+  await see('Lock opened successfully.');
+  expect(open).toBeOnTheScreen();
+  expect(sandbox.world.doors.openings).toMatchObject([
+    { vendor: 'Akuvox', door: 'Courtyard', person: 'Maya Okafor' },
+  ]);
+
+  await press('Actions');
+  await press('Log out');
+  await press('Akuvox');
+  await see('Logout successful');
+  await see('Please login to your account.');
+});
+
+test('the team sees the one vendor that is for them', async () => {
+  await openScreen('manager', 'KeylessAccess');
+  await press('Login');
+  await press('SaltoSpace');
+  await see('Login successful');
+  expect(screen.queryByText('Akuvox')).toBeNull();
+
+  // The phone finds no lock, then one that fails, then the right one.
+  sandbox.world.doors.phoneMeets = 'no lock near';
+  await press('OPEN LOCK, Salto Space Key');
+  await see('No Door Detected');
+  sandbox.world.doors.phoneMeets = 'failing lock';
+  await press('Retry');
+  await see('Unlock Failed');
+  sandbox.world.doors.phoneMeets = 'none';
+  await press('Retry');
+  await see('Door Unlocked!');
+  expect(sandbox.world.doors.openings).toHaveLength(1);
+
+  await press('Close');
+  sandbox.world.doors.phoneMeets = 'Bluetooth refused';
+  await press('OPEN LOCK, Salto Space Key');
+  await see('Bluetooth Permission Denied');
+  await press('Cancel');
+});
+
+test('a key that is ready for a touch is taken back when its screen is left early', async () => {
+  const phoneKey = { unlock: jest.fn(async () => {}), takeBack: jest.fn(async () => {}) };
+  jest.replaceProperty(VENDORS.dormakaba, 'phoneKey', phoneKey);
+  await openScreen('resident', 'KeylessAccess');
+  await act(() => {
+    store.dispatch(setDormakabaPreAuthToken('token'));
+    store.dispatch(setDormakabaNeonFiles([{ FileId: 'neon' }]));
+  });
+  await press('Close');
+  await press('USE KEY, My Apartment Key');
+  await see('Touch the lock with your phone to unlock the door');
+  await waitFor(() => expect(phoneKey.unlock).toHaveBeenCalled());
+  expect(phoneKey.takeBack).not.toHaveBeenCalled();
+  await press('Cancel');
+  await waitFor(() => expect(phoneKey.takeBack).toHaveBeenCalledWith('neon'));
+});

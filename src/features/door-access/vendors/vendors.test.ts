@@ -1,0 +1,126 @@
+import { waitFor } from '@testing-library/react-native';
+import { getBuildingData } from '@/core/building/state';
+import { logout } from '@/core/session/actions';
+import { store } from '@/shell/store';
+import { startDoors } from '@/testing/doors';
+import { signInAs } from '@/testing/signInAs';
+import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
+import { setButterflymxAccessToken } from '../state/keylessAccess';
+import { restoreLogins } from './logins';
+import { openDoor } from './openings';
+import { codeIn } from './signInPage';
+
+let sandbox: ReturnType<typeof startDoors>;
+beforeEach(async () => {
+  sandbox = startDoors();
+  await signInAs('resident');
+  await store.dispatch(getBuildingData());
+});
+afterEach(() => store.dispatch(logout()));
+
+const keyless = () => store.getState().keylessAccess;
+const hasAsked = (address: string) =>
+  waitFor(() => expect(sandbox.requests.map(({ url }) => url).join()).toContain(address));
+const keptLogins = async () => (await getKeylessAuthSessions()).map(({ provider }) => provider);
+
+const ask = async (address: string, body: object) => {
+  const answer = await sandbox.app.request(`http://sandbox.example/sandbox/${address}`, {
+    method: 'POST',
+    body: JSON.stringify(body),
+  });
+  return answer.json();
+};
+const account = { user: 'resident@example.com', email: 'resident@example.com' };
+
+/** As if the resident had signed in some days ago. */
+async function keepLogin(provider: KeylessProviderKey) {
+  const { refresh_token } =
+    provider === 'rently'
+      ? await ask('rently/oauth/token', { ...account, password: 'Welcome1' })
+      : (await ask('akuvox/oauth/login', { ...account, pwd: 'Welcome1' })).datas;
+  await saveKeylessRefreshToken(provider, refresh_token);
+}
+
+test.each([
+  ['stays when it works', {}, ['akuvox']],
+  ['stays when the vendor breaks down', { status: 500 }, ['akuvox']],
+  ['stays when no answer comes', { lose: true }, ['akuvox']],
+  ['goes when the vendor refuses it', { status: 401 }, []],
+])('a kept login %s', async (_, trouble, left) => {
+  await keepLogin('akuvox');
+  if (Object.keys(trouble).length > 0) sandbox.next({ path: '/sandbox/akuvox/oauth', ...trouble });
+  await store.dispatch(restoreLogins(['akuvox']));
+  await hasAsked('akuvox/oauth/token');
+  await waitFor(async () => expect(await keptLogins()).toEqual(left));
+  if ('status' in trouble || 'lose' in trouble) expect(keyless().akuvox.accessToken).toBeNull();
+  else await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+});
+
+test('a vendor that takes its time keeps no other door closed', async () => {
+  await keepLogin('akuvox');
+  await keepLogin('rently');
+  sandbox.next({ path: '/sandbox/akuvox', delay: 500 });
+  await store.dispatch(restoreLogins(['akuvox', 'rently']));
+  await waitFor(() => expect(keyless().rentlyLocks).toHaveLength(2));
+  expect(keyless().akuvoxLocks).toEqual([]);
+});
+
+test('a login that ends after its person has left reaches nobody', async () => {
+  await keepLogin('akuvox');
+  sandbox.next({ path: '/sandbox/akuvox/oauth', delay: 100 });
+  await store.dispatch(restoreLogins(['akuvox']));
+  await hasAsked('akuvox/oauth/token');
+  await store.dispatch(logout());
+  await signInAs('neighbour');
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(keyless().akuvox.accessToken).toBeNull();
+  expect(await keptLogins()).toEqual([]);
+});
+
+/** Signs in on the vendor's own page, whose code a browser brings back. */
+async function signInToIntercom() {
+  const page = await sandbox.app.request(
+    'http://sandbox.example/sandbox/butterflymx/oauth/authorize?redirect_uri=http://app.example/back',
+    {
+      method: 'POST',
+      headers: { 'content-type': 'application/x-www-form-urlencoded' },
+      body: 'email=resident%40example.com&password=Welcome1',
+    },
+  );
+  const code = codeIn(page.headers.get('location') ?? '', 'http://app.example/back');
+  return ask('butterflymx/oauth/token', {
+    grant_type: 'authorization_code',
+    client_secret: 'demo',
+    code,
+  });
+}
+
+test('an intercom opens with an expired token, and once when its answer is lost', async () => {
+  const { refresh_token } = await signInToIntercom();
+  await saveKeylessRefreshToken('bmx', refresh_token);
+  await store.dispatch(restoreLogins(['butterflymx']));
+  await waitFor(() => expect(keyless().butterflymxDoors).toHaveLength(3));
+  await waitFor(() => expect(keyless().butterflymxUser).toBeTruthy());
+
+  const { refreshToken } = keyless().butterflymx;
+  store.dispatch(setButterflymxAccessToken('expired', refreshToken!));
+  await store.dispatch(openDoor('butterflymx', 'bmx-1'));
+  expect(sandbox.world.doors.openings).toMatchObject([{ door: 'Main Entrance' }]);
+  const [kept] = await getKeylessAuthSessions();
+  expect(kept.refreshToken).toBe(keyless().butterflymx.refreshToken);
+  expect(kept.refreshToken).not.toBe(refreshToken);
+
+  sandbox.next({ path: '/sandbox/butterflymx/v3/me/open_door', lose: true });
+  await store.dispatch(openDoor('butterflymx', 'bmx-2'));
+  expect(sandbox.world.doors.openings).toHaveLength(2);
+});
+
+test.each([
+  ['https://app.example/back?state=1&code=a%2Fb%3D#end', 'a/b='],
+  ['https://app.example/back/?code=abc', 'abc'],
+  ['https://app.example/back?barcode=abc', null],
+  ['https://app.example/back.evil?code=abc', null],
+  ['https://vendor.example/login?next=https://app.example/back?code=abc', null],
+])('the code in %s is %s', (address, code) => {
+  expect(codeIn(address, 'https://app.example/back')).toBe(code);
+});

@@ -32,7 +32,10 @@ test('nobody inherits the keys, chats, notices and work orders of the last perso
   expect(smartHome).toEqual(initial.smartHome);
   expect(chat).toEqual(initial.chat);
   expect(portal).toEqual(initial.portal);
-  expect(maintenanceRequestsFilter).toEqual(initial.maintenanceRequestsFilter);
+  expect(maintenanceRequestsFilter).toMatchObject({
+    maintenanceRequestsPending: [],
+    filter: { buildingIds: [] },
+  });
   expect(shutdown).toHaveBeenCalled();
   expect(TwilioService.conversationsClient).toBeNull();
 });

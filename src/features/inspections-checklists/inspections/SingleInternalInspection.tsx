@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
-import { Text } from '@/components/Text';
-import { COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { changeInspection, startIfNew } from './actions';
+import { ChangeableFact } from './ChangeableFact';
 import { InspectionFacts } from './InspectionFacts';
 import { SelectModal, type Option, type SelectModalRequest } from './SelectModal';
 import { dayOf, firstOf, toOption, writtenDay } from './texts';
@@ -97,14 +97,14 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
       }
     >
       <InspectionFacts inspection={inspection} />
-      <Block
+      <ChangeableFact
         title="Assigned to"
         text={firstOf(assignees) || 'Select Staff'}
         action="Assign"
         isBusy={isBusy}
         onPress={isCompleted ? undefined : () => setChoice('assign')}
       />
-      <Block
+      <ChangeableFact
         title="Reschedule"
         text={writtenDay(day)}
         action="Select Date"
@@ -120,48 +120,4 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
   );
 }
 
-type BlockProps = {
-  title: string;
-  text: string;
-  action: string;
-  isBusy: boolean;
-  onPress?: () => void;
-};
-
-const Block = ({ title, text, action, isBusy, onPress }: BlockProps) => (
-  <View style={styles.block}>
-    <View style={styles.texts}>
-      <Text size="large" style={styles.title}>
-        {title}
-      </Text>
-      <Text size="body">{text}</Text>
-    </View>
-    {onPress && (
-      <Button
-        bordered
-        size="medium"
-        loading={isBusy}
-        onPress={onPress}
-        style={styles.action}
-        placeholderStyle={styles.label}
-      >
-        {action}
-      </Button>
-    )}
-  </View>
-);
-
-const styles = StyleSheet.create({
-  content: { paddingTop: SPACE.large },
-  block: {
-    ...ROW_LINE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.medium,
-    minHeight: 76,
-  },
-  texts: { flex: 1 },
-  title: { fontWeight: '600' },
-  action: { minWidth: 112, paddingHorizontal: SPACE.medium },
-  label: { fontSize: 16, color: COLOR_PRIMARY },
-});
+const styles = StyleSheet.create({ content: { paddingTop: SPACE.large } });

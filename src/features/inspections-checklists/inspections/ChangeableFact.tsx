@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
+import { COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
+
+type Props = {
+  title: string;
+  text: string;
+  action: string;
+  isBusy: boolean;
+  /** Without it there is nothing to change any more. */
+  onPress?: () => void;
+};
+
+/** Something about an inspection, with the button that changes it. */
+export const ChangeableFact = ({ title, text, action, isBusy, onPress }: Props) => (
+  <View style={styles.block}>
+    <View style={styles.texts}>
+      <Text size="large" style={styles.title}>
+        {title}
+      </Text>
+      <Text size="body">{text}</Text>
+    </View>
+    {onPress && (
+      <Button
+        bordered
+        size="medium"
+        loading={isBusy}
+        onPress={onPress}
+        style={styles.action}
+        placeholderStyle={styles.label}
+      >
+        {action}
+      </Button>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    ...ROW_LINE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.medium,
+    minHeight: 76,
+  },
+  texts: { flex: 1 },
+  title: { fontWeight: '600' },
+  action: { minWidth: 112, paddingHorizontal: SPACE.medium },
+  label: { fontSize: 16, color: COLOR_PRIMARY },
+});

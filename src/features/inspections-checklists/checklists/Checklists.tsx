@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ImageBackground, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { PagedList } from '@/components/lists/PagedList';
 import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';
@@ -65,7 +65,7 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
         style={styles.screen}
         ListHeaderComponent={
           <>
-            <ImageBackground source={picture} style={styles.picture} />
+            <Image source={picture} style={styles.picture} />
             <View style={styles.panel}>
               <Progress value={checklists.length > 0 ? (done * 100) / checklists.length : 0} />
             </View>
@@ -99,6 +99,6 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR_BASE_WHITE },
-  picture: { height: 240 },
+  picture: { width: '100%', height: 240 },
   panel: { padding: SPACE.large },
 });

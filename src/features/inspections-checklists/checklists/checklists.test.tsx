@@ -1,0 +1,136 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { File, Paths } from 'expo-file-system';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { photos } from '@/platform/photos';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+import type { AssignedChecklist } from '../records';
+import { getChecklists } from './api';
+
+/** The phone draws the signature. */
+jest.mock('react-native-svg/lib/commonjs/fabric/NativeSvgViewModule', () => ({
+  default: {
+    toDataURL: (_view: number, _size: object, callback: (data: string) => void) =>
+      callback('signed'),
+  },
+}));
+
+function takenPhoto() {
+  const file = new File(Paths.cache, 'a.jpg');
+  file.write('a photo');
+  return { uri: file.uri, path: file.uri, name: 'a.jpg', size: 7, width: 8, height: 6 };
+}
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  // No points, no congratulation.
+  sandbox.world.settings[1].loyalty.isPointsAccumulationEnabled = false;
+  jest.spyOn(photos, 'takePhoto').mockResolvedValue(takenPhoto());
+  jest.spyOn(photos, 'scalePhoto').mockResolvedValue(takenPhoto());
+});
+afterEach(async () => {
+  await leaveApp();
+  jest.restoreAllMocks();
+});
+
+const open = async (name: string, person = 'resident') => {
+  await openScreen(person, SCREEN_NAMES.APP_CHECKLISTS);
+  await press(new RegExp(`^(Start|Update) ${name}`));
+};
+/** As the server has it. */
+const held = async (id: number) =>
+  (await getChecklists()).data.checklists.find((one) => one.id === id) as AssignedChecklist;
+const itemsOf = ({ rooms = [] }: AssignedChecklist) => rooms.flatMap(({ roomItems }) => roomItems);
+
+async function sign() {
+  const touch = { touchActive: true, currentPageX: 0, currentPageY: 0, currentTimeStamp: 1 };
+  const event = {
+    nativeEvent: { locationX: 5, locationY: 5, touches: [], changedTouches: [] },
+    touchHistory: {
+      numberActiveTouches: 1,
+      indexOfSingleActiveTouch: 0,
+      mostRecentTimeStamp: 1,
+      touchBank: [touch],
+    },
+  };
+  const pad = await screen.findByTestId('signaturePad');
+  await fireEvent(pad, 'responderGrant', event);
+  await fireEvent(pad, 'responderRelease', event);
+}
+
+it('brings each photo of a guided walk to the server once, also after a lost answer', async () => {
+  await open('Move-out of apartment 1206', 'neighbour');
+  await press('Start Kitchen');
+  await press('Skip');
+  await press('Add photo');
+  await press('Take picture');
+  await screen.findByRole('image', { name: 'Photo 1' });
+
+  sandbox.next({ path: '/api/checklist-assigned/12/item', lose: true });
+  await press('Next Object');
+  await see(/The photos are not saved yet/);
+  expect(itemsOf(await held(12))[0].images).toHaveLength(1);
+  await press('Next Object');
+  await button('Next Location');
+  expect(itemsOf(await held(12))[0]).toMatchObject({
+    isCheckedByUser: true,
+    images: ['2-0_a.jpg'],
+  });
+});
+
+it('asks before a note is left, and keeps what was typed', async () => {
+  await open('Move-out of apartment 1204');
+  await press('Start Kitchen');
+  await press('Refrigerator: issue', 'switch');
+  await type('Note on Refrigerator', 'It hums');
+  await press('Previous Location');
+  await see("This isn't saved yet. Leave without it?");
+  await press('Stay');
+  expect(await screen.findByLabelText('Note on Refrigerator')).toHaveDisplayValue('It hums');
+  await act(() => NavigationService.goBack());
+  await press('Leave');
+  await button('Start Kitchen');
+});
+
+it('saves what was sent back without touching the status, and signs it at the second try', async () => {
+  await open('Furniture of the guest suite');
+  await press('Start');
+  await press('Update Kitchen');
+  await press(/^Refrigerator/);
+  await press('Next Location');
+  await press('Confirm');
+  await press(/^Floor/);
+  expect(await held(3)).toMatchObject({ status: 'Revision Requested' });
+  await press('Finish & Submit');
+  await press('Add signature');
+  await sign();
+
+  sandbox.next({ path: '/api/checklist-assigned/3', method: 'PUT', status: 500 });
+  await press('Finish & Submit');
+  await see('Something went wrong');
+  await press('Finish & Submit');
+  await see('"Furniture of the guest suite" Task Completed Successfully!');
+  expect(await held(3)).toMatchObject({
+    status: 'Pending Approval',
+    signatures: 'data:image/png;base64,signed',
+  });
+  await act(() => NavigationService.goBack());
+  await waitFor(() => expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_CHECKLISTS));
+});
+
+it('completes a task with all files, though one fails first', async () => {
+  await open('Proof of insurance');
+  await press(/^Upload/);
+  await press('Take picture');
+  await see('a.jpg');
+  sandbox.next({ path: '/api/checklist-assigned/attachment', status: 500 });
+  await press('Complete');
+  await see(/^a.jpg: /);
+  expect(await held(6)).toMatchObject({ status: 'Past Due' });
+  await press('Complete');
+  await see('Task Sent for Review!');
+  const { status, inputs } = await held(6);
+  expect([status, inputs?.[0].answers]).toEqual(['Completed', ['1-a.jpg']]);
+});

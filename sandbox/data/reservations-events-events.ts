@@ -202,7 +202,7 @@ export const events = (): DemoEvent[] => [
       duration: 240,
     }),
   ),
-  event(50, 'event', 'Owners’ barbecue', at('17:00', 2), {
+  event(50, 'event', 'Owners’ barbecue', at('17:00', 2, ELSEWHERE.timezone), {
     buildingId: 4,
     buildingInfo: ELSEWHERE,
     image: 'terrace.jpg',
@@ -211,7 +211,7 @@ export const events = (): DemoEvent[] => [
     guestsAllowed: true,
     householdMembersAllowed: true,
   }),
-  event(51, 'event', 'Garden day', at('10:00', 4), {
+  event(51, 'event', 'Garden day', at('10:00', 4, ELSEWHERE.timezone), {
     buildingId: 4,
     buildingInfo: ELSEWHERE,
     image: 'market.jpg',

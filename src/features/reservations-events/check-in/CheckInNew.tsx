@@ -116,6 +116,7 @@ const ExplanationCard = () => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: SPACE.medium, backgroundColor: COLOR_BASE_WHITE },
+  search: { marginHorizontal: SPACE.medium },
   list: { flexGrow: 1, paddingBottom: SPACE.large },
   head: { gap: SPACE.small, padding: SPACE.medium },
   pair: { flexDirection: 'row', gap: SPACE.small },

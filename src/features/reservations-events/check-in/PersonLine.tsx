@@ -52,7 +52,7 @@ export function PersonLine({ name, isGuest = false, phone, cost, ...person }: Pr
         </View>
       </View>
       {person.isRemoved && (
-        <Badge isLight color="red">
+        <Badge isLight color="red" style={styles.removed}>
           Removed
         </Badge>
       )}
@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
   there: { backgroundColor: COLOR_GREY_300 },
   text: { flex: 1 },
   label: { color: COLOR_BLACK_500 },
+  removed: { alignSelf: 'center' },
   notes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.medium },
   note: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny },
 });

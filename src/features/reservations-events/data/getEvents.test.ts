@@ -1,6 +1,10 @@
 import { signIn } from '@/core/session/actions';
+import type { UserRecord } from '@/core/session/records';
+import { setUser } from '@/core/session/state';
 import { configureStore } from '@/core/store/configureStore';
 import { startSandbox } from '@/testing/sandbox';
+import type { EventRecord } from '../records';
+import { setItems } from '../state/events';
 import { getEvents } from './getEvents';
 
 const DAY = 24 * 60 * 60_000;
@@ -36,4 +40,33 @@ test('a failure keeps what is there and ends the spinner; a trainer also gets th
 
   const start = Number(/training\/(\d+)/.exec(requests.at(-1)?.url ?? '')?.[1]);
   expect(Math.round((week.start - start) / DAY)).toBe(7);
+});
+
+test('all coming events replace those of these months, and no others', async () => {
+  const { store } = await signedIn('resident');
+  const event = (id: number, days: number) => ({ id, date: now + days * DAY }) as EventRecord;
+  store.dispatch(setItems([event(901, -3), event(902, 10), event(903, 230)]));
+  await store.dispatch(getEvents());
+  const ids = store.getState().events.items?.map(({ id }) => id);
+  expect(ids).toEqual(expect.arrayContaining([901, 903, 4]));
+  expect(ids).not.toContain(902);
+});
+
+test('a full page leaves alone what comes after it', async () => {
+  const { store } = await signedIn('resident');
+  await store.dispatch(getEvents(months));
+  const { items } = store.getState().events;
+  await store.dispatch(getEvents({ ...months, limit: 5 }));
+  expect(store.getState().events.items).toHaveLength(items?.length ?? 0);
+});
+
+test('a leisure building shows its events to somebody without an account', async () => {
+  const { world, requests } = startSandbox();
+  const { store } = configureStore();
+  const buildingId = world.buildings.find(({ id }) => id === 3);
+  store.dispatch(setUser({ buildingId } as UserRecord));
+  expect(await store.dispatch(getEvents(week))).toMatchObject([
+    { name: 'Street food in the yard' },
+  ]);
+  expect(requests.at(-1)?.url).toMatch(/training-for-building\/\d+\/\d+\/7529$/);
 });

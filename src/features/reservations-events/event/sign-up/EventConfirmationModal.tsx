@@ -25,7 +25,7 @@ type Props = {
 /** Who comes, what it costs, and the sign-up itself. */
 export function EventConfirmationModal({ event, party, isVisible, onClose, onSignedUp }: Props) {
   const [isAdding, setIsAdding] = useState(false);
-  const { payment, card, error, isBusy, ...signUp } = useSignUp(event, onSignedUp);
+  const { payment, card, error, isBusy, ...signUp } = useSignUp(event, { onClose, onSignedUp });
   const stopAdding = () => setIsAdding(false);
   const leave = () => {
     payment.leave();

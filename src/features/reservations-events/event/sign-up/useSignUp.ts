@@ -17,7 +17,10 @@ import { setGoing } from '../../state/events';
 const NO_CARD = 'Please add your card info.';
 
 /** Sends a sign-up. A lost answer is looked for in the event: nobody signs up or pays twice. */
-export function useSignUp({ id, type, cost }: EventRecord, onSignedUp: () => void) {
+export function useSignUp(
+  { id, type, cost }: EventRecord,
+  { onClose, onSignedUp }: { onClose: () => void; onSignedUp: () => void },
+) {
   const dispatch = useAppDispatch();
   const savedCard = useAppSelector(selectCreditCardData);
   const [entry, setEntry] = useState(NO_ENTRY);
@@ -48,10 +51,14 @@ export function useSignUp({ id, type, cost }: EventRecord, onSignedUp: () => voi
   });
 
   const free = useSubmit(async (request: EventSignUpRequest) => {
-    await signUpForEvent(id, request).catch(async (failure) => {
-      if (!isLost(failure) || !(await findLost())) throw failure;
-    });
-    accept();
+    try {
+      await signUpForEvent(id, request).catch(async (failure) => {
+        if (!isLost(failure) || !(await findLost())) throw failure;
+      });
+      accept();
+    } finally {
+      onClose();
+    }
   });
 
   return {

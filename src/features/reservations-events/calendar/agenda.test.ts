@@ -1,0 +1,36 @@
+import type { EventRecord } from '../records';
+import { agendaOf, emptyRangeText } from './agenda';
+
+const now = new Date(2030, 2, 10, 15);
+const at = (month: number, day: number, hour = 18) =>
+  ({ date: new Date(2030, month, day, hour).getTime() }) as EventRecord;
+
+/** "5", "10 today", "March 11 - 19": each row as a person reads it. */
+const rowsOf = (events: EventRecord[], options: Partial<Parameters<typeof agendaOf>[1]> = {}) =>
+  agendaOf(events, { month: now, now, loadedUntil: Infinity, showsEmpty: true, ...options }).map(
+    ({ date, items, isToday, emptyUntil }) => {
+      if (emptyUntil !== undefined) return emptyRangeText(date, emptyUntil);
+      const hours = items.map((event) => new Date(event.date).getHours());
+      return `${new Date(date).getDate()}${isToday ? ' today' : ''}: ${hours.join(' ')}`;
+    },
+  );
+
+test('days with events, today, and the stretches between; nothing of days gone by', () => {
+  const events = [at(2, 20), at(2, 20, 9), at(2, 22), at(2, 5)];
+  expect(rowsOf(events)).toEqual([
+    '5: 18',
+    '10 today: ',
+    'March 11 - 19',
+    '20: 9 18',
+    'March 21',
+    '22: 18',
+    'March 23 - August 31',
+  ]);
+});
+
+test('what has not been loaded yet is never called empty', () => {
+  const events = [at(2, 20), at(3, 20)];
+  expect(rowsOf(events, { loadedUntil: null })).toEqual(['20: 18', '20: 18']);
+  const loadedUntil = events[0].date;
+  expect(rowsOf(events, { loadedUntil })).toEqual(['10 today: ', 'March 11 - 19', '20: 18']);
+});

@@ -1,0 +1,89 @@
+import { act, screen } from '@testing-library/react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+
+const { APP_CALENDAR, APP_EVENT } = SCREEN_NAMES;
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(leaveApp);
+
+const openEvent = async (person: string, id: number) => {
+  await openScreen(person, APP_CALENDAR);
+  await act(() => NavigationService.navigate(APP_EVENT, { id }));
+};
+
+const addGuest = async (firstName: string) => {
+  await press('Add Guest');
+  await type('First Name', firstName);
+  await type('Last Name', 'Byron');
+  await type('E-mail', 'family@example.com');
+  await type('Phone Number', '3125550199');
+  await press('Add Guest');
+};
+
+test('a sign-up with guests is paid once, also when its answer gets lost', async () => {
+  await openEvent('resident', 4);
+  await press('Sign up');
+  await addGuest('Ada');
+  await addGuest('Anne');
+  await addGuest('Allegra');
+  // They share an e-mail address, but only this one stays at home.
+  await press('Remove Anne Byron');
+  await see('This event costs $45. We will charge this amount from your card on file.');
+
+  sandbox.next({ path: '/api/training/4', method: 'PUT', lose: true });
+  await press('Confirm');
+  await see(/Congratulations/);
+  await press('Close');
+  await see('Going?');
+  expect(sandbox.world.payments.charges).toMatchObject([{ cents: 4500 }]);
+  const sent = sandbox.requests.filter(({ method }) => method === 'PUT');
+  expect(sent).toHaveLength(1);
+  const { guests } = await sent[0].json();
+  expect(JSON.parse(guests)).toMatchObject([
+    { guestFirstName: 'Ada' },
+    { guestFirstName: 'Allegra' },
+  ]);
+});
+
+test('a free event: the last seat is gone, then there is one, and then they stay at home', async () => {
+  await openEvent('resident', 2);
+  await button('Earns 30 points');
+  await press('Sign up');
+  sandbox.next({
+    path: '/api/training/2',
+    method: 'PUT',
+    status: 409,
+    message: 'No seat is left.',
+  });
+  await press('Confirm');
+  await see('No seat is left.');
+
+  await press('Sign up');
+  await press('Confirm');
+  await see(/Congratulations/);
+  await press('Close');
+  await see('Would you like to add the event to your calendar?');
+  await press('Close');
+  await press('NO');
+  sandbox.next({ path: '/api/training/2', method: 'PUT', lose: true });
+  await press('Yes, cancel RSVP');
+  await see('Booking canceled');
+  await see('Sign up');
+});
+
+test('a manager cancels a paid event, and everybody gets their money back', async () => {
+  await openEvent('manager', 4);
+  await press('Cancel Event');
+  await press('Cancel with refund', 'radio');
+  await press('Yes, Cancel the Event');
+  await see('The event was successfully canceled');
+  await see('Canceled');
+  expect(screen.queryByText('Cancel Event')).toBeNull();
+  expect(sandbox.world.payments.charges.map(({ cents }) => cents)).toEqual([-3000, -1500]);
+});

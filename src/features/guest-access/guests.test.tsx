@@ -71,6 +71,9 @@ it('lets a dog walker in on Mondays from nine to ten, and later with a key', asy
   await press('Update Guest');
   await see('The guest has been updated!');
   expect(guest).toMatchObject({ email, phone: 3125550188, keyAccess: true, mode: 'custom' });
+  // The visitors' edition knows them now.
+  const visitor = { method: 'POST', body: JSON.stringify({ email }) };
+  expect((await sandbox.app.request('/api/client/guest/code', visitor)).ok).toBe(true);
 });
 
 it('drops a guest whom the server has deleted, though the list can’t be loaded again', async () => {

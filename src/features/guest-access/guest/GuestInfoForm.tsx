@@ -19,6 +19,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
       email: guestValidation.email,
       phone: guestValidation.phone,
     },
+    canSend: ({ isChanged, isValid }) => isChanged && isValid,
     onSubmit: async ({ keyAccess: _known, ...changes }) => {
       onGoBack?.(changes);
       goBack();
@@ -54,11 +55,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
         </>
       }
       footer={
-        <Button
-          size="large"
-          disabled={!form.isChanged || !form.isValid}
-          onPress={form.handleSubmit}
-        >
+        <Button size="large" disabled={!form.canSend} onPress={form.handleSubmit}>
           Done
         </Button>
       }

@@ -10,6 +10,7 @@ export function GuestNotesForm({ params: { guest, onGoBack }, goBack }: StepProp
   const form = useForm({
     initialValues: { notes: guest.notes },
     schema: { notes: guestValidation.notes },
+    canSend: ({ isChanged, isValid }) => isChanged && isValid,
     onSubmit: async (changes) => {
       onGoBack?.(changes);
       goBack();
@@ -28,11 +29,7 @@ export function GuestNotesForm({ params: { guest, onGoBack }, goBack }: StepProp
         />
       }
       footer={
-        <Button
-          size="large"
-          disabled={!form.isChanged || !form.isValid}
-          onPress={form.handleSubmit}
-        >
+        <Button size="large" disabled={!form.canSend} onPress={form.handleSubmit}>
           Done
         </Button>
       }

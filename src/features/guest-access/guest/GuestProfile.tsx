@@ -23,7 +23,7 @@ type Props = { guest?: GuestRecord; navigation: ScreenProps<'AddGuest'>['navigat
 
 /** All that a resident says of a guest. Only here it is saved; the steps hand their changes back. */
 export function GuestProfile({ guest, navigation }: Props) {
-  const { form, canSave, remove, isDeleting } = useGuestForm(navigation, guest);
+  const { form, remove, isDeleting } = useGuestForm(navigation, guest);
   const [isAsking, setIsAsking] = useState(false);
   const { values, isSubmitting } = form;
   const { avatar, keyAccess } = values;
@@ -108,7 +108,7 @@ export function GuestProfile({ guest, navigation }: Props) {
         <View style={styles.buttons}>
           <Button
             size="large"
-            disabled={!canSave}
+            disabled={!form.canSend}
             loading={isSubmitting}
             onPress={form.handleSubmit}
             style={isKnown ? styles.narrow : styles.wide}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Info } from '@/components/icons/controls/Info';
+import { ROW_LINE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { CustomToolTip } from '@/features/loyalty-rewards';
 
@@ -33,6 +34,7 @@ export function KeyAccess({ isOn, isDisabled, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
-  setting: { flex: 1 },
+  row: { ...ROW_LINE, flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
+  // Its own line lies on that of the row.
+  setting: { flex: 1, marginBottom: -1 },
 });

@@ -2,13 +2,18 @@ import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { RequestFailure } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, watchSession } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { guestFormBody, guestValidation, isSame, valuesOf } from '../data/guestValues';
 import type { GuestRecord } from '../records';
 import { addGuest, deleteGuest, updateGuest } from '../state/guests';
+
+/** A second try would add them twice. */
+const IN_DOUBT =
+  "We don't know whether the guest was saved. Please look at your guests before you try again.";
 
 /** A guest's profile: what stands in it, and what becomes of that on the server. */
 export function useGuestForm(
@@ -22,9 +27,17 @@ export function useGuestForm(
   const form = useForm({
     initialValues: saved,
     schema: guestValidation,
+    canSend: ({ values, isValid }) => isValid && !isSame(values, saved),
     onSubmit: async (values) => {
       const body = createFormData(guestFormBody(values));
-      const record = await dispatch(values.id ? updateGuest(body, values.id) : addGuest(body));
+      const isSameSession = watchSession();
+      const record = await (values.id
+        ? dispatch(updateGuest(body, values.id))
+        : dispatch(addGuest(body)).catch((failure) => {
+            const isLost = failure instanceof RequestFailure && failure.outcome === 'unanswered';
+            throw isLost ? new Error(IN_DOUBT) : failure;
+          }));
+      if (!isSameSession()) return;
       const message = `The guest has been ${values.id ? 'updated' : 'created'}!`;
       showMessage({ type: 'success', message });
       reward.complete();
@@ -40,14 +53,9 @@ export function useGuestForm(
   const { submit: remove, isSubmitting: isDeleting } = useSubmit(async () => {
     await dispatch(deleteGuest(Number(saved.id)));
     showMessage({ type: 'success', message: 'The guest has been deleted!' });
-    if (navigation.isFocused())
-      navigation.navigate(SCREEN_NAMES.APP_GUESTS, undefined, { pop: true });
+    if (!navigation.isFocused()) return;
+    navigation.navigate(SCREEN_NAMES.APP_GUESTS, undefined, { pop: true });
   });
 
-  return {
-    form,
-    canSave: form.isValid && !isSame(form.values, saved),
-    remove,
-    isDeleting,
-  };
+  return { form, remove, isDeleting };
 }

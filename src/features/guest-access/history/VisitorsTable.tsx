@@ -47,7 +47,7 @@ export function VisitorsRow({ visit, isOpening, onOpen }: RowProps) {
       resident={
         <>
           <Avatar uri={getAvatarLink(client?.avatar || 'avatar.png')} style={styles.picture} />
-          <Text size="body" numberOfLines={1} style={styles.name}>
+          <Text size="body" numberOfLines={2} style={styles.name}>
             {name}
           </Text>
         </>
@@ -56,7 +56,11 @@ export function VisitorsRow({ visit, isOpening, onOpen }: RowProps) {
       time={<Text size="caption">{formatInZone(createdAt, 'dd/MM/yyyy hh:mma', zone)}</Text>}
       end={
         <Touchable accessibilityLabel={`Details of ${name}`} onPress={onOpen} style={styles.eye}>
-          {isOpening ? <ActivityIndicator /> : <EyeIcon size={22} color={COLOR_PRIMARY} />}
+          {isOpening ? (
+            <ActivityIndicator color={COLOR_PRIMARY} />
+          ) : (
+            <EyeIcon size={22} color={COLOR_PRIMARY} />
+          )}
         </Touchable>
       }
     />

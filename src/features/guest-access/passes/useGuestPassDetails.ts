@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { swallowPresses } from '@/components/overlay/layers';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { RequestFailure } from '@/core/requests/failures';
@@ -37,10 +38,10 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
       return;
     }
     await checkInPasses(party, data.client.id).catch((failure) => {
-      const isInDoubt = failure instanceof RequestFailure && failure.outcome === 'unanswered';
-      throw new Error(
-        isInDoubt ? IN_DOUBT : 'Unable to complete check-in. Please try again later.',
-      );
+      if (failure instanceof RequestFailure && failure.outcome === 'unanswered') {
+        throw new Error(IN_DOUBT);
+      }
+      throw new Error('Unable to complete check-in. Please try again later.');
     });
     showMessage({ type: 'success', message: 'Check-In was successful' });
     if (navigation.isFocused()) {
@@ -63,7 +64,11 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
     isLocked: Boolean(visit) && !isEditMode,
     edit: () => setIsEditMode(true),
     canSubmit: !visit || !isSame,
-    submit,
+    submit: () => {
+      // A double tap is one check-in, also when the first tap fails at once.
+      swallowPresses();
+      void submit();
+    },
     isSubmitting,
   };
 }

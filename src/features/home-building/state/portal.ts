@@ -1,5 +1,4 @@
 import { createSelector } from 'reselect';
-import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type RootState } from '@/core/store';
 import type { NotificationRecord } from '../records';
 
@@ -22,7 +21,6 @@ export const PORTAL_ACTION_TYPES = {
   SET_LOADING_PORTAL: 'SET_LOADING_PORTAL',
   SET_REFRESHING: 'SET_REFRESHING',
   SET_AS_READ: 'SET_AS_READ',
-  CLEAR_NOTIFICATIONS: 'CLEAR_NOTIFICATIONS',
 } as const;
 
 const TYPES = PORTAL_ACTION_TYPES;
@@ -34,14 +32,9 @@ export const setNotifications = (data: NotificationRecord[]) => ({
 export const setLoading = (loading: boolean) => ({ type: TYPES.SET_LOADING_PORTAL, loading });
 export const setRefreshing = (refreshing: boolean) => ({ type: TYPES.SET_REFRESHING, refreshing });
 export const setAsRead = (id: number) => ({ type: TYPES.SET_AS_READ, id });
-export const clearNotifications = () => ({ type: TYPES.CLEAR_NOTIFICATIONS });
 
 type PortalAction = ReturnType<
-  | typeof setNotifications
-  | typeof setLoading
-  | typeof setRefreshing
-  | typeof setAsRead
-  | typeof clearNotifications
+  typeof setNotifications | typeof setLoading | typeof setRefreshing | typeof setAsRead
 >;
 
 export const getNotificationById = (list: NotificationRecord[] | null, id: number) =>
@@ -72,8 +65,6 @@ export function portalReducer(
       return { ...state, refreshing: action.refreshing };
     case TYPES.SET_LOADING_PORTAL:
       return { ...state, loading: action.loading };
-    case TYPES.CLEAR_NOTIFICATIONS:
-      return portalInitialState;
     default:
       return state;
   }
@@ -85,7 +76,6 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('portal', portalReducer);
-onSignOut('portal', { clear: (dispatch) => dispatch(clearNotifications()) });
 
 export const selectNotifications = (state: RootState) => state.portal.notifications;
 export const selectIsRefreshing = (state: RootState) => state.portal.refreshing;

@@ -1,5 +1,4 @@
 import { createSelector } from 'reselect';
-import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type RootState } from '@/core/store';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 
@@ -133,7 +132,6 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('maintenanceRequests', maintenanceRequestsReducer);
-onSignOut('maintenance requests', { clear: (dispatch) => dispatch(setRequests([])) });
 
 export const selectMaintenanceRequests = (state: RootState) =>
   state.maintenanceRequests.maintenanceRequests;

@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 import { mergeById } from '@/core/requests/usePagedList';
-import { onSignOut } from '@/core/session/signOut';
 import { SESSION_ACTION_TYPES, type setUser } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import { getMaintenanceRequestTypeFromTab } from '@/core/utils/text';
@@ -158,7 +157,6 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('maintenanceRequestsFilter', maintenanceRequestsFilterReducer);
-onSignOut('work orders', { clear: (dispatch) => dispatch(resetRequestData()) });
 
 export const selectMaintenanceRequestsData = (state: RootState) => state.maintenanceRequestsFilter;
 export const selectMaintenanceRequestsFilterData = (state: RootState) =>

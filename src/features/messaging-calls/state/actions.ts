@@ -21,7 +21,6 @@ export const CHAT_ACTION_TYPES = {
   ADD_ASSIGNED_CONVERSATIONS: 'ADD_ASSIGNED_CONVERSATIONS',
   ADD_CLOSED_CONVERSATIONS: 'ADD_CLOSED_CONVERSATIONS',
   CLEAR_CLOSED_CONVERSATIONS: 'CLEAR_CLOSED_CONVERSATIONS',
-  RESET_CHAT: 'RESET_CHAT',
   SET_MT_PHONE_AVAILABLE: 'SET_MT_PHONE_AVAILABLE',
   SET_EMERGENCY_ESCALATION: 'SET_EMERGENCY_ESCALATION',
   SET_MT_CALL_RECORD_ENABLED: 'SET_MT_CALL_RECORD_ENABLED',
@@ -66,7 +65,6 @@ export const setConversationUser = (data?: ConversationUser) => ({
   data,
 });
 export const removeConversationUser = () => ({ type: TYPES.REMOVE_CONVERSATION_USER });
-export const resetChat = () => ({ type: TYPES.RESET_CHAT });
 export const setIsMtPhoneAvailable = (isMtPhoneAvailable: boolean) => ({
   type: TYPES.SET_MT_PHONE_AVAILABLE,
   isMtPhoneAvailable,
@@ -101,7 +99,6 @@ export type ChatAction = ReturnType<
   | typeof clearCLosedConversationIds
   | typeof setConversationUser
   | typeof removeConversationUser
-  | typeof resetChat
   | typeof setIsMtPhoneAvailable
   | typeof setIsEmergencyEscalation
   | typeof setIsMTCallRecordEnabled

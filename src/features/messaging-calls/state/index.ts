@@ -1,4 +1,3 @@
-import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type RootState } from '@/core/store';
 import type {
   AssignedConversation,
@@ -7,7 +6,7 @@ import type {
   ClosedConversation,
   ConversationUser,
 } from '../records';
-import { CHAT_ACTION_TYPES as TYPES, resetChat, type ChatAction } from './actions';
+import { CHAT_ACTION_TYPES as TYPES, type ChatAction } from './actions';
 import { isSame } from './isSame';
 
 export * from './actions';
@@ -100,8 +99,6 @@ export function chatReducer(state: ChatState = chatInitialState, action: ChatAct
       return put(state, 'isMTCallRecordEnabled', action.isMTCallRecordEnabled);
     case TYPES.SET_CUSTOM_INBOX_NAME:
       return put(state, 'customInboxName', action.customInboxName);
-    case TYPES.RESET_CHAT:
-      return chatInitialState;
     default:
       return state;
   }
@@ -113,7 +110,6 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('chat', chatReducer);
-onSignOut('chat', { clear: (dispatch) => dispatch(resetChat()) });
 
 export const selectConversations = (state: RootState) => state.chat.conversations;
 export const selectConversationUser = (state: RootState) => state.chat.conversationUser;

@@ -1,4 +1,3 @@
-import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type RootState } from '@/core/store';
 import type { FoodOrderItem, OrderPriceInfo, UnfinishedFoodOrder } from '../records';
 
@@ -56,9 +55,6 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('foodDelivery', foodDeliveryReducer);
-
-// The next person would pay for it.
-onSignOut('order of food', { clear: (dispatch) => dispatch(setOrderData(null)) });
 
 const NO_ITEMS: FoodOrderItem[] = [];
 

@@ -1,6 +1,6 @@
 import { showMessage } from '@/core/flashMessage';
 import { followUp } from '@/core/requests/followUp';
-import { RequestFailure } from '@/core/requests/failures';
+import type { RequestFailure } from '@/core/requests/failures';
 import { watchSession, type AsyncAction } from '@/core/store';
 import {
   getKeylessAuthSessions,
@@ -13,17 +13,16 @@ import {
   setCoolAutomationLogged,
   setCoolAutomationUnits,
 } from '../state/smartHome';
+import { isTurnedDown } from '../vendors/vendor';
 import { getUnitsCA, loginCA } from './cloud';
 import { toUnits } from './codes';
 
 const EXPIRED = 'Your login session has expired. Please try to log in again';
 const UNKNOWN = 'No such user found. Please contact your Property Manager to set up your account.';
 
+/** Whoever only couldn't answer may take the login again later. */
 const isRefusal = (failure: unknown): failure is RequestFailure & { status: number } =>
-  failure instanceof RequestFailure &&
-  failure.status !== undefined &&
-  failure.status >= 400 &&
-  failure.status < 500;
+  isTurnedDown(failure);
 
 /** With the token of the thermostat account the units come, and the server keeps it. */
 const enter =
@@ -52,13 +51,12 @@ const enter =
     }
   };
 
-/** Who is refused begins anew. Whoever got no answer can press again. */
-function tell(failure: unknown) {
-  if (!isRefusal(failure)) throw new Error('Something went wrong', { cause: failure });
-  const message = [401, 403].includes(failure.status) ? EXPIRED : UNKNOWN;
-  showMessage({ type: 'warning', message });
-}
+const textOf = (failure: unknown) => {
+  if (!isRefusal(failure)) return 'Something went wrong';
+  return [401, 403].includes(failure.status) ? EXPIRED : UNKNOWN;
+};
 
+/** Rejects when no answer came, so that nobody has to type everything again. */
 export const signInToThermostats =
   (email: string, password: string): AsyncAction =>
   async (dispatch) => {
@@ -67,7 +65,8 @@ export const signInToThermostats =
       const token = await loginCA(email, password);
       if (isSameSession()) await dispatch(enter(token));
     } catch (failure) {
-      if (isSameSession()) tell(failure);
+      if (!isRefusal(failure)) throw new Error(textOf(failure), { cause: failure });
+      if (isSameSession()) showMessage({ type: 'warning', message: textOf(failure) });
     }
   };
 
@@ -83,7 +82,7 @@ export const restoreThermostats =
     try {
       await dispatch(enter(token));
     } catch (failure) {
-      if (isSameSession()) tell(failure);
+      if (isSameSession()) showMessage({ type: 'warning', message: textOf(failure) });
     }
   };
 

@@ -1,0 +1,69 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/core/navigation';
+import { startDoors } from '@/testing/doors';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { getKeylessAuthSessions, saveKeylessRefreshToken } from '../api';
+import { loginCA } from './cloud';
+
+let sandbox: ReturnType<typeof startDoors>;
+beforeEach(() => {
+  sandbox = startDoors();
+});
+afterEach(leaveApp);
+
+const CLOUD = '/sandbox/thermostats';
+const writes = async () => {
+  const sent = sandbox.requests.filter(
+    ({ method, url }) => method === 'PUT' && url.includes(CLOUD),
+  );
+  return Promise.all(sent.map((request) => request.clone().json()));
+};
+
+async function signIn(password = 'Welcome1') {
+  await type('Email', 'Resident@Example.com');
+  await type('Password', password);
+  await press('Log in');
+}
+
+test('presses change the screen at once and the cloud once; what it refuses returns', async () => {
+  await openScreen('resident', 'SmartHome');
+  await signIn('wrong');
+  await see(/session has expired/);
+  await signIn();
+  await press('Living room');
+  await see('74°F');
+
+  for (const degrees of ['72°F', '73°F', '74°F']) {
+    await press('Warmer');
+    expect((await screen.findAllByText(degrees)).length).toBeGreaterThan(0);
+  }
+  await waitFor(async () => expect(await writes()).toEqual([{ setpoint: 74 }]));
+
+  sandbox.next({ path: `${CLOUD}/units/unit-1/controls`, status: 500 });
+  await press('Turn Off');
+  await button('Turn On');
+  await see('Something went wrong');
+  await button('Turn Off');
+
+  await press('Fan', 'radio');
+  expect(await button('Warmer')).toBeDisabled();
+  await waitFor(async () => expect(await writes()).toHaveLength(3));
+  expect((await writes()).at(-1)).toEqual({ operationMode: 5 });
+});
+
+test.each([
+  ['is taken up by itself', {}, 'Login successful', 1],
+  ['stays when the cloud gives no answer', { lose: true }, 'Something went wrong', 1],
+  ['is dropped when the cloud refuses it', { status: 401 }, /session has expired/, 0],
+])('a kept account %s', async (_, trouble, message, left) => {
+  await openScreen('resident', 'HOME_PAGE');
+  await saveKeylessRefreshToken(
+    'coolautomation',
+    await loginCA('resident@example.com', 'Welcome1'),
+  );
+  if (Object.keys(trouble).length > 0) sandbox.next({ path: `${CLOUD}/units`, ...trouble });
+  await act(() => NavigationService.navigate('SmartHome'));
+  await see(message);
+  await waitFor(async () => expect(await getKeylessAuthSessions()).toHaveLength(left));
+});

@@ -2,19 +2,15 @@ import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Card } from '@/components/Card';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
-import { AvatarField } from '@/components/forms/AvatarField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
-import { Edit } from '@/components/icons/controls/Edit';
-import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getGuestAvatarLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { guestPermissionToString } from '../data/accessWindow';
 import type { GuestStep } from '../Guest';
 import type { GuestRecord } from '../records';
+import { GuestInfoCard } from './GuestInfoCard';
 import { KeyAccess } from './KeyAccess';
 import { ProfileItem } from './ProfileItem';
 import { useGuestForm } from './useGuestForm';
@@ -26,9 +22,7 @@ export function GuestProfile({ guest, navigation }: Props) {
   const { form, remove, isDeleting } = useGuestForm(navigation, guest);
   const [isAsking, setIsAsking] = useState(false);
   const { values, isSubmitting } = form;
-  const { avatar, keyAccess } = values;
   const isKnown = values.id !== undefined;
-  const need = keyAccess ? '(required)' : '(optional)';
 
   const open = (viewMode: GuestStep) =>
     navigation.push(SCREEN_NAMES.APP_ADD_GUEST, {
@@ -45,31 +39,14 @@ export function GuestProfile({ guest, navigation }: Props) {
     <GuestContentContainer
       content={
         <>
-          <Card style={styles.card}>
-            <AvatarField
-              avatarSize={56}
-              placeholder="Change avatar"
-              value={typeof avatar === 'string' ? getGuestAvatarLink(avatar) : avatar.uri}
-              disabled={isSubmitting}
-              onChange={(picture) => form.setFieldValue('avatar', picture)}
-            />
-            <Touchable
-              disabled={isSubmitting}
-              onPress={() => open('guestInfo')}
-              style={styles.heading}
-            >
-              <Text size="heading" style={styles.title}>
-                Guest Information
-              </Text>
-              <Edit style={styles.pencil} />
-            </Touchable>
-            <Fact label="Name" value={values.name} />
-            <Fact label={`Email ${need}`} value={values.email} />
-            <Fact label={`Phone ${need}`} value={values.phone} />
-            <Fact label="Company (optional)" value={values.company} />
-          </Card>
+          <GuestInfoCard
+            values={values}
+            isDisabled={isSubmitting}
+            onPicture={(picture) => form.setFieldValue('avatar', picture)}
+            onEdit={() => open('guestInfo')}
+          />
           <KeyAccess
-            isOn={keyAccess}
+            isOn={values.keyAccess}
             isDisabled={isSubmitting}
             // Keys open doors for one stretch of time only.
             onChange={(isOn) =>
@@ -131,27 +108,7 @@ export function GuestProfile({ guest, navigation }: Props) {
   );
 }
 
-const Fact = ({ label, value }: { label: string; value: string }) => (
-  <View>
-    <Text size="body" style={styles.label}>
-      {label}
-    </Text>
-    {value !== '' && <Text size="large">{value}</Text>}
-  </View>
-);
-
 const styles = StyleSheet.create({
-  card: { gap: 12, paddingVertical: 16, paddingHorizontal: 16 },
-  heading: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  title: { flex: 1, fontWeight: '600' },
-  pencil: {
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    marginRight: 0,
-    backgroundColor: COLOR_PRIMARY,
-  },
-  label: { color: COLOR_BLACK_500 },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   wide: { flex: 1 },
   narrow: { width: '70%' },

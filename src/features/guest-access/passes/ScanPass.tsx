@@ -8,7 +8,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { swallowPresses } from '@/components/overlay/layers';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
 import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
-import { selectBuildingIdFromSession, selectZone } from '@/core/building/state';
+import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
@@ -17,13 +17,14 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
 import { VERIFICATION_CODE_LENGTH, VerificationCodeInput } from '@/features/auth-account';
 import { getGuestPassDetails, getVisits } from '../api';
+import { useZone } from '../data/checkinsFilters';
 import { timeOptions, timePeriod } from '../data/timePeriods';
 import { StatCard } from './StatCard';
 
 /** The desk: how many came, and who is coming now. */
 export function ScanPass({ navigation }: ScreenProps<'ScanPass'>) {
   const buildingId = Number(useAppSelector(selectBuildingIdFromSession));
-  const zone = useAppSelector((state) => selectZone(state));
+  const zone = useZone();
   const isFocused = useIsFocused();
   const [hours, setHours] = useState(2);
   const [code, setCode] = useState('');

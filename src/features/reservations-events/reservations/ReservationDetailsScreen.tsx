@@ -10,12 +10,18 @@ import { COLOR_BLACK_500, COLOR_RED_500, SPACE } from '@/components/theme/tokens
 import { showMessage } from '@/core/flashMessage';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import { getCancelQuestion, getPriceText, getTimeRange, timeText } from '../data/bookings';
 import type { Instant, ReservationRecord } from '../records';
-import { cancelBooking, selectAmenityZone, selectMyBookings } from '../state/reservations';
+import {
+  cancelBooking,
+  getMyBookingsData,
+  selectAmenityZone,
+  selectMyBookings,
+} from '../state/reservations';
 import { myReservationsNext } from './myReservationsNext';
 import { ReservationDetails } from './ReservationDetails';
 
@@ -32,7 +38,8 @@ export function ReservationDetailsScreen({ navigation, route }: ScreenProps<'Res
   const { booking: given } = route.params;
   const dispatch = useAppDispatch();
   const zone = useAppSelector(selectAmenityZone);
-  // The management may have cancelled or approved it meanwhile.
+  // The management may have cancelled or approved it meanwhile, or an answer got lost.
+  useRequest(() => dispatch(getMyBookingsData()), ['reservations/booking', given.id]);
   const booking = useAppSelector(selectMyBookings).find(({ id }) => id === given.id) ?? given;
   const [isAsking, setIsAsking] = useState(false);
   const { amenityId: amenity, date, endDate, cancelled, refunded } = booking;

@@ -51,7 +51,7 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
     const [clients, guests] = [idsOf(false), idsOf(true)];
     await checkIn(clients, guests, id);
     dispatch(setCheckIn(clients, guests, id));
-    navigation.goBack();
+    if (navigation.isFocused()) navigation.goBack();
     showMessage({ type: 'success', message: NOTIFICATIONS.CHECK_IN });
   });
   const removal = useSubmit(async (person: CheckInPerson) => {

@@ -1,7 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { showMessage } from '@/core/flashMessage';
-import { NavigationService } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { cancelEvent, deleteEvent } from '../api';
@@ -19,6 +19,7 @@ const DONE = {
 /** What the building's team does with an event, and the questions that come first. */
 export function useEventActions({ id, name, cost }: EventRecord) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const [action, setAction] = useState<Action>('cancel');
   const [isAsking, setIsAsking] = useState(false);
 
@@ -27,7 +28,8 @@ export function useEventActions({ id, name, cost }: EventRecord) {
     if (action === 'delete') {
       await deleteEvent(id, refund);
       dispatch(deleteEventFromList(id));
-      NavigationService.goBack();
+      // They may have gone on to another screen.
+      if (navigation.isFocused()) navigation.goBack();
     } else {
       await cancelEvent(id, refund);
       dispatch(setCanceled(id, true));

@@ -11,7 +11,6 @@ export type EventsState = {
   monthTimestamp: number;
   /** The month in view, which the calendar's title names. */
   displayedMonthTimestamp: number;
-  checkInLoading: boolean;
   isPickerVisible: boolean;
 };
 
@@ -23,7 +22,6 @@ export const eventsInitialState: EventsState = {
   loading: false,
   monthTimestamp: appStart,
   displayedMonthTimestamp: appStart,
-  checkInLoading: false,
   isPickerVisible: false,
 };
 
@@ -34,7 +32,6 @@ export const EVENTS_ACTION_TYPES = {
   SET_CANCELED: 'SET_CANCELED',
   SET_LOADING: 'SET_LOADING',
   DELETE_EVENT: 'DELETE_EVENT',
-  SET_CHECK_IN_LOADING: 'SET_CHECK_IN_LOADING',
   SET_MONTH_NAME: 'SET_MONTH_NAME',
   SET_DISPLAYED_MONTH: 'SET_DISPLAYED_MONTH',
   SET_CHECK_IN: 'SET_CHECK_IN',
@@ -57,10 +54,6 @@ export const setItems = (
 ) => ({ type: TYPES.SET_ITEMS, items, range, replaceRange });
 export const setUpcoming = (items: EventRecord[]) => ({ type: TYPES.SET_UPCOMING, items });
 export const setLoading = (loading: boolean) => ({ type: TYPES.SET_LOADING, loading });
-export const setCheckInLoading = (checkInLoading: boolean) => ({
-  type: TYPES.SET_CHECK_IN_LOADING,
-  checkInLoading,
-});
 export const setGoing = (id: number, going: boolean) => ({ type: TYPES.SET_GOING, id, going });
 export const setCanceled = (id: number, cancel: boolean) => ({
   type: TYPES.SET_CANCELED,
@@ -87,7 +80,6 @@ type EventsAction =
       | typeof setItems
       | typeof setUpcoming
       | typeof setLoading
-      | typeof setCheckInLoading
       | typeof setGoing
       | typeof setCanceled
       | typeof deleteEventFromList
@@ -168,8 +160,6 @@ export function eventsReducer(
     }
     case TYPES.SET_LOADING:
       return { ...state, loading: action.loading };
-    case TYPES.SET_CHECK_IN_LOADING:
-      return { ...state, checkInLoading: action.checkInLoading };
     case TYPES.SET_MONTH_NAME:
       return { ...state, monthTimestamp: action.timestamp };
     case TYPES.SET_DISPLAYED_MONTH:
@@ -208,7 +198,6 @@ const MONTHS = [
 export const monthNameOf = (timestamp: number) => MONTHS[new Date(timestamp).getMonth()];
 
 export const selectLoading = (state: RootState) => state.events.loading;
-export const selectCheckInLoading = (state: RootState) => state.events.checkInLoading;
 export const selectPickerVisible = (state: RootState) => state.events.isPickerVisible;
 export const selectSelectedMonthTimestamp = (state: RootState) => state.events.monthTimestamp;
 export const selectDisplayedMonthTimestamp = (state: RootState) =>

@@ -14,3 +14,13 @@ export function startDoors() {
   settings.DOOR_MODULES_URL = vendors.DOOR_MODULES_URL;
   return startSandbox();
 }
+
+/** What somebody brings back from a vendor's own sign-in page, at this address of the sandbox. */
+export async function codeFrom({ app }: ReturnType<typeof startDoors>, address: string) {
+  const page = await app.request(`http://sandbox.example/sandbox/${address}redirect_uri=x`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/x-www-form-urlencoded' },
+    body: 'email=resident%40example.com&password=Welcome1',
+  });
+  return page.headers.get('location')!.split('code=')[1];
+}

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { getBuildingData } from '@/core/building/state';
 import { logout } from '@/core/session/actions';
 import { store } from '@/shell/store';
-import { startDoors } from '@/testing/doors';
+import { codeFrom, startDoors } from '@/testing/doors';
 import { setDate } from '@/testing/setDate';
 import { signInAs } from '@/testing/signInAs';
 import { setSaltoAccessToken } from '../state/keylessAccess';
@@ -62,13 +62,8 @@ const doorsAt = (key: VendorKey) => VENDORS[key]!.doors(run.situation());
 /** The part of a browser: the vendor's own page gives a code for the app's challenge. */
 async function signInToSaltoKs() {
   const challenge = createHash('sha256').update('verifier').digest('base64url');
-  const address = `http://sandbox.example/sandbox/locks/salto-ks/connect/authorize?code_challenge=${challenge}&redirect_uri=x`;
-  const page = await sandbox.app.request(address, {
-    method: 'POST',
-    headers: { 'content-type': 'application/x-www-form-urlencoded' },
-    body: 'email=resident%40example.com&password=Welcome1',
-  });
-  const code = page.headers.get('location')!.split('code=')[1];
+  const address = `locks/salto-ks/connect/authorize?code_challenge=${challenge}&`;
+  const code = await codeFrom(sandbox, address);
   store.dispatch(setSaltoAccessToken(await getSaltoKSToken(code, 'verifier')));
   await VENDORS.salto!.resume!(run);
 }

@@ -1,0 +1,78 @@
+import { setDate } from '@/testing/setDate';
+import {
+  attributesOf,
+  boundsOf,
+  EMPTY_KEYCHAIN,
+  isComplete,
+  keychainSchema,
+  type KeychainValues,
+} from './keychainForm';
+
+const evening = new Date(2024, 2, 5, 22, 0);
+const morning = new Date(2024, 2, 5, 6, 0);
+const values: KeychainValues = {
+  ...EMPTY_KEYCHAIN,
+  name: 'Anna',
+  doorIds: ['1'],
+  weekdays: ['Wed', 'Mon'],
+  startDate: new Date(2024, 2, 9),
+  startTime: evening,
+  endDate: new Date(2024, 2, 10),
+  endTime: morning,
+};
+
+beforeEach(() => setDate('2024-03-05T12:00:00Z'));
+afterEach(() => void jest.useRealTimers());
+
+/** By the clock of the building. The phone's differs from one machine to the next. */
+const moment = (date: Date) => new Date(date).toISOString().slice(0, 19);
+
+test('each preset tells the intercom what it needs, and nothing of the others', () => {
+  const shared = { name: 'Anna', recipients: [] };
+  expect(attributesOf(values, 'UTC')).toEqual({
+    ...shared,
+    starts_at: `${moment(new Date(2024, 2, 9, 22))}Z`,
+    ends_at: `${moment(new Date(2024, 2, 10, 6))}Z`,
+  });
+  expect(attributesOf({ ...values, preset: 'recurring' }, 'America/Chicago')).toEqual({
+    ...shared,
+    start_date: '2024-03-05',
+    end_date: '2024-03-10',
+    time_from: '22:00',
+    time_to: '06:00',
+    weekdays: ['wed', 'mon'],
+  });
+  // The clocks of Chicago change on that day.
+  expect(attributesOf({ ...values, preset: 'one_time' }, 'America/Chicago')).toEqual({
+    ...shared,
+    starts_at: '2024-03-05T06:00:00-06:00',
+    ends_at: '2024-03-10T23:59:59-05:00',
+  });
+});
+
+test.each<[string, Partial<KeychainValues>, boolean]>([
+  ['overnight', {}, true],
+  ['within one day', { endDate: values.startDate }, false],
+  ['on several weekdays', { preset: 'recurring' }, false],
+  ['once', { preset: 'one_time' }, true],
+])('a key that ends earlier by the clock than it begins: %s', (_, changes, isRight) => {
+  const [rule] = keychainSchema.endTime as ((...given: unknown[]) => unknown)[];
+  const changed = { ...values, ...changes };
+  expect(Boolean(rule(changed.endTime, changed))).toBe(!isRight);
+  if (changed.preset === 'one_time') return;
+  expect(boundsOf('endTime', changed)).toEqual(isRight ? {} : { minimumDate: evening });
+  expect(boundsOf('startTime', changed)).toEqual(isRight ? {} : { maximumDate: morning });
+});
+
+test.each<[Partial<KeychainValues>, boolean]>([
+  [{}, true],
+  [{ name: '' }, false],
+  [{ doorIds: [] }, false],
+  [{ startDate: undefined }, false],
+  [{ preset: 'recurring', startDate: undefined }, true],
+  [{ preset: 'recurring', weekdays: [] }, false],
+  [{ preset: 'one_time', startTime: undefined, endTime: undefined, weekdays: [] }, true],
+  [{ preset: 'one_time', endDate: undefined }, false],
+])('with %j the key can be made: %s', (changes, expected) => {
+  expect(isComplete({ ...values, ...changes })).toBe(expected);
+});

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
+import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -71,12 +72,20 @@ function Room({
   const isLast = isLastRoom(record.rooms, roomId, revisionMode);
 
   const showItem = (next: RoomItem) => {
+    swallowPresses();
     // What is unsaved in an item shows on its page, not in the camera.
     const asksPhoto = !revisionMode && beginsWithCamera(next) && !(next.id in changes);
     if (asksPhoto) openCamera(next);
     else openItem(next.id);
   };
-  const showRoom = (next?: InspectionRoom) => next && openRoom(next.id);
+  const showItems = () => {
+    swallowPresses();
+    openItem(null);
+  };
+  const showRoom = (next?: InspectionRoom) => {
+    swallowPresses();
+    if (next) openRoom(next.id);
+  };
   const showNextRoom = () => showRoom(roomAfter(openRooms, roomId));
   const finishWith = (next: () => void) => {
     Keyboard.dismiss();
@@ -110,9 +119,7 @@ function Room({
         onPress: showPreviousRoom,
         isDisabled: record.kind === 'checklist' && openItems.length > 0,
       };
-  const other = item
-    ? { label: 'Go to the main location', onPress: () => openItem(null) }
-    : otherOfRoom;
+  const other = item ? { label: 'Go to the main location', onPress: showItems } : otherOfRoom;
 
   return (
     <FormPage

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
+import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -44,7 +45,11 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   );
   const isLast = isLastRoom(record.rooms, roomId, revisionMode);
   const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode));
-  const goTo = (target?: InspectionRoom) => target && openRoom(target.id);
+  const goTo = (target?: InspectionRoom) => {
+    // The same buttons stand there again.
+    swallowPresses();
+    if (target) openRoom(target.id);
+  };
 
   const saveRoom = () => {
     Keyboard.dismiss();

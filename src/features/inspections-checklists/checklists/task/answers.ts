@@ -60,14 +60,14 @@ export const addEntry = (inputs: Inputs, formId: number) =>
 export const removeEntry = (inputs: Inputs, formId: number, entry: number) =>
   withEntries(inputs, formId, (entries) => entries.filter((_, index) => index !== entry));
 
-const ANSWERED = ['short_answer', 'long_answer', 'single_choice', 'multiple_choice', 'file_upload'];
-
 /** What only informs, or offers no choice, can't be asked for. */
-const takesAnswer = ({ inputType, options, formItems }: TaskInput) => {
+function takesAnswer({ inputType, options, formItems }: TaskInput) {
   if (inputType === 'form') return listOf(formItems).length > 0;
-  if (inputType.endsWith('_choice') && listOf(options).length === 0) return false;
-  return ANSWERED.includes(inputType);
-};
+  if (inputType === 'single_choice' || inputType === 'multiple_choice') {
+    return listOf(options).length > 0;
+  }
+  return ['short_answer', 'long_answer', 'file_upload'].includes(inputType);
+}
 
 const isEmpty = (values: AnswerValue[]) => !values.some(Boolean);
 

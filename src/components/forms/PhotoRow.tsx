@@ -18,9 +18,9 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/toke
 import { Touchable } from '../Touchable';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
+import { type FormPhoto } from '@/core/utils/pictures';
 
-/** A photo of a form: one from the phone, or the name under which the server has stored it. */
-export type FormPhoto = string | { uri: string; name?: string };
+export type { FormPhoto };
 
 type Props = {
   /** What the picker starts with. A `key` lets it start anew. */

@@ -23,6 +23,18 @@ export class RequestFailure extends Error {
   }
 }
 
+/**
+ * For what nobody should do twice unawares. After a lost answer the person reads where to look first:
+ *
+ *   await addGuest(body).catch(whenLost("We don't know whether the guest was saved. …"));
+ */
+export const whenLost =
+  (text: string) =>
+  (failure: unknown): never => {
+    const isLost = failure instanceof RequestFailure && failure.outcome === 'unanswered';
+    throw isLost ? new Error(text) : failure;
+  };
+
 /** The text of whatever went wrong; empty when the failure has none to show. */
 export function textOf(failure: unknown): string {
   if (typeof failure === 'string') return failure;

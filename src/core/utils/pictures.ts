@@ -3,6 +3,9 @@ import { showMessage } from '@/core/flashMessage';
 import { photos, type Picture } from '@/platform/photos';
 import { NOTIFICATIONS } from './notifications';
 
+/** A photo of a form: one from the phone, or the name under which the server has stored it. */
+export type FormPhoto = string | { uri: string; name?: string };
+
 const warn = () => showMessage({ message: NOTIFICATIONS.WARNING, type: 'warning' });
 
 /** Picks up to `limit` photos and hands them back scaled, in the order picked. */

@@ -1,4 +1,4 @@
-import type { FormPhoto } from '@/components/forms/PhotoRow';
+import type { FormPhoto } from '@/core/utils/pictures';
 import type { BuildingRecord } from '@/core/building/records';
 
 /** The name of a stored file; or a picture of this device or of another system, at its address. */

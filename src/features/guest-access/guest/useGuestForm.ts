@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { RequestFailure } from '@/core/requests/failures';
+import { whenLost } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, watchSession } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
@@ -33,10 +33,7 @@ export function useGuestForm(
       const isSameSession = watchSession();
       const record = await (values.id
         ? dispatch(updateGuest(body, values.id))
-        : dispatch(addGuest(body)).catch((failure) => {
-            const isLost = failure instanceof RequestFailure && failure.outcome === 'unanswered';
-            throw isLost ? new Error(IN_DOUBT) : failure;
-          }));
+        : dispatch(addGuest(body)).catch(whenLost(IN_DOUBT)));
       if (!isSameSession()) return;
       const message = `The guest has been ${values.id ? 'updated' : 'created'}!`;
       showMessage({ type: 'success', message });

@@ -1,4 +1,4 @@
-import type { FormPhoto as Picture } from '@/components/forms/PhotoRow';
+import type { FormPhoto as Picture } from '@/core/utils/pictures';
 import type { ServiceAnswer, ServiceQuestion, ServiceRecord } from '../records';
 
 export const SERVICE_ANSWER_TYPES = {

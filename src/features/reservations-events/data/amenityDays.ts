@@ -9,7 +9,20 @@ import type { AmenityRecord, Instant } from '../records';
  * "2026-06-10", which no clock can move; a moment becomes one here, and a day a moment.
  */
 
-export const dayOf = (moment: Instant, zone: string) => formatInZone(moment, 'yyyy-MM-dd', zone);
+/**
+ * Phones are slow at zones, and each day of a month compares itself with the same few moments: special
+ * prices, closures, other people's stays.
+ */
+const known = new Map<string, string>();
+const MANY = 5000;
+
+export function dayOf(moment: Instant, zone: string) {
+  const key = `${zone} ${moment}`;
+  const day = known.get(key) ?? formatInZone(moment, 'yyyy-MM-dd', zone);
+  if (known.size > MANY) known.clear();
+  known.set(key, day);
+  return day;
+}
 
 /** The moment at which the building's clock shows so many minutes after the day's midnight. */
 export function momentOf(day: string, zone: string, minutes = 0) {

@@ -9,7 +9,7 @@ import { hideMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { RequestFailure, type Outcome } from '@/core/requests/failures';
 import { press, see } from '@/testing/person';
-import { withoutClosed } from './moveOn';
+import { withoutClosed } from '@/core/navigation/moveOn';
 import { usePayment } from './usePayment';
 
 const { PAYMENTS, PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS_SUCCESS_PAYMENT } = SCREEN_NAMES;

@@ -7,7 +7,7 @@ import { failureText, RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { watchSession } from '@/core/store';
 import { forgetPayment, rememberPayment } from './interrupted';
-import { closeForGood, moveOn } from './moveOn';
+import { closeForGood, moveOn } from '@/core/navigation/moveOn';
 
 /** Opens a screen, or returns to it, in the place of those that leave the stack. */
 type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;

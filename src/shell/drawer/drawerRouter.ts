@@ -7,7 +7,7 @@ import {
   type StackActionType,
   type StackNavigationState,
 } from '@react-navigation/native';
-import { withoutClosed } from '@/core/payments/moveOn';
+import { withoutClosed } from '@/core/navigation/moveOn';
 
 type Action =
   | CommonNavigationAction

@@ -1,5 +1,7 @@
+import { CommonActions } from '@react-navigation/native';
 import type { NavigationRoute, NavigationState, ParamListBase } from '@react-navigation/native';
-import type { ScreenName } from '@/core/navigation';
+import type { ParamsOf, ScreenNavigation } from './params';
+import type { ScreenName } from './screenNames';
 
 type Route = Pick<NavigationRoute<ParamListBase, string>, 'name' | 'params'> & { key?: string };
 
@@ -8,7 +10,7 @@ const isAmong =
   ({ name }: Route) =>
     (names as string[]).includes(name);
 
-/** The keys of screens that belong to a payment that is over. */
+/** The keys of screens whose work is done, such as a payment. */
 const closed = new Set<string>();
 
 /** Once these screens have left the stack, nothing brings them back. */
@@ -32,6 +34,18 @@ export function moveOn<State extends NavigationState>(
       : [...kept.slice(0, place), { ...kept[place], ...(next.params && { params: next.params }) }];
   return { ...state, routes, index: routes.length - 1 } as State;
 }
+
+/** Shows the end of something. Neither the way back nor a browser's way forward leads into it again. */
+export const moveOnTo = <Name extends ScreenName>(
+  navigation: Pick<ScreenNavigation, 'dispatch'>,
+  leaving: ScreenName[],
+  name: Name,
+  params: ParamsOf<Name>,
+) =>
+  navigation.dispatch((state) => {
+    closeForGood(state, leaving);
+    return CommonActions.reset(moveOn(state, leaving, { name, params }));
+  });
 
 type Holder = { state?: { routes: { key?: string }[] } };
 

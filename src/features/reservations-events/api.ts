@@ -37,7 +37,7 @@ export type EventSignUpRequest = {
 };
 
 export const signUpForEvent = (id: number, body: EventSignUpRequest) =>
-  changing(ApiService.put(path`/training/${id}`, body));
+  changing(ApiService.put(path`/training/${id}`, body, { onlyOnline: true }));
 
 /** The same call without a body. */
 export const leaveEvent = (id: number) => changing(ApiService.put(path`/training/${id}`));

@@ -79,6 +79,7 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
   const role = useAppSelector(selectUserRole);
   const reward = useReward('event:sign-up');
   const team = useEventActions(event);
+  const isChanging = team.running !== undefined;
 
   const phoneCalendar = useAddToCalendar({
     getEntry: () => ({
@@ -118,7 +119,8 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
                     <Button
                       bordered
                       size="medium"
-                      disabled={team.isRunning}
+                      disabled={isChanging}
+                      loading={team.running === 'cancel'}
                       style={styles.action}
                       placeholderStyle={styles.actionText}
                       onPress={() => team.ask('cancel')}
@@ -130,7 +132,8 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
                   <Button
                     bordered
                     size="medium"
-                    disabled={team.isRunning}
+                    disabled={isChanging}
+                    loading={team.running === 'delete'}
                     style={styles.action}
                     placeholderStyle={styles.actionText}
                     onPress={() => team.ask('delete')}
@@ -142,7 +145,11 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
               )}
             </>
           ) : null}
-          <EventFacts event={event} isReminder={isReminder} isResident={role === 'Client'} />
+          <EventFacts
+            event={event}
+            isReminder={isReminder}
+            hasCounts={role !== null && role !== 'Client'}
+          />
         </View>
       </ScrollView>
       {!isReminder && role === 'Client' && (
@@ -150,7 +157,7 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
       )}
       {!isReminder && (role === 'Trainer' || isManager(role)) && (
         <ScrollViewFooter>
-          <Button size="large" disabled={canceled || team.isRunning} onPress={checkIn}>
+          <Button size="large" disabled={canceled || isChanging} onPress={checkIn}>
             Check in
           </Button>
         </ScrollViewFooter>

@@ -17,11 +17,17 @@ import type { EventRecord } from '../records';
 import { Fact, nameOf } from './Fact';
 import { MemberModal } from './MemberModal';
 
-type Props = { event: EventRecord; isReminder: boolean; isResident: boolean };
+type Props = {
+  event: EventRecord;
+  isReminder: boolean;
+  /** For the team: how many are expected, and how many have come. */
+  hasCounts: boolean;
+};
+
 const ICON = { width: 22, height: 22 };
 
 /** What there is to know about an event. */
-export function EventFacts({ event, isReminder, isResident }: Props) {
+export function EventFacts({ event, isReminder, hasCounts }: Props) {
   const { place, clients = [], guests = [], cost, description, file } = event;
   const [showsMembers, setShowsMembers] = useState(false);
   const hasMembers = !isReminder && !event.buildingInfo?.signUpLink && !event.hideAttendees;
@@ -36,7 +42,7 @@ export function EventFacts({ event, isReminder, isResident }: Props) {
     <View style={styles.facts}>
       {!isReminder && <Fact icon={<Person {...ICON} />}>{nameOf(event.trainerId)}</Fact>}
       <Fact icon={<Pin {...ICON} />}>{place || '-'}</Fact>
-      {!isResident && (
+      {hasCounts && (
         <View style={styles.counts}>
           <Count name="RSVP" count={event.taken} />
           <Count name="Check-in" count={checkedIn} />

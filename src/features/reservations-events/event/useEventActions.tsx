@@ -39,7 +39,8 @@ export function useEventActions({ id, name, cost }: EventRecord) {
 
   const close = () => setIsAsking(false);
   return {
-    isRunning: isSubmitting,
+    /** What is being done at present. */
+    running: isSubmitting ? action : undefined,
     ask(next: Action) {
       setAction(next);
       setIsAsking(true);

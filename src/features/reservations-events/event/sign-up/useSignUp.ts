@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { createCardToken } from '@/core/payments/createCardToken';
 import { usePayment } from '@/core/payments/usePayment';
@@ -28,6 +28,14 @@ export function useSignUp(
   // A card that arrives later doesn't take the place of one that has been typed.
   const card = entry.isComplete ? null : savedCard;
 
+  const loadCard = () =>
+    void followUp('The saved card could not be loaded', () => dispatch(getUserCreditCard()));
+  const isPaid = cost > 0;
+  const findCard = useEffectEvent(loadCard);
+  useEffect(() => {
+    if (isPaid) findCard();
+  }, [isPaid]);
+
   const accept = () => {
     dispatch(setGoing(id, true));
     onSignedUp();
@@ -42,8 +50,7 @@ export function useSignUp(
     findLost,
     onAccepted: () => {
       accept();
-      if (savedCard) return;
-      void followUp('The saved card could not be loaded', () => dispatch(getUserCreditCard()));
+      if (!savedCard) loadCard();
     },
     leaving: [],
     wayOut: SCREEN_NAMES.APP_EVENT,
@@ -71,7 +78,7 @@ export function useSignUp(
       if (next.isComplete) setError('');
     },
     confirm(request: EventSignUpRequest) {
-      if (!(cost > 0)) return void free.submit(request);
+      if (!isPaid) return void free.submit(request);
       if (!card && !entry.isComplete) return setError(NO_CARD);
       void payment.pay(request);
     },

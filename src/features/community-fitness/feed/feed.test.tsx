@@ -1,0 +1,102 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(leaveApp);
+
+const lastPost = async () => {
+  const form: unknown = await sandbox.requests.findLast((one) => one.method === 'POST')?.formData();
+  return Object.fromEntries(form as Iterable<[string, unknown]>);
+};
+const write = async () => {
+  await press(/^What do you want to say/);
+  await type('Title', 'A lamp');
+  await type('Message', 'It works.');
+};
+
+test('a listing ends on the tab of the marketplace, also after the review’s page', async () => {
+  await openScreen('resident', SCREEN_NAMES.APP_SOCIAL_FEED);
+  await see('Lights in the courtyard');
+  await write();
+  await press('Social');
+  await press('Marketplace');
+  await type('Price', 'ten');
+  await press('Done');
+  await see('Price must be a number');
+
+  // What the form no longer asks for holds nothing up.
+  await press(/^Marketp/);
+  await press('Social');
+  await press('Done');
+  await see(/^Your post was sent for review/);
+  expect(await lastPost()).toEqual({
+    title: 'A lamp',
+    isMarketing: 'false',
+    message: 'It works.',
+    price: '0',
+  });
+  await press('Go to feed');
+
+  await write();
+  await press('Social');
+  await press('Marketplace');
+  await type('Price', '12.50');
+  await press('Done');
+  await see(/^Your post was sent for review/);
+  await press('Close');
+  await see('City bike, three gears');
+});
+
+test('without review a listing is there at once', async () => {
+  const owner = sandbox.world.accounts.find(({ email }) => email === 'owner@example.com');
+  owner!.record.phoneVerified = true;
+  await openScreen('owner', SCREEN_NAMES.APP_MARKETPLACE_FEED);
+  await see('Tennis racket');
+  await write();
+  await type('Price', '12.50');
+  sandbox.next({ path: '/api/post', method: 'POST', status: 500, message: 'Not now' });
+  await press('Done');
+  await see('Not now');
+  sandbox.next({ path: '/api/post', method: 'POST', delay: 50 });
+  const done = await button('Done');
+  await fireEvent.press(done);
+  await fireEvent.press(done);
+  await see('$12.50');
+  expect(screen.getAllByText('A lamp')).toHaveLength(1);
+});
+
+test('a comment and its edit stay after a failure', async () => {
+  await openScreen('resident', SCREEN_NAMES.APP_SOCIAL_FEED);
+  await press(/^Lights in the courtyard/);
+  const fail = () =>
+    sandbox.next({ path: '/api/post/101/comment', status: 500, message: 'Not now' });
+  const value = (label: string) => screen.getByLabelText(label).props.value;
+
+  fail();
+  await type('Write comment...', 'Lovly');
+  await press('Send comment');
+  await see('Not now');
+  expect(value('Write comment...')).toBe('Lovly');
+  await press('Send comment');
+  await see('Lovly');
+
+  await press('Edit');
+  await type('Edit comment', 'Lovely');
+  fail();
+  await press('Save');
+  await see('Not now');
+  expect(value('Edit comment')).toBe('Lovely');
+  await press('Save');
+  await see('Lovely');
+
+  await press('Delete');
+  await see('Are you sure you want to delete your comment?');
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Delete' }).at(-1)!);
+  await waitFor(() => expect(screen.queryByText('Lovely')).toBeNull());
+});

@@ -56,7 +56,7 @@ function Control({ checklist: { name, status }, isLoading, onStart, onUpdate }: 
   }
   if (!isStartable(status)) {
     return (
-      <Badge color="blue" isLight style={styles.badge} accessible accessibilityLabel="Completed">
+      <Badge color="blue" isLight style={styles.badge} role="img" accessibilityLabel="Completed">
         <CheckIcon size={16} color={COLOR_BLUE_500} />
       </Badge>
     );

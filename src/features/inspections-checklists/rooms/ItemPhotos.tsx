@@ -74,7 +74,7 @@ export function ItemPhotos({
       ))}
       {photos.map((photo, index) => (
         <RemovablePhoto
-          key={photo.uri}
+          key={photo.name}
           uri={photo.uri}
           label={`Photo ${stored.length + index + 1}`}
           style={[styles.photo, square]}

@@ -18,9 +18,9 @@ import type { RoomsRecord } from './record';
  * One room as somebody changes it. What is unsaved lies over what the store holds, and stays until
  * the server has accepted a save that carried it.
  */
-export function useRoomChanges(record: RoomsRecord, roomId: number, initial: RoomChanges = {}) {
-  const [changes, setChanges] = useState(initial);
-  const newest = useRef(initial);
+export function useRoomChanges(record: RoomsRecord, roomId: number) {
+  const [changes, setChanges] = useState<RoomChanges>({});
+  const newest = useRef<RoomChanges>({});
   const update = (next: (now: RoomChanges) => RoomChanges) => {
     newest.current = next(newest.current);
     setChanges(newest.current);

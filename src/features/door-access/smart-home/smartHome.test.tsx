@@ -1,5 +1,6 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/core/navigation';
+import { store } from '@/shell/store';
 import { startDoors } from '@/testing/doors';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -34,9 +35,10 @@ test('presses change the screen at once and the cloud once; what it refuses retu
   await press('Living room');
   await see('74°F');
 
-  for (const degrees of ['72°F', '73°F', '74°F']) {
-    await press('Warmer');
-    expect((await screen.findAllByText(degrees)).length).toBeGreaterThan(0);
+  const warmer = await button('Warmer');
+  for (const degrees of [72, 73, 74]) {
+    await fireEvent.press(warmer);
+    expect(store.getState().smartHome.coolAutomation.units[0].temperature).toBe(degrees);
   }
   await waitFor(async () => expect(await writes()).toEqual([{ setpoint: 74 }]));
 

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { config } from '@/core/config';
 import { removeBuildingTypeData, setBuildingTypeData } from '@/core/session/sessionKeys';
 import { http } from '@/platform/http';
 import { network } from '@/platform/network';
@@ -25,6 +26,11 @@ test('the token goes to the platform only, and both forms of a path reach the sa
 
   const elsewhere = await useToken(request('https://elsewhere.example/files'));
   expect(elsewhere.headers).toEqual({});
+
+  // Some parsers end the host at the "@", others at the backslash before it.
+  const { host } = new URL(config.API_URL);
+  const odd = await useToken(request(`https://${host}\\@elsewhere.example/files`));
+  expect(odd).toMatchObject({ url: `https://${host}/@elsewhere.example/files` });
 });
 
 const PATH = '/mobile/version';

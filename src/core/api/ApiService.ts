@@ -5,14 +5,18 @@ import type { HttpRequest } from '@/platform/http';
 import { HttpClient, isForm } from './HttpClient';
 
 /** The token is for the platform's own server; a full address elsewhere goes out without it. */
-const isOwnHost = ({ url }: HttpRequest) => new URL(url).origin === new URL(config.API_URL).origin;
+const isOwnHost = (url: URL) => url.origin === new URL(config.API_URL).origin;
 
 /** The token is read for each request, so that a sign-in or sign-out counts from the next one on. */
 export async function useToken(request: HttpRequest): Promise<HttpRequest> {
   const headers = { ...request.headers };
+  let { url } = request;
   try {
+    const address = new URL(url);
+    // A phone may read another host in an address that is written oddly: the one looked at is asked.
+    url = address.href;
     // The last request of a session brings the session's own token.
-    const token = isOwnHost(request) && !headers.token && (await readToken());
+    const token = isOwnHost(address) && !headers.token && (await readToken());
     if (token) headers.token = token;
     const sends = /^(post|put)$/i.test(request.method);
     if (Platform.OS === 'android' && sends && isForm(request.body)) {
@@ -21,7 +25,7 @@ export async function useToken(request: HttpRequest): Promise<HttpRequest> {
   } catch {
     // Without its token the request still goes out, and the server's answer decides.
   }
-  return { ...request, headers };
+  return { ...request, url, headers };
 }
 
 export class Api {

@@ -1,4 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
+import { config } from '@/core/config';
 import { path, query } from '@/core/links/paths';
 import type {
   BuildingStaffMember,
@@ -97,5 +98,14 @@ export async function getMaintenanceToken(
 export const getRecentCalls = (skip: number, limit: number, status?: string) =>
   ApiService.get<RecentCallRecord[]>(`/twilio-voice/recent-calls${query({ skip, limit, status })}`);
 
-/** All that was said in a call or a voicemail. The address comes with its message. */
-export const getFullTranscription = (url: string) => ApiService.get<unknown>(url);
+/**
+ * All that was said in a call or a voicemail. The address comes with its message, where the sender
+ * can write any: only our server's own transcripts are asked for.
+ */
+export async function getFullTranscription(url: string) {
+  const address = /^https?:/i.test(url) ? url : url.replace(/^\/+/, '');
+  const { href } = new URL(address, config.API_URL);
+  const isTranscript = href.startsWith(new URL('twilio-voice/', config.API_URL).href);
+  if (!isTranscript || /%2f|%5c/i.test(href)) throw new Error('This transcript cannot be shown.');
+  return ApiService.get<unknown>(href);
+}

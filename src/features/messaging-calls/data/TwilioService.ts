@@ -12,6 +12,10 @@ import type {
   ChatMessageAttributes,
   NewConversation,
 } from '../records';
+import { OWN_COPY } from './unsent';
+
+/** Attributes are written by the sender of a message, who may store anything there. */
+const asText = (attribute: unknown) => (typeof attribute === 'string' ? attribute : undefined);
 
 /** The one way to the hosted conversations. Everybody shares its client. */
 export class TwilioService {
@@ -85,6 +89,7 @@ export class TwilioService {
 
   parseMessage({ sid, body, author, dateCreated, type, media, attributes }: HostedMessage) {
     const stored = (attributes ?? {}) as ChatMessageAttributes;
+    const giftedId = asText(stored.giftedId);
     const message: ChatMessage = {
       _id: sid,
       text: body ?? '',
@@ -94,13 +99,14 @@ export class TwilioService {
       type,
       media,
       isSMS: stored.isSMS,
-      messageStatus: stored.status,
-      transcriptionUrl: stored.transcriptionUrl,
-      transcriptionBegin: stored.transcriptionBegin,
-      audioDuration: stored.duration,
-      audio: stored.recordingUrl,
+      messageStatus: asText(stored.status),
+      transcriptionUrl: asText(stored.transcriptionUrl),
+      transcriptionBegin: asText(stored.transcriptionBegin),
+      audioDuration: Number(stored.duration) || undefined,
+      audio: asText(stored.recordingUrl),
       emergency: stored.emergency,
-      giftedId: stored.giftedId,
+      // It may take the place of a copy that this phone has made, never of somebody's message.
+      giftedId: giftedId?.startsWith(OWN_COPY) ? giftedId : undefined,
     };
     return message;
   }

@@ -10,6 +10,9 @@ import type { ChatMessage } from '../records';
  */
 type Unsent = { draft: string; messages: ChatMessage[] };
 
+/** How the ids of the copies begin that show until the service has taken a message. */
+export const OWN_COPY = 'own-';
+
 const NOTHING: Unsent = { draft: '', messages: [] };
 const KEY = DeviceStorageKeys.UNSENT_MESSAGES;
 

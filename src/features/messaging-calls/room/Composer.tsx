@@ -10,8 +10,9 @@ type Props = {
   isSending: boolean;
 };
 
-/** A phone's field grows with its text by itself. */
-const growing = Platform.OS === 'web' && ({ fieldSizing: 'content' } as object);
+/** A phone's field grows with its text by itself, unless it is told a number of lines. */
+const isBrowser = Platform.OS === 'web';
+const growing = isBrowser && ({ fieldSizing: 'content' } as object);
 
 export function Composer({ text, onChangeText, onSend, isSending }: Props) {
   const isReady = text.trim() !== '' && !isSending;
@@ -23,7 +24,7 @@ export function Composer({ text, onChangeText, onSend, isSending }: Props) {
         value={text}
         onChangeText={onChangeText}
         containerStyle={styles.field}
-        numberOfLines={1}
+        numberOfLines={isBrowser ? 1 : undefined}
         style={[styles.text, growing]}
       />
       <Pressable

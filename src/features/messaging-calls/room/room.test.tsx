@@ -4,12 +4,14 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
+import { config } from '@/core/config';
 import type { ParamList } from '@/core/navigation';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { storage } from '@/platform/storage';
 import { store } from '@/shell/store';
-import { endMessaging, startMessaging } from '@/testing/messaging';
+import { endMessaging, startChats, startMessaging } from '@/testing/messaging';
 import { press, see, type } from '@/testing/person';
+import { getFullTranscription } from '../api';
 import { setUnreadConversationIds } from '../state';
 import { ChatRoom } from './ChatRoom';
 
@@ -123,4 +125,31 @@ test('staff join a conversation by opening it; only the room in front reads and 
   await waitFor(() => expect(resident()?.id).toBe(117));
   await unmount();
   expect(store.getState().chat.conversationUser).toBeNull();
+});
+
+test('what a sender stores with a message hides nobody else’s', async () => {
+  const { world, unmount } = await open('staff', '16_MT');
+  await see('Hello, is anybody there?');
+  const { conversations } = world.messaging;
+  const room = conversations.byName('16_MT');
+  if (!room) throw new Error('There is no such conversation');
+  const attributes = { giftedId: room.messages[0].sid, transcriptionBegin: { a: 1 } };
+  await act(() => void conversations.add(room, { author: '16', body: 'Look here', attributes }));
+  await see('Look here');
+  expect(screen.getByText('Hello, is anybody there?')).toBeOnTheScreen();
+  await unmount();
+});
+
+test.each([
+  ['/twilio-voice/transcription/IM1', true],
+  [`${config.API_URL}twilio-voice/transcription/IM1`, true],
+  ['/password/16', false],
+  ['/twilio-voice/../password/16', false],
+  ['/twilio-voice/..%2fpassword/16', false],
+  ['//elsewhere.example/twilio-voice/', false],
+  ['https://elsewhere.example/api/twilio-voice/', false],
+])('a transcript at %s is asked for: %s', async (address, isAsked) => {
+  const { requests } = startChats();
+  await getFullTranscription(address).catch(() => {});
+  expect(requests).toHaveLength(isAsked ? 1 : 0);
 });

@@ -15,7 +15,7 @@ import {
 } from '../data/conversationNames';
 import { inTime } from '../data/conversationsClient';
 import { TwilioService } from '../data/TwilioService';
-import { forgetMessage, keepMessage } from '../data/unsent';
+import { forgetMessage, keepMessage, OWN_COPY } from '../data/unsent';
 import type { ChatMessage } from '../records';
 import type { Room } from './useRoomMessages';
 
@@ -88,7 +88,7 @@ export function useSending(name: string, { conversation, add, hide }: Room) {
 
   const create = (content: Pick<ChatMessage, 'text' | 'type'> & { picture?: Picture }) =>
     send({
-      _id: `own-${Date.now()}-${Math.random().toString(36).slice(2)}`,
+      _id: `${OWN_COPY}${Date.now()}-${Math.random().toString(36).slice(2)}`,
       createdAt: new Date(),
       user: { _id: String(accountId) },
       received: true,

@@ -43,7 +43,8 @@ export function CheckInNew({ route }: ScreenProps<'CheckInNew'>) {
       <SearchField placeholder="Search by name" delay={200} maxLength={35} onSearch={setSearch} />
       <LongList
         data={data?.attendees ?? []}
-        keyExtractor={(attendee) => String(attendee.id)}
+        // Whoever was removed and has come back may stand there twice.
+        keyExtractor={(attendee, index) => `${index}-${attendee.id}`}
         onRefresh={refresh}
         refreshing={isRefreshing}
         contentContainerStyle={styles.list}

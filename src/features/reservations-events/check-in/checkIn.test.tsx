@@ -53,6 +53,7 @@ test('a manager checks a guest in, and removes their resident with a refund', as
 
   await choose(0, 'Remove');
   await press('Remove with refund', 'radio');
+  sandbox.next({ path: '/api/training/removeclient', lose: true });
   await press('Yes, Remove');
   await see('User deleted successfully');
   expect(sent('DELETE')).toEqual([expect.stringMatching(/removeclient\/9\/110\?refund=true$/)]);

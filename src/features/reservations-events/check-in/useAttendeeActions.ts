@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { checkIn, removeClient, removeGuest, type Refund } from '../api';
+import { checkIn, getEventsClients, removeClient, removeGuest, type Refund } from '../api';
+import { settled } from '../data/settled';
 
 /** A resident or a single guest. The key tells them apart: they may have the same number. */
 export type DoorPerson = {
@@ -13,6 +14,12 @@ export type DoorPerson = {
   /** A resident who leaves takes their guests along. */
   hasGuests?: boolean;
 };
+
+async function isRemoved(eventId: number, { id, isGuest }: DoorPerson) {
+  const { attendees } = (await getEventsClients(eventId, '')).data;
+  const people = isGuest ? attendees.flatMap(({ guests }) => guests ?? []) : attendees;
+  return people.find((person) => person.id === id)?.isRemoved ?? true;
+}
 
 /** Checks people in and takes them off the list, one at a time. */
 export function useAttendeeActions(eventId: number) {
@@ -35,7 +42,8 @@ export function useAttendeeActions(eventId: number) {
     const who = isGuest ? 'guest' : 'user';
     setBusyKey(key);
     try {
-      await (isGuest ? removeGuest : removeClient)(eventId, id, refund);
+      const request = (isGuest ? removeGuest : removeClient)(eventId, id, refund);
+      await settled(request, () => isRemoved(eventId, attendee));
       const message = `${isGuest ? 'Guest' : 'User'} deleted successfully`;
       showMessage({ type: 'success', message });
     } catch (failure) {

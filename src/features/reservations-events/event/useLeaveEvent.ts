@@ -3,8 +3,8 @@ import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { leaveEvent } from '../api';
-import { isLost } from '../data/isLost';
 import { isGoingTo } from '../data/loadEvent';
+import { settled } from '../data/settled';
 import { setGoing } from '../state/events';
 
 /** Takes a resident off the list of a free event, after a question. */
@@ -15,10 +15,7 @@ export function useLeaveEvent(id: number) {
 
   const { submit, isSubmitting } = useSubmit(async () => {
     try {
-      await leaveEvent(id).catch(async (failure) => {
-        // The answer may have got lost on its way back.
-        if (!isLost(failure) || (await dispatch(isGoingTo(id)))) throw failure;
-      });
+      await settled(leaveEvent(id), async () => !(await dispatch(isGoingTo(id))));
       dispatch(setGoing(id, false));
       showMessage({ type: 'warning', message: 'Booking canceled' });
     } finally {

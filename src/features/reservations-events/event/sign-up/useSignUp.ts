@@ -9,8 +9,8 @@ import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NO_ENTRY } from '@/platform/cardPayments';
 import { signUpForEvent, type EventSignUpRequest } from '../../api';
-import { isLost } from '../../data/isLost';
 import { isGoingTo } from '../../data/loadEvent';
+import { settled } from '../../data/settled';
 import type { EventRecord } from '../../records';
 import { setGoing } from '../../state/events';
 
@@ -40,14 +40,14 @@ export function useSignUp(
     dispatch(setGoing(id, true));
     onSignedUp();
   };
-  const findLost = async () => (await dispatch(isGoingTo(id))) || undefined;
+  const isGoing = () => dispatch(isGoingTo(id));
 
   const payment = usePayment({
     send: async (request: EventSignUpRequest) => {
       await signUpForEvent(id, { ...request, cardToken: card?.id ?? (await createCardToken()) });
       return true;
     },
-    findLost,
+    findLost: async () => (await isGoing()) || undefined,
     onAccepted: () => {
       accept();
       if (!savedCard) loadCard();
@@ -59,9 +59,7 @@ export function useSignUp(
 
   const free = useSubmit(async (request: EventSignUpRequest) => {
     try {
-      await signUpForEvent(id, request).catch(async (failure) => {
-        if (!isLost(failure) || !(await findLost())) throw failure;
-      });
+      await settled(signUpForEvent(id, request), isGoing);
       accept();
     } finally {
       onClose();

@@ -1,5 +1,3 @@
-import { CalendarXIcon } from 'phosphor-react-native/src/icons/CalendarX';
-import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
@@ -10,7 +8,7 @@ import { Loading } from '@/components/Loading';
 import { Note } from '@/components/Note';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { isManager, isTeam } from '@/core/session/roles';
@@ -22,6 +20,7 @@ import { endOf, getModalDate, getModalHours } from '../data/eventTimes';
 import { useEvent } from '../data/loadEvent';
 import { useAddToCalendar } from '../device-calendar/useAddToCalendar';
 import type { EventRecord } from '../records';
+import { EventActionPanel } from './EventActionPanel';
 import { EventFacts } from './EventFacts';
 import { EventHeader } from './EventHeader';
 import { ResidentFooter } from './ResidentFooter';
@@ -79,7 +78,6 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
   const role = useAppSelector(selectUserRole);
   const reward = useReward('event:sign-up');
   const team = useEventActions(event);
-  const isChanging = team.running !== undefined;
 
   const phoneCalendar = useAddToCalendar({
     getEntry: () => ({
@@ -113,36 +111,7 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
                 )}
               </View>
               <Text size="large">{`${getModalHours(date, duration)} | ${getModalDate(date)}`}</Text>
-              {isTeam(role) && (
-                <View style={styles.actions}>
-                  {!canceled && (
-                    <Button
-                      bordered
-                      size="medium"
-                      disabled={isChanging}
-                      loading={team.running === 'cancel'}
-                      style={styles.action}
-                      placeholderStyle={styles.actionText}
-                      onPress={() => team.ask('cancel')}
-                    >
-                      <CalendarXIcon size={20} color={COLOR_PRIMARY} />
-                      Cancel Event
-                    </Button>
-                  )}
-                  <Button
-                    bordered
-                    size="medium"
-                    disabled={isChanging}
-                    loading={team.running === 'delete'}
-                    style={styles.action}
-                    placeholderStyle={styles.actionText}
-                    onPress={() => team.ask('delete')}
-                  >
-                    <TrashIcon size={20} color={COLOR_PRIMARY} />
-                    Delete Event
-                  </Button>
-                </View>
-              )}
+              {isTeam(role) && <EventActionPanel isCanceled={Boolean(canceled)} {...team} />}
             </>
           ) : null}
           <EventFacts
@@ -157,7 +126,7 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
       )}
       {!isReminder && (role === 'Trainer' || isManager(role)) && (
         <ScrollViewFooter>
-          <Button size="large" disabled={canceled || isChanging} onPress={checkIn}>
+          <Button size="large" disabled={canceled || Boolean(team.running)} onPress={checkIn}>
             Check in
           </Button>
         </ScrollViewFooter>
@@ -180,7 +149,4 @@ const styles = StyleSheet.create({
   },
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACE.small },
   name: { flex: 1, fontWeight: '600' },
-  actions: { flexDirection: 'row', gap: SPACE.medium },
-  action: { flex: 1, gap: SPACE.small },
-  actionText: { fontSize: 14, color: COLOR_PRIMARY },
 });

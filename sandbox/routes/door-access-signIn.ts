@@ -1,11 +1,21 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { html } from 'hono/html';
+import { html, raw } from 'hono/html';
 import type { DemoAccount } from '../data/accounts.ts';
 import { vendorAccount } from '../doors.ts';
 import { refuse } from '../server.ts';
 import type { World } from '../world.ts';
 import { page } from './webApp.ts';
+
+/** The page leads on without a step of its own in the browser's history, which the app's steps share. */
+const SEND = `
+  document.forms[0].addEventListener('submit', async (event) => {
+    event.preventDefault();
+    const answer = await fetch(location.href, { method: 'POST', body: new FormData(event.target) });
+    if (answer.ok) return location.replace(answer.url);
+    document.querySelector('[role=alert]').textContent = (await answer.json()).message;
+  });
+`;
 
 /**
  * A vendor's own page to sign in, which leads back with a code. `take` exchanges that, once, for the
@@ -33,7 +43,9 @@ export function signInPages(world: World, vendor: string) {
               <label>Password<br /><input name="password" type="password" required /></label>
             </p>
             <button>Sign in</button>
-          </form>`,
+            <p role="alert"></p>
+          </form>
+          ${raw(`<script>${SEND}</script>`)}`,
       ),
     ),
   );

@@ -33,6 +33,9 @@ export const config = {
   SUPPORT_EMAIL: text('SUPPORT_EMAIL', 'support@halvardine.example'),
   /** The customer service, for people to call. */
   SUPPORT_PHONE: text('SUPPORT_PHONE', '(312) 555-0199'),
+  /** Where visitors pay for their parking, without a scheme; the second one is the staging edition's. */
+  PARKING_LINK_HOST: text('PARKING_LINK_HOST', 'app.halvardine.example'),
+  PARKING_LINK_STAGING_HOST: text('PARKING_LINK_STAGING_HOST', 'staging.halvardine.example'),
   colors: {
     PRIMARY: text('COLOR_PRIMARY', '#14255B'),
     BACKGROUND: text('COLOR_BACKGROUND') || undefined,

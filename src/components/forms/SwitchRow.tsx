@@ -32,10 +32,15 @@ export const SwitchRow = ({ label, hint, isOn, isDisabled, onChange }: Props) =>
       <Text size="large">{label}</Text>
       {hint && <Text style={styles.hint}>{hint}</Text>}
     </View>
-    <View style={[styles.track, isOn && styles.trackOn]}>
-      <View style={styles.thumb} />
-    </View>
+    <SwitchMark isOn={isOn} />
   </Touchable>
+);
+
+/** The switch alone, for what is no row. It takes no press itself. */
+export const SwitchMark = ({ isOn }: { isOn: boolean }) => (
+  <View style={[styles.track, isOn && styles.trackOn]}>
+    <View style={styles.thumb} />
+  </View>
 );
 
 const styles = StyleSheet.create({

@@ -57,14 +57,17 @@ type CardProps = {
   testID: string;
   /** Marks the icon: something urgent waits behind the card. */
   emergencyTestID?: string | false;
+  /** How much waits behind the card. */
+  count?: number;
 };
 
-export function HomeCard({ label, icon, screen, testID, emergencyTestID }: CardProps) {
+export function HomeCard({ label, icon, screen, testID, emergencyTestID, count = 0 }: CardProps) {
   const height = useWindowDimensions().height / 5;
+  const note = emergencyTestID ? 'emergency' : count;
   return (
     <Touchable
       testID={testID}
-      accessibilityLabel={emergencyTestID ? `${label}, emergency` : label}
+      accessibilityLabel={note ? `${label}, ${note}` : label}
       onPress={() => NavigationService.navigate(screen)}
       style={[styles.card, { height }]}
     >
@@ -77,6 +80,11 @@ export function HomeCard({ label, icon, screen, testID, emergencyTestID }: CardP
         )}
       </View>
       <Text style={styles.label}>{label}</Text>
+      {count > 0 && (
+        <View style={styles.count}>
+          <Text style={styles.number}>{count}</Text>
+        </View>
+      )}
     </Touchable>
   );
 }
@@ -131,4 +139,17 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLOR_ORANGE_500,
   },
+  count: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    minWidth: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderRadius: 12,
+    backgroundColor: COLOR_ORANGE_500,
+  },
+  number: { fontSize: 13, fontWeight: '600', color: COLOR_BASE_WHITE },
 });

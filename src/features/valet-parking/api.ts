@@ -1,0 +1,91 @@
+import { ApiService } from '@/core/api/ApiService';
+import { withLists } from '@/core/api/lists';
+import { path, query, withSlashes } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
+import type {
+  ParkingLogEntry,
+  ParkingTopUpRequest,
+  ParkingVehicle,
+  ValetAction,
+  ValetSettings,
+  ValetVehicle,
+} from './records';
+
+// For valets
+
+type Wanted = Partial<Record<'status' | 'phone' | 'ticketNumber' | 'licensePlate', string>>;
+
+export const getValetVehicles = (filters: Wanted, search?: string) =>
+  withLists(ApiService.get<ValetVehicle[]>(`/valet/vehicle${query({ search, ...filters })}`));
+
+export const getValetVehiclesForRequests = () =>
+  withLists(
+    ApiService.get<ValetVehicle[]>(
+      `/valet/vehicle${query({ status: ['requested', 'in-progress', 'arrived'] })}`,
+    ),
+  );
+
+/** The first one is the car with this plate. Residents find their own and their guests' cars. */
+export const getVehicleDataArray = (licensePlate: string, buildingId?: number | null) =>
+  withLists(ApiService.get<ValetVehicle[]>(`/valet/vehicle${query({ licensePlate, buildingId })}`));
+
+export const createVehicleProfile = (body: FormData) =>
+  changes('vehicles', ApiService.post<ValetVehicle>('/valet/vehicle/', body));
+
+export const updateVehicleProfile = (id: number, body: FormData) =>
+  changes('vehicles', ApiService.put<ValetVehicle>(path`/valet/vehicle/${id}`, body));
+
+export const updateTicketKeyTag = (ticketId: number, keyTag: string) =>
+  changes(
+    'vehicles',
+    ApiService.put(path`/valet/ticket/${ticketId}/key-tag`, { keyTag: Number(keyTag) }),
+  );
+
+export const updateTicketPhotos = (ticketId: number, body: FormData) =>
+  changes('vehicles', ApiService.post(path`/valet/ticket/${ticketId}/photos`, body));
+
+export const deleteTicketPhoto = (ticketId: number, photo: string) =>
+  changes('vehicles', ApiService.delete(path`/valet/ticket/${ticketId}/${withSlashes(photo)}`));
+
+/** The server texts it to the visitor. */
+export const sendPaymentLink = (id: number) => ApiService.post(path`/valet/vehicle/${id}/send-sms`);
+
+/** Leads a car to its next state. */
+export const requestVehicle = (id: number, action: ValetAction, body?: { phone: string }) =>
+  changes('vehicles', ApiService.post(path`/valet/vehicle/${id}/${action}`, body));
+
+export const getValetSettings = (buildingId: number) =>
+  withLists(ApiService.get<ValetSettings>(`/valet/settings${query({ buildingId })}`), 'pricing');
+
+// For residents
+
+export const getParkingBalance = () => ApiService.get<{ balance: number }>('/parking-balance');
+
+export const addFunds = (body: ParkingTopUpRequest) =>
+  changes(
+    'parkingBalance',
+    ApiService.post('/parking-balance/payment', body, { onlyOnline: true }),
+  );
+
+export const getActivities = () =>
+  withLists(ApiService.get<ParkingLogEntry[]>('/parking-balance/logs'));
+
+/** A guest's parking is paid from the resident's balance, or no longer. */
+export const changeParkingBalanceShare = (body: {
+  guestId: number;
+  parkingBalanceSharing: boolean;
+}) => changes('guests', ApiService.put('/parking-balance/sharing', body));
+
+export const getMyVehicles = () =>
+  withLists(ApiService.get<ParkingVehicle[]>('/parking/my-vehicles'));
+
+export const getGuestsVehicles = (guestId: number) =>
+  withLists(ApiService.get<ParkingVehicle[]>(path`/parking/guest-vehicles/${guestId}`));
+
+export const registerGuestNewVehicle = (body: FormData) =>
+  changes('vehicles/parking', ApiService.post('/parking/vehicle', body));
+
+export const deleteGuestVehicle = (vehicleId: number) =>
+  changes('vehicles/parking', ApiService.delete(path`/parking/vehicle/${vehicleId}`), {
+    drops: [vehicleId],
+  });

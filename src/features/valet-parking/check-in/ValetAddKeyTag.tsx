@@ -1,0 +1,75 @@
+import { Keyboard, StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
+import { SPACE } from '@/components/theme/tokens';
+import { useForm } from '@/core/forms/useForm';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { updateTicketKeyTag } from '../api';
+import type { ValetVehicle } from '../records';
+import { wayBack } from './wayBack';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_VALET_ADD_KEY_TAG: { vehicleData: ValetVehicle; onReturn?: () => void };
+  }
+}
+
+/** Notes which tag hangs on the car's key, and goes on to the car's details. */
+export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD_KEY_TAG'>) {
+  const { vehicleData } = route.params;
+  const { ticketId } = vehicleData;
+
+  const openForm = (vehicle: ValetVehicle) => {
+    if (!navigation.isFocused()) return;
+    navigation.navigate(SCREEN_NAMES.APP_VALET_EDIT_VEHICLE_PROFILE, {
+      mode: 'Create',
+      vehicle,
+      onReturn: wayBack(navigation, 2),
+    });
+  };
+  const form = useForm({
+    initialValues: { keyTag: '' },
+    canSend: ({ values }) => values.keyTag !== '' && ticketId !== undefined,
+    onSubmit: async ({ keyTag }) => {
+      Keyboard.dismiss();
+      await updateTicketKeyTag(Number(ticketId), keyTag);
+      openForm({ ...vehicleData, keyTag: Number(keyTag) });
+    },
+  });
+
+  return (
+    <FormPage contentStyle={styles.content}>
+      <FormField
+        form={form}
+        name="keyTag"
+        sends
+        label="Key Tag"
+        placeholder="Enter up to 4 digits number"
+        inputMode="numeric"
+        maxLength={4}
+        autoCorrect={false}
+        autoCapitalize="none"
+        onChangeText={(text) => form.setFieldValue('keyTag', text.replace(/\D/g, ''))}
+      />
+      <Button
+        bordered
+        size="large"
+        disabled={form.isSubmitting}
+        onPress={() => openForm(vehicleData)}
+      >
+        Skip
+      </Button>
+      <Button
+        size="large"
+        loading={form.isSubmitting}
+        disabled={!form.canSend}
+        onPress={form.handleSubmit}
+      >
+        Assign Key Tag
+      </Button>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: SPACE.medium } });

@@ -1,0 +1,46 @@
+import { Button } from '@/components/Button';
+import { FormField } from '@/components/forms/FormField';
+import { FormPage } from '@/components/forms/FormPage';
+import { useForm } from '@/core/forms/useForm';
+import type { ScreenProps } from '@/core/navigation';
+import { useCheckInVehicle } from './useCheckInVehicle';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_VALET_ADD_NEW_VEHICLE: { phone: string };
+  }
+}
+
+/** Asks for the plate of a car that wasn't found by its visitor's phone number. */
+export function ValetAddNewVehicle({ route }: ScreenProps<'APP_VALET_ADD_NEW_VEHICLE'>) {
+  const { phone } = route.params;
+  const { checkForVehicleByLicense } = useCheckInVehicle();
+  const form = useForm({
+    initialValues: { licensePlate: '' },
+    canSend: ({ values }) => values.licensePlate !== '',
+    onSubmit: ({ licensePlate }) => checkForVehicleByLicense(licensePlate, phone),
+  });
+
+  return (
+    <FormPage>
+      <FormField
+        form={form}
+        name="licensePlate"
+        sends
+        label="License plate number"
+        placeholder="Enter license plate number"
+        maxLength={8}
+        autoCorrect={false}
+        autoCapitalize="none"
+      />
+      <Button
+        size="large"
+        loading={form.isSubmitting}
+        disabled={!form.canSend}
+        onPress={form.handleSubmit}
+      >
+        Check In Vehicle
+      </Button>
+    </FormPage>
+  );
+}

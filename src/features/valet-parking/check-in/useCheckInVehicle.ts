@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { createFormData } from '@/core/utils/formData';
+import { createVehicleProfile, getValetVehicles, requestVehicle } from '../api';
+import { emptyVehicle } from '../data/vehicle';
+import type { ValetVehicle } from '../records';
+import { wayBack } from './wayBack';
+
+const {
+  APP_VALET_SELECT_VEHICLE,
+  APP_VALET_ADD_NEW_VEHICLE,
+  APP_VALET_VEHICLE_PROFILE,
+  APP_VALET_ADD_KEY_TAG,
+} = SCREEN_NAMES;
+
+const tellCheckedIn = () =>
+  showMessage({ type: 'success', message: 'Vehicle was successfully checked in!' });
+
+/** Finds cars and checks them in. One thing at a time: meanwhile further presses do nothing. */
+export function useCheckInVehicle() {
+  const navigation = useNavigation<ScreenNavigation>();
+  const { submit: run, isSubmitting } = useSubmit((step: () => Promise<void>) => step());
+
+  /** Whoever has left meanwhile isn't led on. */
+  const leadOn = (open: () => void) => {
+    if (navigation.isFocused()) open();
+  };
+  const openProfile = ({ licensePlate }: ValetVehicle) =>
+    leadOn(() =>
+      navigation.navigate(APP_VALET_VEHICLE_PROFILE, { vehicleLicensePlate: licensePlate }),
+    );
+
+  /** Opens a car, and checks it in before when it isn't here. */
+  const receive = async (vehicle: ValetVehicle, phone?: string) => {
+    if (vehicle.status === 'checked-out') {
+      await requestVehicle(vehicle.id, 'check-in', phone ? { phone } : undefined);
+      tellCheckedIn();
+    }
+    openProfile(vehicle);
+  };
+
+  const create = async (licensePlate: string, phone: string) => {
+    const body = createFormData({ ...emptyVehicle, phone, licensePlate });
+    const { data: vehicleData } = await createVehicleProfile(body);
+    tellCheckedIn();
+    leadOn(() =>
+      // The car is there now: the way back passes over the screen that made it.
+      navigation.navigate(APP_VALET_ADD_KEY_TAG, { vehicleData, onReturn: wayBack(navigation, 1) }),
+    );
+  };
+
+  return {
+    isCheckInPending: isSubmitting,
+
+    requestCheckInVehicle: (vehicle: ValetVehicle) => run(() => receive(vehicle)),
+
+    checkForVehicleByPhone: (phone: string) =>
+      run(async () => {
+        const { data: vehicles } = await getValetVehicles({ phone });
+        leadOn(() =>
+          vehicles.length > 0
+            ? navigation.navigate(APP_VALET_SELECT_VEHICLE, { vehicles, phone })
+            : navigation.navigate(APP_VALET_ADD_NEW_VEHICLE, { phone }),
+        );
+      }),
+
+    checkForVehicleByTicket: (ticketNumber: string) =>
+      run(async () => {
+        const { data } = await getValetVehicles({ ticketNumber });
+        if (data.length === 0) throw new Error('There is no vehicle with this ticket number');
+        openProfile(data[0]);
+      }),
+
+    /** An unknown car becomes a new one that came with this phone number. */
+    checkForVehicleByLicense: (licensePlate: string, phone: string) =>
+      run(async () => {
+        const { data } = await getValetVehicles({ licensePlate });
+        if (data.length === 0) return create(licensePlate, phone);
+        await receive(data[0], String(data[0].phone ?? ''));
+      }),
+  };
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { getVehicleImageLink } from '@/core/links/fileLinks';
+import { RequestFailure } from '@/core/requests/failures';
+import { createFormDataWithImageArrays } from '@/core/utils/formData';
+import type { Picture } from '@/platform/photos';
+import { deleteTicketPhoto, getVehicleDataArray, updateTicketPhotos } from '../api';
+import { useVehicle } from '../data/useVehicles';
+import type { TicketPhoto, ValetVehicle } from '../records';
+
+/** How many photos a ticket has room for. */
+export const MOST_PHOTOS = 9;
+
+/** One that is stored, or one of this phone that is still to be saved. */
+export type ConditionPhoto = { uri: string; stored?: TicketPhoto; picture?: Picture };
+
+/** The photos of a car's ticket, and what is done with them. New ones wait here until they are saved. */
+export function useTicketPhotos(given: ValetVehicle) {
+  const vehicle = useVehicle(given.licensePlate, given).data ?? given;
+  const ticketId = Number(vehicle.ticketId);
+  const [added, setAdded] = useState<Picture[]>([]);
+  /** By their names: the next load of the car may take a while. */
+  const [deleted, setDeleted] = useState<string[]>([]);
+  const stored = (vehicle.ticketPhotos ?? []).filter(({ photo }) => !deleted.includes(photo));
+
+  const photos: ConditionPhoto[] = [
+    ...stored.map((one) => ({ uri: getVehicleImageLink(one.photo), stored: one })),
+    ...added.map((picture) => ({ uri: picture.uri, picture })),
+  ];
+
+  /** After a lost answer: whether the car has as many photos now as it should have. */
+  const haveArrived = async (failure: unknown) => {
+    if (!(failure instanceof RequestFailure) || failure.outcome !== 'unanswered') return false;
+    const { data } = await getVehicleDataArray(vehicle.licensePlate);
+    const now = data.find(({ id }) => id === vehicle.id)?.ticketPhotos ?? [];
+    return now.length >= (vehicle.ticketPhotos ?? []).length + added.length;
+  };
+
+  return {
+    vehicle,
+    photos,
+    isUnsaved: added.length > 0,
+    add: (picture: Picture) =>
+      setAdded((now) => (stored.length + now.length < MOST_PHOTOS ? [...now, picture] : now)),
+
+    async remove({ stored: known, picture }: ConditionPhoto) {
+      if (picture) return setAdded((now) => now.filter((one) => one !== picture));
+      if (!known) return;
+      await deleteTicketPhoto(ticketId, known.photo).catch((cause) => {
+        throw new Error('Failed to remove the image. Please try again.', { cause });
+      });
+      setDeleted((names) => [...names, known.photo]);
+    },
+
+    async save() {
+      const body = createFormDataWithImageArrays({ photos: added });
+      await updateTicketPhotos(ticketId, body).catch(async (cause) => {
+        if (await haveArrived(cause).catch(() => false)) return;
+        throw new Error('Failed to save images. Please try again.', { cause });
+      });
+      // Another one may have been taken meanwhile.
+      setAdded((now) => now.filter((one) => !added.includes(one)));
+    },
+  };
+}

@@ -1,0 +1,46 @@
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { usePagedList } from '@/core/requests/usePagedList';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppSelector } from '@/core/store';
+import {
+  getValetSettings,
+  getValetVehicles,
+  getValetVehiclesForRequests,
+  getVehicleDataArray,
+} from '../api';
+import type { ValetVehicle } from '../records';
+
+/** The cars that wait for a valet. */
+export const useOpenRequests = () =>
+  usePagedList(
+    async () => ({ items: (await getValetVehiclesForRequests()).data, isLast: true }),
+    ['vehicles', 'requests'],
+  );
+
+export const useVehicleSearch = (search: string, status: string) =>
+  usePagedList(
+    async () => ({ items: (await getValetVehicles({ status }, search)).data, isLast: true }),
+    ['vehicles', 'search', search, status],
+  );
+
+/** The cars that came with a phone number; at first those that it was found with. */
+export const useVehiclesOfPhone = (phone: string, initial: ValetVehicle[]) =>
+  useRequest(async () => (await getValetVehicles({ phone })).data, ['vehicles', 'phone', phone], {
+    initial,
+  });
+
+/** The car with this plate, or null when there is none. */
+export function useVehicle(licensePlate: string, initial?: ValetVehicle) {
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  return useRequest(
+    async () => (await getVehicleDataArray(licensePlate, buildingId)).data.at(0) ?? null,
+    ['vehicles', 'plate', licensePlate, buildingId],
+    { initial },
+  );
+}
+
+export const useValetSettings = (buildingId: number | null) =>
+  useRequest(
+    async () => (await getValetSettings(Number(buildingId))).data,
+    buildingId && ['valetSettings', buildingId],
+  );

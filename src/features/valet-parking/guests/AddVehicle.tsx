@@ -1,0 +1,62 @@
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/forms/FormPage';
+import { showMessage } from '@/core/flashMessage';
+import { useForm } from '@/core/forms/useForm';
+import type { ScreenProps } from '@/core/navigation';
+import { whenLost } from '@/core/requests/failures';
+import { createFormData } from '@/core/utils/formData';
+import { registerGuestNewVehicle } from '../api';
+import type { VehiclePhoto } from '../records';
+import { TextRow } from '../vehicle/TextRow';
+import { VehicleFields } from '../vehicle/VehicleFields';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_PARKING_ADD_VEHICLE: { guestId: number };
+  }
+}
+
+const LOST =
+  'We don’t know whether the vehicle was added. Please look at the guest’s vehicles before you add it again.';
+
+/** Makes a guest's car known to the valets. */
+export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_VEHICLE'>) {
+  const form = useForm({
+    // They are sent in this order.
+    initialValues: { licensePlate: '', make: '', model: '', color: '', photo: '' as VehiclePhoto },
+    canSend: ({ values }) => values.licensePlate.trim() !== '',
+    onSubmit: async (values) => {
+      const body = createFormData({ clientGuestId: route.params.guestId, ...values });
+      await registerGuestNewVehicle(body).catch(whenLost(LOST));
+      showMessage({ type: 'success', message: 'New vehicle added correctly for guest' });
+      if (navigation.isFocused()) navigation.goBack();
+    },
+  });
+
+  return (
+    <FormPage
+      footer={
+        <Button
+          size="large"
+          loading={form.isSubmitting}
+          disabled={!form.canSend}
+          onPress={form.handleSubmit}
+        >
+          Add New Vehicle
+        </Button>
+      }
+    >
+      <TextRow
+        form={form}
+        name="licensePlate"
+        next="color"
+        label="License Plate Number"
+        isOptional={false}
+        placeholder="Enter license plate number"
+        autoCorrect={false}
+        maxLength={10}
+      />
+      <VehicleFields form={form} />
+    </FormPage>
+  );
+}

@@ -1,0 +1,33 @@
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES } from '@/core/navigation';
+import { createCardToken } from '@/core/payments/createCardToken';
+import { usePayment } from '@/core/payments/usePayment';
+import { followUp } from '@/core/requests/followUp';
+import { getUserCreditCard } from '@/core/session/actions';
+import { useAppDispatch } from '@/core/store';
+import { addFunds } from '../api';
+
+const REFUSED =
+  'Oops! It seems there was an issue processing your payment. Please try again to complete your transaction.';
+
+/** Pays an amount of dollars into the parking balance, with the saved card or the one in the field. */
+export function useTopUp() {
+  const dispatch = useAppDispatch();
+  return usePayment({
+    send: async (amount: number, isNewCard: boolean) => {
+      const card = isNewCard ? { cardToken: await createCardToken() } : {};
+      await addFunds({ amount, sendReceipt: true, ...card });
+      return isNewCard;
+    },
+    // Only the server's refusals have a status: what the card's vendor says is shown as it is.
+    refusalText: ({ status, message }) => (status ? REFUSED : message || REFUSED),
+    onAccepted: (isNewCard, leaveFor) => {
+      showMessage({ type: 'success', message: 'Successfully added funds.' });
+      leaveFor(SCREEN_NAMES.APP_PARKING);
+      if (!isNewCard) return;
+      void followUp('The saved card could not be loaded', () => dispatch(getUserCreditCard()));
+    },
+    leaving: [SCREEN_NAMES.APP_PARKING_ADD_FUNDS],
+    wayOut: SCREEN_NAMES.APP_PARKING,
+  });
+}

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { formatInZone } from '@/core/time/zones';
+import { convertPriceToDecimal } from '../data/vehicle';
+import type { ValetVehicle } from '../records';
+import { ProfilePart } from './ProfilePart';
+
+type Props = {
+  vehicle: ValetVehicle;
+  timezone: string;
+  isParkingMode: boolean;
+  freeForResidents?: boolean;
+};
+
+const CLOCK = 'h:mm a';
+
+/** The ticket of a car that is here. Valets tag its key and take photos of it. */
+export function ServiceSummary({ vehicle, timezone, isParkingMode, freeForResidents }: Props) {
+  const navigation = useNavigation<ScreenNavigation>();
+  const { keyTag, ticketNumber, ticketPhotos, startDate, endDate, serviceFee, tip } = vehicle;
+
+  const assignKeyTag = () =>
+    navigation.navigate(SCREEN_NAMES.APP_VALET_ADD_KEY_TAG, {
+      vehicleData: vehicle,
+      onReturn: () => navigation.goBack(),
+    });
+  const takePhotos = () =>
+    navigation.navigate(SCREEN_NAMES.APP_VALET_VEHICLE_CONDITION, {
+      vehicle,
+      freeForResidents,
+      timezone,
+    });
+
+  return (
+    <ProfilePart title="Service Summary">
+      {!isParkingMode && (
+        <View style={styles.row}>
+          <Text size="large">Key Tag - {keyTag ? `#${keyTag}` : 'Not Assigned'}</Text>
+          {!keyTag && (
+            <Button light style={styles.button} onPress={assignKeyTag}>
+              Assign Key Tag
+            </Button>
+          )}
+        </View>
+      )}
+      {ticketNumber ? <Text size="large">Ticket No. {ticketNumber}</Text> : null}
+      {startDate && <Text size="large">Start - {formatInZone(startDate, CLOCK, timezone)}</Text>}
+      {endDate && <Text size="large">End - {formatInZone(endDate, CLOCK, timezone)}</Text>}
+      {serviceFee ? (
+        <Text size="large">Service Fee - ${convertPriceToDecimal(serviceFee)}</Text>
+      ) : null}
+      {tip ? <Text size="large">Tips - ${convertPriceToDecimal(tip)}</Text> : null}
+      {!isParkingMode && (
+        <View style={styles.row}>
+          <Text size="large">Vehicle Condition</Text>
+          <Button light style={styles.button} onPress={takePhotos}>
+            Take Photos {ticketPhotos?.length ?? 0}/9
+          </Button>
+        </View>
+      )}
+    </ProfilePart>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.small,
+  },
+  button: { height: 36, paddingHorizontal: SPACE.medium },
+});

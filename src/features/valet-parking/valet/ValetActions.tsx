@@ -1,0 +1,105 @@
+import { useNavigation } from '@react-navigation/native';
+import { ArrowsClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowsClockwise';
+import { CopyIcon } from 'phosphor-react-native/src/icons/Copy';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
+import { swallowPresses } from '@/components/overlay/layers';
+import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { clipboard } from '@/platform/clipboard';
+import { requestVehicle, sendPaymentLink } from '../api';
+import { parkingLink } from '../data/parkingLink';
+import { NEXT_STEPS } from '../data/vehicle';
+import type { ValetAction, ValetVehicle } from '../records';
+
+type Props = {
+  vehicle: ValetVehicle;
+  /** The building asks its residents for nothing. */
+  isFree: boolean;
+  isPaymentRequired?: boolean;
+  isLoading: boolean;
+  reload: () => Promise<void>;
+};
+
+/** The next step of a car on its way in and out, and how its visitor comes to pay. */
+export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, reload }: Props) {
+  const navigation = useNavigation<ScreenNavigation>();
+  const { id, status, paid, ticketNumber } = vehicle;
+  const { label, action } = NEXT_STEPS[status] ?? {};
+
+  const step = useSubmit(async (next: ValetAction) => {
+    try {
+      await requestVehicle(id, next);
+    } finally {
+      // The button now offers the step after this one; a double tap must not take that, too.
+      await reload();
+      swallowPresses();
+    }
+  });
+  const link = useSubmit(() => sendPaymentLink(id));
+  const copying = useSubmit(async () => {
+    await clipboard.copy(parkingLink(ticketNumber));
+    showMessage({ type: 'info', message: 'Copied to clipboard!' });
+  });
+  const edit = () =>
+    navigation.navigate(SCREEN_NAMES.APP_VALET_EDIT_VEHICLE_PROFILE, { mode: 'Edit', vehicle });
+
+  const isBusy = isLoading || step.isSubmitting || link.isSubmitting;
+  const isHeldBack =
+    (status === 'checked-in' && isPaymentRequired) || (status === 'arrived' && !paid && !isFree);
+
+  return (
+    <ScrollViewFooter style={styles.footer}>
+      {status === 'checked-in' && !paid && (
+        <View style={styles.row}>
+          <Button bordered size="medium" style={styles.wide} loading={isBusy} onPress={link.submit}>
+            Send Payment Link
+          </Button>
+          <Button
+            bordered
+            size="medium"
+            accessibilityLabel="Copy payment link"
+            style={styles.icon}
+            disabled={isBusy}
+            onPress={copying.submit}
+          >
+            <CopyIcon size={20} color={COLOR_PRIMARY} />
+          </Button>
+        </View>
+      )}
+      <View style={styles.row}>
+        <Button bordered size="medium" style={styles.wide} loading={isBusy} onPress={edit}>
+          Edit
+        </Button>
+        <Button
+          bordered
+          size="medium"
+          accessibilityLabel="Reload"
+          style={styles.icon}
+          disabled={isBusy}
+          onPress={reload}
+        >
+          <ArrowsClockwiseIcon size={20} color={COLOR_PRIMARY} />
+        </Button>
+      </View>
+      <Button
+        size="large"
+        loading={isBusy}
+        disabled={isHeldBack}
+        onPress={() => action && step.submit(action)}
+      >
+        {label}
+      </Button>
+    </ScrollViewFooter>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { gap: SPACE.small },
+  row: { flexDirection: 'row', gap: SPACE.small },
+  wide: { flex: 1 },
+  icon: { width: 52 },
+});

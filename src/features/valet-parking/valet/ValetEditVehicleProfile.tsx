@@ -1,0 +1,139 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/forms/FormPage';
+import { COLOR_GREY_300, SPACE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
+import { useForm } from '@/core/forms/useForm';
+import type { ScreenProps } from '@/core/navigation';
+import { saveVehicle } from '../data/saveVehicle';
+import type { ValetVehicle, VehiclePhoto } from '../records';
+import { TextRow } from '../vehicle/TextRow';
+import { VehicleFields } from '../vehicle/VehicleFields';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_VALET_EDIT_VEHICLE_PROFILE: {
+      /** "Create" completes a car that has just been taken in. */
+      mode: 'Edit' | 'Create';
+      vehicle: ValetVehicle;
+      /** Where the form leads when it is done, if not one step back. */
+      onReturn?: () => void;
+    };
+  }
+}
+
+const valuesOf = (vehicle: ValetVehicle) => ({
+  phone: String(vehicle.phone ?? ''),
+  visitorName: vehicle.visitorName ?? '',
+  licensePlate: vehicle.licensePlate,
+  color: vehicle.color ?? '',
+  make: vehicle.make ?? '',
+  model: vehicle.model ?? '',
+  photo: vehicle.photo as VehiclePhoto,
+  residentName: vehicle.residentName ?? '',
+  residentUnit: vehicle.residentUnit ?? '',
+});
+
+/** The details of a car, and for whom it is here. */
+export function ValetEditVehicleProfile({
+  navigation,
+  route,
+}: ScreenProps<'APP_VALET_EDIT_VEHICLE_PROFILE'>) {
+  const { mode, vehicle, onReturn = navigation.goBack } = route.params;
+  const isEditing = mode === 'Edit';
+  const initialValues = valuesOf(vehicle);
+
+  const form = useForm({
+    initialValues,
+    canSend: ({ values }) => !isEditing || (values.phone !== '' && values.licensePlate !== ''),
+    onSubmit: async (values) => {
+      const edits = Object.entries(values).filter(
+        ([name, value]) => value !== initialValues[name as keyof typeof values],
+      );
+      await saveVehicle(vehicle, Object.fromEntries(edits));
+      const message = isEditing
+        ? 'Vehicle profile updated!'
+        : 'Vehicle was successfully checked in!';
+      showMessage({ type: 'success', message });
+      if (navigation.isFocused()) onReturn();
+    },
+  });
+
+  return (
+    <FormPage
+      footerStyle={styles.footer}
+      footer={
+        <>
+          <Button bordered size="medium" loading={form.isSubmitting} onPress={onReturn}>
+            {isEditing ? 'Back' : 'Skip'}
+          </Button>
+          <Button
+            size="medium"
+            loading={form.isSubmitting}
+            disabled={!form.canSend}
+            onPress={form.handleSubmit}
+          >
+            {isEditing ? 'Done' : 'Save'}
+          </Button>
+        </>
+      }
+    >
+      {isEditing && (
+        <TextRow
+          form={form}
+          name="phone"
+          next="visitorName"
+          label="Visitor Phone Number"
+          isOptional={false}
+          placeholder="Enter phone number"
+          inputMode="numeric"
+          maxLength={10}
+        />
+      )}
+      <TextRow
+        form={form}
+        name="visitorName"
+        next={isEditing ? 'licensePlate' : 'color'}
+        label="Visitor Name"
+        placeholder="Enter visitor name"
+        maxLength={50}
+      />
+      {isEditing && (
+        <TextRow
+          form={form}
+          name="licensePlate"
+          next="color"
+          label="License Plate Number"
+          isOptional={false}
+          placeholder="Enter license plate number"
+          autoCorrect={false}
+          maxLength={10}
+        />
+      )}
+      <VehicleFields form={form} />
+      <View>
+        <TextRow
+          form={form}
+          name="residentName"
+          label="Resident Name"
+          placeholder="Enter resident name"
+          readOnly
+          style={styles.readOnly}
+        />
+        <TextRow
+          form={form}
+          name="residentUnit"
+          label="Resident Unit Number"
+          placeholder="Enter resident unit number"
+          readOnly
+          style={styles.readOnly}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { gap: SPACE.small },
+  readOnly: { backgroundColor: COLOR_GREY_300 },
+});

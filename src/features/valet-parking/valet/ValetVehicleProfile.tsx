@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
+import { Note } from '@/components/Note';
+import { ScrollView } from '@/components/ScrollView';
+import { SPACE } from '@/components/theme/tokens';
+import { selectBuildingIdFromSession, selectZone } from '@/core/building/state';
+import type { ScreenProps } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useAppSelector } from '@/core/store';
+import { useValetSettings, useVehicle } from '../data/useVehicles';
+import type { ValetVehicle } from '../records';
+import { VehicleInfo } from '../vehicle/VehicleInfo';
+import { ContactInformation } from './ContactInformation';
+import { ParkingActions } from './ParkingActions';
+import { ServiceSummary } from './ServiceSummary';
+import { ValetActions } from './ValetActions';
+
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    APP_VALET_VEHICLE_PROFILE: {
+      vehicleLicensePlate: string;
+      /** For the resident, who only looks at it. */
+      isParkingMode?: boolean;
+      /** What the header's arrow does, if not one step back. */
+      onReturn?: () => void;
+      /** What is known of the car already. */
+      vehicle?: ValetVehicle;
+    };
+  }
+}
+
+/** A car: what a valet does with it next, or how far it has come for the resident. */
+export function ValetVehicleProfile({
+  navigation,
+  route,
+}: ScreenProps<'APP_VALET_VEHICLE_PROFILE'>) {
+  const { vehicleLicensePlate, isParkingMode = false, vehicle: known } = route.params;
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const timezone = useAppSelector((state) => selectZone(state));
+  const { data: vehicle, error, isLoading, reload } = useVehicle(vehicleLicensePlate, known);
+  const { data: settings, error: settingsError } = useValetSettings(buildingId);
+  useFailureMessage(error, Boolean(vehicle));
+  useFailureMessage(settingsError, true);
+
+  const plate = vehicle?.licensePlate;
+  const followPlate = useEffectEvent(() => {
+    if (vehicle) navigation.setParams({ vehicleLicensePlate: vehicle.licensePlate, vehicle });
+  });
+  // Once it has been corrected, nobody finds the car by its old plate.
+  useEffect(() => {
+    if (plate && plate !== vehicleLicensePlate) followPlate();
+  }, [plate, vehicleLicensePlate]);
+
+  if (!vehicle) {
+    if (isLoading) return <Loading />;
+    if (error) return <LoadFailure error={error} onRetry={reload} />;
+    const text = `There is no vehicle with the license plate ${vehicleLicensePlate}.`;
+    return <Note text={text} action="Try again" onPress={reload} />;
+  }
+
+  const isFree = Boolean(settings?.freeForResidents && vehicle.clientId);
+  return (
+    <View style={styles.page}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <VehicleInfo vehicle={vehicle} shouldHidePaidLabel={isParkingMode || isFree} />
+        {!isParkingMode && <ContactInformation vehicle={vehicle} />}
+        {vehicle.status !== 'checked-out' && (
+          <ServiceSummary
+            vehicle={vehicle}
+            timezone={timezone}
+            isParkingMode={isParkingMode}
+            freeForResidents={settings?.freeForResidents}
+          />
+        )}
+      </ScrollView>
+      {isParkingMode ? (
+        <ParkingActions buildingId={buildingId} />
+      ) : (
+        <ValetActions
+          vehicle={vehicle}
+          isFree={isFree}
+          isPaymentRequired={settings?.paymentRequired}
+          isLoading={isLoading}
+          reload={reload}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: SPACE.huge, padding: SPACE.large },
+});

@@ -1,0 +1,56 @@
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Text } from '@/components/Text';
+import { BORDER, COLOR_BLACK_500, RADIUS, SPACE } from '@/components/theme/tokens';
+import { getVehicleImageLink } from '@/core/links/fileLinks';
+import type { ValetVehicle } from '../records';
+import { PaidChip, StatusChip } from './Chip';
+import { VehicleBasicDetailsRow } from './VehicleBasicDetailsRow';
+
+type Props = {
+  vehicle: ValetVehicle;
+  shouldHidePaidLabel: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Which car it is, and how far it has come. */
+export function VehicleInfo({ vehicle, shouldHidePaidLabel, style }: Props) {
+  const { photo, licensePlate, color, make, model, status, paid } = vehicle;
+  return (
+    <View style={[styles.card, style]}>
+      {photo ? (
+        <Image
+          source={{ uri: getVehicleImageLink(photo) }}
+          resizeMethod="resize"
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel="The vehicle"
+          style={styles.photo}
+        />
+      ) : (
+        <View style={[styles.photo, styles.noPhoto]}>
+          <Text size="caption" style={styles.noPhotoText}>
+            NO PHOTO
+          </Text>
+        </View>
+      )}
+      <View style={styles.facts}>
+        <Text style={styles.plate}>{licensePlate}</Text>
+        <VehicleBasicDetailsRow {...{ color, make, model }} />
+      </View>
+      <View style={styles.chips}>
+        <StatusChip vehicle={vehicle} timed={['in-progress']} />
+        {!shouldHidePaidLabel && status !== 'checked-out' && <PaidChip isPaid={paid} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium },
+  photo: { width: 60, height: 60, borderRadius: RADIUS.medium },
+  noPhoto: { ...BORDER, alignItems: 'center', justifyContent: 'center' },
+  noPhotoText: { color: COLOR_BLACK_500, textAlign: 'center' },
+  facts: { flex: 1, gap: SPACE.tiny },
+  plate: { fontSize: 20, lineHeight: 26, fontWeight: 'bold' },
+  chips: { flexShrink: 1, alignItems: 'flex-end', gap: SPACE.tiny },
+});

@@ -1,4 +1,5 @@
 import { NativeModules, Platform } from 'react-native';
+import { device } from '../device';
 import { http } from '../http';
 import { settings } from '../settings';
 
@@ -13,12 +14,11 @@ const url = () => (typeof settings.DOOR_MODULES_URL === 'string' ? settings.DOOR
 export const doorPhone = () => (url() ? 'ios' : Platform.OS);
 
 async function ask(module: string, call: string, values: unknown[]) {
-  // Each browser is a phone of its own, and the modules keep what they have learned on it.
-  const { device } = await import('../device');
   const { status, text } = await http.send({
     method: 'POST',
     url: `${url()}/${module}/${call}`,
     headers: { 'Content-Type': 'application/json' },
+    // Each browser is a phone of its own, and the modules keep what they have learned on it.
     body: JSON.stringify({ phone: await device.uniqueId(), values }),
     timeout: 30_000,
   });

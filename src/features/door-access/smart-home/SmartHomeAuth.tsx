@@ -60,7 +60,7 @@ export function SmartHomeAuth() {
         autoCorrect={false}
         maxLength={50}
         isDisabled={isBusy}
-        onChangeText={(text) => form.setFieldValue('email', text.toLowerCase())}
+        onChangeText={(text) => form.setFieldValue('email', text.replace(/\s/g, '').toLowerCase())}
       />
       <FormField
         form={form}

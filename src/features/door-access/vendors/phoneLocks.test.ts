@@ -1,11 +1,16 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { createHash } from 'node:crypto';
 import { getBuildingData } from '@/core/building/state';
+import { useFlashMessage } from '@/core/flashMessage';
 import { logout } from '@/core/session/actions';
+import { settings } from '@/platform/settings';
 import { store } from '@/shell/store';
 import { codeFrom, startDoors } from '@/testing/doors';
 import { setDate } from '@/testing/setDate';
 import { signInAs } from '@/testing/signInAs';
+import { getKeylessAuthSessions, saveKeylessRefreshToken } from '../api';
 import { setSaltoAccessToken } from '../state/keylessAccess';
+import { restoreLogins, signInTo } from './logins';
 import { VENDORS, type VendorKey } from './registry';
 import { situationOf } from './runs';
 import { getSaltoKSToken } from './salto-ks/api';
@@ -142,4 +147,16 @@ test('Salto KS knows a phone again, and renews a key that ends soon', async () =
   await enter('resident');
   await signInToSaltoKs();
   expect(registrations()).toEqual(['POST', 'PUT']);
+});
+
+test('without its module a vendor says so when chosen, and is otherwise left alone', async () => {
+  await enter('resident');
+  delete settings.DOOR_MODULES_URL;
+  await saveKeylessRefreshToken('brivo', '{}');
+  const { result } = await renderHook(useFlashMessage);
+  await act(() => store.dispatch(restoreLogins(['brivo'])));
+  expect(result.current).toBeNull();
+  expect(await getKeylessAuthSessions()).toHaveLength(1);
+  await act(() => store.dispatch(signInTo('brivo')));
+  expect(result.current?.message).toBe('Brivo is not available in this version of the app.');
 });

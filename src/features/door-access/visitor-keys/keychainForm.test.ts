@@ -52,6 +52,7 @@ test('each preset tells the intercom what it needs, and nothing of the others', 
 
 test.each<[string, Partial<KeychainValues>, boolean]>([
   ['overnight', {}, true],
+  ['on an earlier day', { endDate: new Date(2024, 2, 1) }, false],
   ['within one day', { endDate: values.startDate }, false],
   ['on several weekdays', { preset: 'recurring' }, false],
   ['once', { preset: 'one_time' }, true],
@@ -59,9 +60,14 @@ test.each<[string, Partial<KeychainValues>, boolean]>([
   const [rule] = keychainSchema.endTime as ((...given: unknown[]) => unknown)[];
   const changed = { ...values, ...changes };
   expect(Boolean(rule(changed.endTime, changed))).toBe(!isRight);
-  if (changed.preset === 'one_time') return;
-  expect(boundsOf('endTime', changed)).toEqual(isRight ? {} : { minimumDate: evening });
-  expect(boundsOf('startTime', changed)).toEqual(isRight ? {} : { maximumDate: morning });
+});
+
+test('times limit each other only within one day', () => {
+  const sameDay = { ...values, endDate: values.startDate };
+  expect(boundsOf('endTime', values)).toEqual({});
+  expect(boundsOf('startTime', sameDay)).toEqual({ maximumDate: morning });
+  expect(boundsOf('endTime', sameDay)).toEqual({ minimumDate: evening });
+  expect(boundsOf('endTime', { ...values, preset: 'recurring' })).toEqual({ minimumDate: evening });
 });
 
 test.each<[Partial<KeychainValues>, boolean]>([

@@ -61,27 +61,31 @@ export function boundsOf(moment: Moment, values: KeychainValues) {
   return moment === 'startTime' ? { maximumDate: endTime } : { minimumDate: startTime };
 }
 
-/** Dates that were changed later can turn the times round. */
+/** A day and a time of the phone's clock. */
+function merge(date: Date | undefined, time: Date | undefined) {
+  if (!date || !time) return undefined;
+  const moment = new Date(date);
+  moment.setHours(time.getHours(), time.getMinutes(), time.getSeconds(), 0);
+  return moment;
+}
+
+/** What is changed later, like the preset, can turn start and end round. */
+function endsTooEarly({ preset, startDate, startTime, endDate, endTime }: KeychainValues) {
+  if (preset === 'one_time' || !startTime || !endTime) return false;
+  if (preset === 'recurring') return clock(endTime) < clock(startTime);
+  return Number(merge(endDate, endTime)) < Number(merge(startDate, startTime));
+}
+
 export const keychainSchema: Schema<KeychainValues> = {
-  endTime: [
-    (endTime, values) =>
-      values.preset !== 'one_time' &&
-      isWithinOneDay(values) &&
-      values.startTime &&
-      endTime &&
-      clock(endTime) < clock(values.startTime) &&
-      'The end time must be after the start time',
-  ],
+  endTime: [(_, values) => endsTooEarly(values) && 'The key must end after it begins'],
 };
 
 const MOMENT = "yyyy-MM-dd'T'HH:mm:ssXXX";
 
 /** A day and a time of the phone's clock, as the building's clock shows that moment. */
 export function getMergedDate(date: Date | undefined, time: Date | undefined, zone: string) {
-  if (!date || !time) return '';
-  const moment = new Date(date);
-  moment.setHours(time.getHours(), time.getMinutes(), time.getSeconds(), 0);
-  return formatInZone(moment, MOMENT, zone);
+  const moment = merge(date, time);
+  return moment ? formatInZone(moment, MOMENT, zone) : '';
 }
 
 /** What the intercom is told of the key. */

@@ -11,6 +11,8 @@ import { restoreLogins } from '../vendors/logins';
 let sandbox: ReturnType<typeof startDoors>;
 beforeEach(() => {
   sandbox = startDoors();
+  // Nobody is congratulated in between.
+  sandbox.world.buildings[0].loyaltyAvailable = false;
 });
 afterEach(leaveApp);
 
@@ -52,7 +54,6 @@ test('a resident makes an overnight key and sends it to a visitor', async () => 
   await pick(/^End date/, inDays(2, 12));
   await pick(/^End time/, inDays(0, 6));
   await press('Create Keychain');
-  await press('Close');
   await see('22:00 - 06:00');
 
   await press('Details of Night nurse');

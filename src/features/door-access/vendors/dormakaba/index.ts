@@ -30,8 +30,11 @@ const REPLACE = {
 /** Whose keys the module holds. It keeps them when somebody else signs in. */
 const HOLDER = 'dormakabaHolder';
 
-const registrationIdOf = (run: Run) =>
-  `custom#${config.DORMAKABA_APP_ID}-${run.situation().user?.dormakabaCustomerId}`;
+function registrationIdOf(run: Run) {
+  const customer = run.situation().user?.dormakabaCustomerId;
+  if (!customer) throw new Error('This person has no dormakaba account.');
+  return `custom#${config.DORMAKABA_APP_ID}-${customer}`;
+}
 
 async function loadKeys(run: Run) {
   const module = getDormakabaModule()!;

@@ -17,6 +17,6 @@ export const ChecklistFinalView = ({ navigation, route }: ScreenProps<'Checklist
         : 'Task Sent for Review!'
     }
     description={route.params.description}
-    onClose={() => navigation.reset({ index: 0, routes: [{ name: 'Tasks' }] })}
+    onClose={() => navigation.popTo('Tasks')}
   />
 );

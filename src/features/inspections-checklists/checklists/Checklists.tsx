@@ -5,6 +5,7 @@ import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { moveOnTo } from '@/core/navigation/moveOn';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
@@ -42,7 +43,7 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
     );
     reward.complete(() => {
       if (NavigationService.topScreen() !== SCREEN_NAMES.APP_WEB_VIEWER) return;
-      navigation.reset({ index: 0, routes: [{ name: 'Tasks' }] });
+      moveOnTo(navigation, [SCREEN_NAMES.APP_WEB_VIEWER], 'Tasks', undefined);
     });
   };
 

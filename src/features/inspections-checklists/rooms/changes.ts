@@ -24,10 +24,16 @@ export const isUnsaved = ({ before, item, photos }: ItemChange) =>
   photos.length > 0 || !isSame(before, item);
 export const hasUnsaved = (changes: RoomChanges) => Object.values(changes).some(isUnsaved);
 
-/** The room with the changed items in the place of those that it holds. */
+const unsavedOf = (changes: RoomChanges, id: number): ItemChange | undefined =>
+  changes[id] && isUnsaved(changes[id]) ? changes[id] : undefined;
+
+/**
+ * The room with the changed items in the place of those that it holds. What was changed back again is
+ * that of the room: a colleague may have been there.
+ */
 export const withChanges = (room: InspectionRoom, changes: RoomChanges): InspectionRoom => ({
   ...room,
-  roomItems: room.roomItems.map((item) => changes[item.id]?.item ?? item),
+  roomItems: room.roomItems.map((item) => unsavedOf(changes, item.id)?.item ?? item),
 });
 
 export function changeItem(
@@ -35,7 +41,8 @@ export function changeItem(
   held: RoomItem,
   change: (now: ItemChange) => Partial<ItemChange>,
 ): RoomChanges {
-  const now = changes[held.id] ?? { before: held, item: held, photos: [] };
+  const aside = changes[held.id]?.aside;
+  const now = unsavedOf(changes, held.id) ?? { before: held, item: held, photos: [], aside };
   return { ...changes, [held.id]: { ...now, ...change(now) } };
 }
 

@@ -34,6 +34,7 @@ import { reservationsEventsRoutes } from './routes/reservations-events.ts';
 import { paymentPages } from './routes/services-payments-pages.ts';
 import { servicesPaymentsRoutes } from './routes/services-payments.ts';
 import { sessionRoutes } from './routes/session.ts';
+import { parking } from './routes/valet-parking.ts';
 import { visitorsRoutes } from './routes/visitors.ts';
 import { webAppPages, webAppRoutes } from './routes/webApp.ts';
 import type { Routes } from './server.ts';
@@ -79,6 +80,8 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   const locks = phoneLocks(world);
   for (const routes of FEATURES) app.route('/api', routes(world));
   app.route('/api', locks.api);
+  const garage = parking(world);
+  app.route('/api', garage.api);
   app.all('/api/*', (c) => c.json({ message: 'The sandbox does not know this call.' }, 404));
 
   app.route('/', fileRoutes(world));
@@ -100,6 +103,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.route('/sandbox/thermostats', thermostatRoutes(world));
   app.route('/sandbox/calendar', calendarRoutes());
   app.route('/sandbox/labels', labelRoutes());
+  app.route('/sandbox/parking', garage.pages);
   app.route('/sandbox/building', buildingSettingsRoutes(world));
   app.route('/sandbox/checklists', checklistPages);
   app.route('/sandbox/rewards', rewardsManagerRoutes(world));

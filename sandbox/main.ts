@@ -67,6 +67,8 @@ export function pageWithSettings(html: string, host: string, more: Record<string
     RENTLY_ROCKS_API_URL: `http://${host}/sandbox/rently/`,
     CALENDAR_URL: `http://${host}/sandbox/calendar`,
     LABELS_URL: `http://${host}/sandbox/labels`,
+    PARKING_LINK_HOST: `${host}/sandbox/parking`,
+    PARKING_LINK_STAGING_HOST: `${host}/sandbox/parking`,
     APP_VERSION: appConfig.version,
     ...chosen(),
     ...more,

@@ -5,6 +5,7 @@ import { homePages } from './data/home-building.ts';
 import { loyaltySettings } from './data/loyalty-rewards.ts';
 import { maintenanceRequests, type DemoMaintenanceRequest } from './data/maintenance-requests.ts';
 import { packagesSettings } from './data/packages.ts';
+import { valetSettings } from './data/valet-parking.ts';
 import { Doors } from './doors.ts';
 import { Files } from './files.ts';
 import { Messaging } from './messaging/messaging.ts';
@@ -18,7 +19,12 @@ export type SentMessage = { to: string; text: string; link?: string; code?: stri
 
 type Fields = Record<string, unknown>;
 /** What a building offers, beside what its record says. */
-export type BuildingSettings = { homePage: Fields; packages: Fields; loyalty: Fields };
+export type BuildingSettings = {
+  homePage: Fields;
+  packages: Fields;
+  loyalty: Fields;
+  valet: Fields;
+};
 
 /**
  * What all features of the sandbox share. It lives in memory and starts afresh with each run. What
@@ -50,6 +56,7 @@ export function createWorld(sessionsFile?: string): World {
   const sent: SentMessage[] = [];
   const places = buildings();
   const [pages, packages, loyalty] = [homePages(), packagesSettings(), loyaltySettings()];
+  const valet = valetSettings();
   const settings = Object.fromEntries(
     places.map(({ id }) => [
       id,
@@ -57,6 +64,7 @@ export function createWorld(sessionsFile?: string): World {
         homePage: pages[id] ?? { positions: [] },
         packages: packages[id] ?? {},
         loyalty: loyalty[id] ?? {},
+        valet: valet[id] ?? {},
       },
     ]),
   );

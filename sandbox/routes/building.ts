@@ -27,6 +27,7 @@ const change = z.strictObject({
   homePage: fields,
   packages: fields,
   loyalty: fields,
+  valet: fields,
 });
 
 /** For a person or a test: what a building is and offers, and how to change it meanwhile. */
@@ -42,11 +43,12 @@ export const buildingSettingsRoutes: Routes = (world) => {
   routes.post('/:id', async (c) => {
     const { data, error } = change.safeParse(await bodyOf(c));
     if (error) throw refuse(422, z.prettifyError(error));
-    const { building, homePage, packages, loyalty } = all(c.req.param('id'));
+    const { building, homePage, packages, loyalty, valet } = all(c.req.param('id'));
     Object.assign(building, data.building);
     Object.assign(homePage, data.homePage);
     Object.assign(packages, data.packages);
     Object.assign(loyalty, data.loyalty);
+    Object.assign(valet, data.valet);
     return c.json(all(c.req.param('id')));
   });
 

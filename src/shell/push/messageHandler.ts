@@ -32,6 +32,9 @@ const RECORDS = {
   isPackages: 'packages',
   maintenanceId: 'maintenance',
   groupId: 'groups',
+  isVehicle: 'vehicles',
+  isValet: 'vehicles',
+  licensePlate: 'vehicles',
 };
 
 export const refreshRecords = (data: PushMessage['data'] = {}) =>

@@ -3,12 +3,11 @@ import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
 import { PencilSimpleIcon } from 'phosphor-react-native/src/icons/PencilSimple';
 import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import {
-  COLOR_BASE_BLACK,
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_BLACK_800,
@@ -16,7 +15,7 @@ import {
   COLOR_RED_500,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getAvatarLink, getServiceImageLink } from '@/core/links/fileLinks';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectProfileData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -26,6 +25,7 @@ import { nameOf } from '../people';
 import type { FeedPost } from '../records';
 import { handleLikeFlow } from '../state/feedActions';
 import { Comments, type CommentActions } from './Comments';
+import { PostPictures } from './PostPictures';
 
 type Props = CommentActions & {
   post: FeedPost;
@@ -99,29 +99,7 @@ export function PostCard({
       </Opening>
 
       {images && images.length > 0 && (
-        <Touchable
-          accessibilityLabel={`${counted(images.length, 'picture')} of ${post.title}`}
-          disabled={!onExpandPostPress}
-          onPress={onExpandPostPress}
-          style={styles.pictures}
-        >
-          {images.slice(0, expandedPost ? undefined : 1).map((image) => (
-            <Image
-              key={image}
-              source={{ uri: getServiceImageLink(image) }}
-              resizeMode="contain"
-              resizeMethod="resize"
-              style={styles.picture}
-            />
-          ))}
-          {!expandedPost && images.length > 1 && (
-            <View style={styles.more}>
-              <Text size="large" style={styles.moreText}>
-                +{images.length - 1}
-              </Text>
-            </View>
-          )}
-        </Touchable>
+        <PostPictures images={images} showsAll={expandedPost} onPress={onExpandPostPress} />
       )}
 
       <View style={styles.row}>
@@ -173,18 +151,5 @@ const styles = StyleSheet.create({
   texts: { gap: 4 },
   title: { fontWeight: 'bold' },
   message: { lineHeight: 20 },
-  pictures: { gap: 8, minHeight: 200 },
-  picture: { width: '100%', aspectRatio: 1, backgroundColor: COLOR_BASE_WHITE },
-  more: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    width: 50,
-    height: 50,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: `${COLOR_BASE_BLACK}99`,
-  },
-  moreText: { color: COLOR_BASE_WHITE },
   counter: { flex: 1, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
 });

@@ -7,6 +7,7 @@ import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
 import { Selector } from '@/components/pickers/Selector';
 import { Text } from '@/components/Text';
 import { selectBuildingFeedFlags } from '@/core/building/state';
+import { showMessage } from '@/core/flashMessage';
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { getAvatarLink, getServiceImageLink } from '@/core/links/fileLinks';
@@ -16,6 +17,7 @@ import { nameOf } from '../people';
 import type { FeedPost, Person } from '../records';
 import { formWithImages, tellIfLost } from '../sending';
 import { addNewPost, editPost } from '../state/feedActions';
+import { UNDER_REVIEW } from '../underReview';
 import { useWayToFeed } from './useFeed';
 
 declare module '@/core/navigation/params' {
@@ -74,13 +76,14 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
       );
       if (post) await dispatch(editPost(post.id, body));
       else await dispatch(addNewPost(body, socialFeedApprove)).catch(tellIfLost('post'));
-      if (!navigation.isFocused()) return;
+      if (!navigation.isFocused()) {
+        const done = post ? 'updated' : socialFeedApprove ? 'submitted' : 'created';
+        return showMessage({ type: 'success', message: `Post has been ${done}` });
+      }
       if (post || !socialFeedApprove) return feed.goTo(values.isMarketing);
       // In the form's place: the way back must not lead to a post that has been sent.
       navigation.replace(SCREEN_NAMES.APP_CONFIRM_SUCCESS, {
-        headerText: 'Post has been submitted',
-        successText:
-          'Your post was sent for review to the on-site property management team. Once approved or denied, you will be notified by email.',
+        ...UNDER_REVIEW,
         buttonText: 'Go to feed',
         onButtonClick: () => feed.goTo(values.isMarketing),
         ...feed.placeOf(values.isMarketing),

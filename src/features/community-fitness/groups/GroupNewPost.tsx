@@ -7,19 +7,16 @@ import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
 import { Text } from '@/components/Text';
-import { showMessage } from '@/core/flashMessage';
-import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { useForm } from '@/core/forms/useForm';
 import { getAvatarLink, getGroupsImageLink } from '@/core/links/fileLinks';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { selectProfileData } from '@/core/session/state';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { nameOf } from '../people';
 import type { GroupPost } from '../records';
-import { formWithImages, tellIfLost } from '../sending';
-import { addNewPost, addNewPostForGroups, editPost } from '../state/groupActions';
 import { GroupPicker } from './GroupPicker';
+import { useSendPost } from './useSendPost';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -39,51 +36,10 @@ declare module '@/core/navigation/params' {
 export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>) {
   const { groupId, post, role } = route.params ?? {};
   const isResident = role === 'Client';
-  const dispatch = useAppDispatch();
   const profile = useAppSelector(selectProfileData, shallowEqual);
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const { groupsPostReview } = useAppSelector(selectBuildingFeedFlags);
   const reward = useReward('groups:create-post:first');
   const [selectedGroupIds, setSelectedGroupIds] = useState(groupId ? [groupId] : []);
-
-  const send = (fields: object, images: FormPhoto[]) => {
-    if (post) return dispatch(editPost(post.groupId, post.id, formWithImages(fields, images)));
-    if (selectedGroupIds.length > 1) {
-      const targets = { groups: selectedGroupIds, buildings: [buildingId] };
-      const body = formWithImages({ ...fields, ...targets }, images);
-      return dispatch(addNewPostForGroups(selectedGroupIds, body)).catch(tellIfLost('post'));
-    }
-    const body = formWithImages(fields, images);
-    return dispatch(addNewPost(selectedGroupIds[0], body, groupsPostReview)).catch(
-      tellIfLost('post'),
-    );
-  };
-
-  const tell = () =>
-    showMessage({ type: 'success', message: `Post has been ${post ? 'updated' : 'created'}` });
-
-  const leave = () => {
-    const isReviewed = isResident && !post && groupsPostReview;
-    if (!navigation.isFocused()) return tell();
-    if (!isResident || !groupId) navigation.goBack();
-    else if (!isReviewed)
-      navigation.navigate(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }, { pop: true });
-    else {
-      // In the form's place: the way back must not lead to a post that has been sent.
-      navigation.replace(SCREEN_NAMES.APP_CONFIRM_SUCCESS, {
-        headerText: 'Post has been submitted',
-        successText:
-          'Your post was sent for review to the on-site property management team. Once approved or denied, you will be notified by email.',
-        buttonText: 'Go to groups',
-        onButtonClick: () =>
-          navigation.navigate(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }, { pop: true }),
-        redirectLink: SCREEN_NAMES.APP_GROUP_VIEW,
-        redirectParams: { groupId },
-      });
-      return;
-    }
-    tell();
-  };
+  const { send, leave } = useSendPost({ navigation, route }, selectedGroupIds);
 
   const form = useForm({
     initialValues: {
@@ -96,17 +52,22 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
       if (post) leave();
       else reward.complete(leave);
     },
+    canSend: ({ values: { title, message, images } }) =>
+      title !== '' &&
+      (message !== '' || images.length > 0) &&
+      (Boolean(post) || selectedGroupIds.length > 0),
   });
   const { values, isSubmitting } = form;
-  const canSend =
-    values.title !== '' &&
-    (values.message !== '' || values.images.length > 0) &&
-    (isResident || Boolean(post) || selectedGroupIds.length > 0);
 
   return (
     <FormPage
       footer={
-        <Button size="large" loading={isSubmitting} disabled={!canSend} onPress={form.handleSubmit}>
+        <Button
+          size="large"
+          loading={isSubmitting}
+          disabled={!form.canSend}
+          onPress={form.handleSubmit}
+        >
           {post ? 'Save' : 'Post'}
         </Button>
       }

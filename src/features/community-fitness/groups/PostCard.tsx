@@ -1,21 +1,13 @@
-import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { Avatar } from '@/components/Avatar';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_500,
-  COLOR_GREY_600,
-  COLOR_RED_500,
-} from '@/components/theme/tokens';
-import { Touchable } from '@/components/Touchable';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { getAvatarLink, getGroupsImageLink } from '@/core/links/fileLinks';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { RewardPoints } from '@/features/loyalty-rewards';
 import { exactAge } from '../ages';
 import { Opening } from '../Opening';
 import { nameOf } from '../people';
@@ -27,6 +19,7 @@ import { ImagesContainer } from './ImagesContainer';
 import { LikeButton } from './LikeButton';
 import { LikesModal } from './LikesModal';
 import { OwnActions } from './OwnActions';
+import { PostFooter } from './PostFooter';
 import { hasManyLines, splitLongMessages } from './splitLongMessages';
 import { useGroupWord } from './useGroups';
 import { useLikes } from './useLikes';
@@ -48,7 +41,7 @@ const NEWEST = 2;
 /** A post of a group. */
 export function PostCard({ post, expandedPost, onExpandPostPress, ...actions }: Props) {
   const { email, avatar } = useAppSelector(selectProfileData, shallowEqual);
-  const { isLiked, toggle, isBusy, reward } = useLikes(post);
+  const likes = useLikes(post);
   /** Whose likes are listed: those of the comment with the id or, without one, the post's. */
   const [likesOf, setLikesOf] = useState<number>();
   const [areLikesOpen, setAreLikesOpen] = useState(false);
@@ -111,38 +104,20 @@ export function PostCard({ post, expandedPost, onExpandPostPress, ...actions }: 
           onShowLikes={() => showLikes(comment.id)}
           likeButton={
             <LikeButton
-              isLiked={isLiked(comment)}
-              isDisabled={isBusy}
-              onPress={() => void toggle(comment)}
+              isLiked={likes.isLiked(comment)}
+              isDisabled={likes.isBusy}
+              onPress={() => void likes.toggle(comment)}
             />
           }
         />
       ))}
 
-      <View style={styles.row}>
-        <Touchable
-          accessibilityLabel={`${post.likes?.length ?? 0} Likes`}
-          onPress={() => showLikes()}
-          style={[styles.count, styles.fill]}
-        >
-          <HeartIcon size={16} weight="fill" color={COLOR_RED_500} />
-          <Text>{post.likes?.length ?? 0} Likes</Text>
-        </Touchable>
-        <Opening onPress={onExpandPostPress} style={styles.count}>
-          <Text>
-            {comments.length} {comments.length === 1 ? 'Comment' : 'Comments'}
-          </Text>
-        </Opening>
-      </View>
-      <View style={[styles.row, styles.foot]}>
-        <LikeButton isLiked={isLiked(post)} isDisabled={isBusy} onPress={() => void toggle()} />
-        {reward && !isLiked(post) && <RewardPoints {...reward.activity} />}
-        {!expandedPost && (
-          <Touchable onPress={onExpandPostPress} style={[styles.count, styles.right]}>
-            <Text>Add a comment</Text>
-          </Touchable>
-        )}
-      </View>
+      <PostFooter
+        post={post}
+        likes={likes}
+        onShowLikes={() => showLikes()}
+        onOpen={onExpandPostPress}
+      />
       {!expandedPost && <AddCommentBar avatar={avatar} onPress={onExpandPostPress} />}
 
       <LikesModal
@@ -172,13 +147,9 @@ const styles = StyleSheet.create({
   },
   part: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  fill: { flex: 1 },
-  right: { marginLeft: 'auto' },
   avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
   name: { flex: 1, fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
   title: { fontWeight: 'bold' },
   message: { lineHeight: 20 },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
-  foot: { borderTopWidth: 1, borderTopColor: COLOR_GREY_600 },
 });

@@ -1,0 +1,59 @@
+import type { FormPhoto } from '@/components/forms/PhotoRow';
+import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
+import { showMessage } from '@/core/flashMessage';
+import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { formWithImages, tellIfLost } from '../sending';
+import { addNewPost, addNewPostForGroups, editPost } from '../state/groupActions';
+import { UNDER_REVIEW } from '../underReview';
+
+/** Sends the post of the form to its groups, and leads on from there. */
+export function useSendPost(
+  { navigation, route }: ScreenProps<'GroupNewPost'>,
+  selectedGroupIds: number[],
+) {
+  const { groupId, post, role } = route.params ?? {};
+  const isResident = role === 'Client';
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const { groupsPostReview } = useAppSelector(selectBuildingFeedFlags);
+
+  const send = (fields: object, images: FormPhoto[]) => {
+    if (post) return dispatch(editPost(post.groupId, post.id, formWithImages(fields, images)));
+    if (selectedGroupIds.length === 1) {
+      const body = formWithImages(fields, images);
+      return dispatch(addNewPost(selectedGroupIds[0], body, groupsPostReview)).catch(
+        tellIfLost('post'),
+      );
+    }
+    const targets = { groups: selectedGroupIds, buildings: [buildingId] };
+    const body = formWithImages({ ...fields, ...targets }, images);
+    return dispatch(addNewPostForGroups(selectedGroupIds, body)).catch(tellIfLost('post'));
+  };
+
+  const openGroup = () =>
+    groupId
+      ? navigation.navigate(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }, { pop: true })
+      : navigation.goBack();
+
+  const leave = () => {
+    const isReviewed = isResident && !post && groupsPostReview;
+    const isHere = navigation.isFocused();
+    if (isHere && isReviewed) {
+      // In the form's place: the way back must not lead to a post that has been sent.
+      return navigation.replace(SCREEN_NAMES.APP_CONFIRM_SUCCESS, {
+        ...UNDER_REVIEW,
+        buttonText: 'Go to groups',
+        onButtonClick: openGroup,
+        redirectLink: SCREEN_NAMES.APP_GROUP_VIEW,
+        redirectParams: { groupId },
+      });
+    }
+    if (isHere && isResident) openGroup();
+    else if (isHere) navigation.goBack();
+    const done = post ? 'updated' : isReviewed ? 'submitted' : 'created';
+    showMessage({ type: 'success', message: `Post has been ${done}` });
+  };
+
+  return { send, leave };
+}

@@ -15,6 +15,8 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
+jest.mock('react-native/Libraries/Settings/Settings', () => ({ default: { set: () => {} } }));
+
 jest.mock('expo-secure-store', () => {
   const kept = new Map();
   return {

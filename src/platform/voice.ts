@@ -82,6 +82,12 @@ let client: Promise<VoiceClient | null> | undefined;
 /** The one voice client of the app. Null where calls aren't possible; callers then do without. */
 export const getVoiceClient = () => (client ??= createClient());
 
+let isWaiting: Promise<void> | undefined;
+
+/** iOS only: from now on, and in one go with the first call, the phone hands over what comes in. */
+export const awaitCalls = () =>
+  (isWaiting ??= getVoiceClient().then((voice) => voice?.initializePushRegistry()));
+
 /**
  * To be asked before a call is placed or accepted. Where the answer is no, Android doesn't even let
  * a call ring.

@@ -10,4 +10,6 @@ export async function getVoiceClient(): Promise<VoiceClient | null> {
   return client;
 }
 
+export const awaitCalls = async () => {};
+
 export const requestMicrophone = async () => true;

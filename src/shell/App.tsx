@@ -102,7 +102,7 @@ function Navigation() {
       {question && (
         <SimpleConfirmationModal
           isVisible
-          text="You will be logged out to choose a new password."
+          text={question.text}
           onConfirm={() => question.answer(true)}
           onCancel={() => question.answer(false)}
         />

@@ -7,10 +7,12 @@ type Props = Omit<WebPageProps, 'onLoad' | 'onError' | 'shouldOpen'> & {
   /** What draws the page. */
   Page?: typeof WebPage;
   shouldOpen?: (url: string, isLoaded: boolean) => boolean;
+  /** What another app gets to open when this one can't show the page. */
+  outsideAddress?: string;
 };
 
 /** A page that fills its parent, under a spinner until it has loaded. */
-export function PageView({ Page = WebPage, shouldOpen, ...page }: Props) {
+export function PageView({ Page = WebPage, shouldOpen, outsideAddress, ...page }: Props) {
   const { state, attempt, retry, onLoad, onError } = useLoadState();
   return (
     <View style={styles.fill}>
@@ -27,7 +29,7 @@ export function PageView({ Page = WebPage, shouldOpen, ...page }: Props) {
         state={state}
         onRetry={retry}
         what={Page === WebPage ? 'page' : 'document'}
-        address={page.uri}
+        address={outsideAddress ?? page.uri}
       />
     </View>
   );

@@ -15,6 +15,8 @@ declare module '@/core/navigation/params' {
     WebViewer: {
       /** With or without its scheme. */
       link: string;
+      /** What a browser gets in its place: without what only this app may know. */
+      outsideLink?: string;
       /** The header's title. */
       name?: string;
       /** Told every address that the page leads to, also one that is not shown here. */
@@ -34,6 +36,7 @@ declare module '@/core/navigation/params' {
 export function WebViewer({ navigation, route }: ScreenProps<'WebViewer'>) {
   const { link, name, onNavigationStateChange, endsAt, isPrivate, onAction } = route.params;
   const address = toPageAddress(link);
+  const outsideAddress = toPageAddress(route.params.outsideLink ?? link);
 
   const tellClosed = useEffectEvent(() => route.params.onClose?.());
   useEffect(() => () => tellClosed(), []);
@@ -54,6 +57,7 @@ export function WebViewer({ navigation, route }: ScreenProps<'WebViewer'>) {
       {mayShow(address) ? (
         <PageView
           uri={address}
+          outsideAddress={outsideAddress}
           isPrivate={isPrivate}
           accessibilityLabel={name || 'Web page'}
           onNavigationStateChange={onNavigationStateChange}
@@ -65,7 +69,7 @@ export function WebViewer({ navigation, route }: ScreenProps<'WebViewer'>) {
           onOpened={onAction ? undefined : () => navigation.goBack()}
         />
       )}
-      {Platform.OS === 'web' && mayShow(address) && <NewTab address={address} />}
+      {Platform.OS === 'web' && mayShow(address) && <NewTab address={outsideAddress} />}
       {onAction && <CompleteTask onAction={onAction} />}
     </View>
   );

@@ -15,5 +15,11 @@ it.each([
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
   await setBuildingTypeData(['a/b', 'Client', '1', '2']);
   await openServicePage({ link, name: 'Fitness' });
-  expect(navigate).toHaveBeenCalledWith('WebViewer', { link: opened, name: 'Fitness' });
+  // A browser that opens it gets no token.
+  const outsideLink = expect.not.stringContaining('a%2Fb');
+  expect(navigate).toHaveBeenCalledWith('WebViewer', {
+    link: opened,
+    outsideLink,
+    name: 'Fitness',
+  });
 });

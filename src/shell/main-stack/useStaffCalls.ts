@@ -4,23 +4,20 @@ import { selectBuildingFeedFlags } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { askAgain } from '@/core/requests/askAgain';
 import { followUp } from '@/core/requests/followUp';
-import { onSignOut } from '@/core/session/signOut';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getMaintenanceToken } from '@/features/messaging-calls/api';
 import { handleTwilioError } from '@/features/messaging-calls/data/handleTwilioError';
 import { selectIsMtPhoneAvailable } from '@/features/messaging-calls/state';
 import { askInTurn } from '@/platform/askInTurn';
 import {
+  awaitCalls,
   getVoiceClient,
   requestMicrophone,
   type VoiceCall,
   type VoiceCallInvite,
   type VoiceClient,
 } from '@/platform/voice';
-
-const getToken = (sessionToken?: string | null) =>
-  getMaintenanceToken(Platform.OS === 'ios' ? 'iOS' : 'Android', sessionToken);
+import { joinLine } from './staffLine';
 
 /** A call that is under way stays open below a second one. */
 const handleCallInvite = (callInvite: VoiceCallInvite) =>
@@ -44,24 +41,6 @@ async function showOpenCalls(voice: VoiceClient) {
   invites.forEach((callInvite, id) => calls.has(id) || handleCallInvite(callInvite));
 }
 
-/** Lets the calls of residents to the building's maintenance line ring on this staff phone. */
-async function register(voice: VoiceClient, isWanted: () => boolean) {
-  let registration: Promise<void> | undefined;
-  // The phone of somebody who left must not ring, even if it was an earlier start that registered
-  // it. The call for that needs the session's token.
-  const forget = onSignOut('staff calls', {
-    withLastToken: async (sessionToken) => {
-      forget();
-      await registration?.catch(() => {});
-      await voice.unregister(await getToken(sessionToken));
-    },
-  });
-  const token = await getToken();
-  if (!isWanted()) return;
-  registration = voice.register(token);
-  await registration;
-}
-
 async function initialiseTwilioVoice(isWanted: () => boolean) {
   const voice = await getVoiceClient();
   if (!voice || !isWanted()) return;
@@ -69,9 +48,9 @@ async function initialiseTwilioVoice(isWanted: () => boolean) {
   if (!isWanted()) return;
   // An earlier registration still counts: calls come even while a new one fails.
   voice.on('callInvite', handleCallInvite);
-  await register(voice, isWanted).catch(() => {
+  await joinLine(isWanted).catch(() => {
     console.warn('This phone takes no new calls for now');
-    return askAgain(() => register(voice, isWanted), isWanted);
+    return askAgain(() => joinLine(isWanted), isWanted);
   });
   if (!isWanted()) return;
   voice.on('error', handleTwilioError);
@@ -92,10 +71,10 @@ export function useStaffCalls(isReady: boolean) {
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const takesCalls = Boolean(isReady && maintenanceCallAvailable && isMtPhoneAvailable && isStaff);
 
-  // An iPhone that a call has started rings only once the app asks for it, and doesn't wait long.
+  // An iPhone that waits for calls rings even when the app isn't running.
   useEffect(() => {
     if (!isStaff || Platform.OS !== 'ios') return;
-    followUp('Calls', async () => (await getVoiceClient())?.initializePushRegistry());
+    followUp('Calls', awaitCalls);
   }, [isStaff]);
 
   useEffect(() => {

@@ -15,6 +15,8 @@ import { push, type Push, type PushMessage } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { logoutOnUpdate } from '../start/storedSession';
+import '../start/signOutSteps';
 import { store } from '../store';
 import { subscribeChatTopic, unsubscribeChatTopic } from './chatTopic';
 import { inTurn } from './topics';
@@ -220,6 +222,16 @@ test('a call that never ends holds up nobody for long', async () => {
   expect(next).toHaveBeenCalled();
   expect(await storage.getItem('subscribedTopic')).toBe('building1');
   jest.useRealTimers();
+});
+
+test('who is signed out before the app has loaded leaves no topics of earlier starts', async () => {
+  await signInAs('staff');
+  mockService.topics.add('staff102');
+  await storage.setItem('subscribedStaffTopic', 'staff102');
+  await storage.setItem('storeVersion', '4.0.0');
+  await logoutOnUpdate();
+  await settle();
+  expect(topics()).toEqual([]);
 });
 
 test('a message in the foreground shows as a notice, which opens its screen and ends with the session', async () => {

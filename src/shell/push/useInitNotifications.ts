@@ -2,14 +2,11 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { followUp } from '@/core/requests/followUp';
 import { readRole } from '@/core/session/sessionKeys';
-import { onSignOut } from '@/core/session/signOut';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { localNotices } from '@/platform/localNotices';
 import { push, type PushMessage } from '@/platform/push';
 import { messageHandler, refreshRecords, type Navigate } from './messageHandler';
 import { getsPushMessages, subscribeTopics, unsubscribeTopics } from './userTopics';
-
-onSignOut('push: notices', { clear: localNotices.clear });
 
 /** Push messages of the signed-in person: their topics, notices in the foreground, and taps. */
 export function useInitNotifications(

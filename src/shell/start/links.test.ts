@@ -45,6 +45,15 @@ test('only the two account links sign somebody out', async () => {
   });
 });
 
+test('somebody else’s new account signs out only who agrees', async () => {
+  sandbox.next({ path: '/api//activation', status: 200, times: 2 });
+  mayLeave.mockResolvedValueOnce(false);
+  await handleLink('https://app.example/activate/a@b.co/k1', mayLeave);
+  expect(isSignedIn()).toBe(true);
+  await handleLink('https://app.example/activate/a@b.co/k2', mayLeave);
+  expect(isSignedIn()).toBe(false);
+});
+
 test('a link with an invented key signs nobody out', async () => {
   sandbox.next({ path: '/api//activation', status: 400 });
   await handleLink('https://app.example/activate/a@b.co/x1', mayLeave);

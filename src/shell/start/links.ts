@@ -40,7 +40,7 @@ async function openAmenities(url: string) {
 }
 
 /** Asks the person who is signed in. Any page can hold a link, so none signs out by itself. */
-export type MayLeave = () => Promise<boolean>;
+export type MayLeave = (question: string) => Promise<boolean>;
 
 /** The form for the new password. A browser that loads the page anew comes back to it. */
 function openNewPassword(url: string, data: { email: string; hash: string }) {
@@ -63,14 +63,18 @@ export async function onActivate(url: string, mayLeave: MayLeave) {
   if (await isFinished(hash)) return;
 
   if (action === 'change-password') {
-    if (isSignedIn() && !(await mayLeave())) return;
+    if (isSignedIn() && !(await mayLeave('You will be logged out to choose a new password.'))) {
+      return;
+    }
     if (isSignedIn()) store.dispatch(endSession());
     return openNewPassword(url, { email, hash });
   }
   const { handleActivation } = await import('./activation');
   if (!(await handleActivation(email, hash))) return;
-  if (isSignedIn()) store.dispatch(endSession());
   await markFinished(hash);
+  if (isSignedIn() && (await mayLeave('You will be logged out to use the activated account.'))) {
+    store.dispatch(endSession());
+  }
 }
 
 const underWay = new Set<string>();

@@ -1,24 +1,27 @@
 import { useEffect, useState } from 'react';
 import { links } from '@/platform/links';
 import { handleLink, handleStartLink, type MayLeave } from './links';
+import './signOutSteps';
 import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
+
+type Question = { text: string; answer: (mayLeave: boolean) => void };
 
 /**
  * What the app checks when it starts. A link that came meanwhile, or that started the app, waits for
  * the checks: they may sign somebody out. The result is what to ask before a link does that.
  */
 export function useStart(isNavigationReady: boolean) {
-  const [question, setQuestion] = useState<{ answer: (mayLeave: boolean) => void } | null>(null);
+  const [question, setQuestion] = useState<Question | null>(null);
 
   useEffect(() => {
     if (!isNavigationReady) return;
-    const mayLeave: MayLeave = () =>
+    const mayLeave: MayLeave = (text) =>
       new Promise((resolve) => {
         const answer = (isAgreed: boolean) => {
           setQuestion(null);
           resolve(isAgreed);
         };
-        setQuestion({ answer });
+        setQuestion({ text, answer });
       });
     const checked = logoutOnUpdate().then(logoutWithoutToken);
     checked.then(() => handleStartLink(mayLeave));

@@ -1,9 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/core/navigation';
+import { callLine } from '@/platform/callLine';
+import { storage } from '@/platform/storage';
 import { getVoiceClient, type VoiceCall, type VoiceCallInvite } from '@/platform/voice';
+import { logoutOnUpdate } from '@/shell/start/storedSession';
 import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
 import { press, see } from '@/testing/person';
+import { signInAs } from '@/testing/signInAs';
 
 afterEach(endMessaging);
 
@@ -46,6 +50,19 @@ test('whoever signs out while it rings has declined', async () => {
   await endMessaging();
   await waitFor(() => expect(call.state).toBe('disconnected'));
   expect(calls.canSpeak(maya)).toBe(true);
+});
+
+test('a phone that an earlier start has registered stops ringing, also when the start signs out', async () => {
+  startChats();
+  const voice = await getVoiceClient();
+  if (!voice) throw new Error('There is no voice client');
+  const unregister = jest.spyOn(voice, 'unregister');
+  await signInAs('staff');
+  await callLine.open();
+  await storage.setItem('storeVersion', '4.0.0');
+  await logoutOnUpdate();
+  await waitFor(() => expect(unregister).toHaveBeenCalledTimes(1));
+  expect(await callLine.isOpen()).toBe(false);
 });
 
 test('a call that was answered on the locked phone opens once, with the caller’s number', async () => {

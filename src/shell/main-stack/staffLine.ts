@@ -1,0 +1,26 @@
+import { Platform } from 'react-native';
+import { getMaintenanceToken } from '@/features/messaging-calls/api';
+import { callLine } from '@/platform/callLine';
+import { getVoiceClient } from '@/platform/voice';
+
+const getToken = (sessionToken?: string | null) =>
+  getMaintenanceToken(Platform.OS === 'ios' ? 'iOS' : 'Android', sessionToken);
+
+let registration: Promise<void> | undefined;
+
+/** Lets the calls of residents to the building's maintenance line ring on this staff phone. */
+export async function joinLine(isWanted: () => boolean) {
+  const [voice, token] = await Promise.all([getVoiceClient(), getToken()]);
+  if (!voice || !isWanted()) return;
+  registration = callLine.open().then(() => voice.register(token));
+  await registration;
+}
+
+/** The phone of somebody who left must not ring, even if an earlier start has registered it. */
+export async function leaveLine(sessionToken: string | null) {
+  if (!(await callLine.isOpen())) return;
+  await callLine.close();
+  await registration?.catch(() => {});
+  const voice = await getVoiceClient();
+  if (voice) await voice.unregister(await getToken(sessionToken));
+}

@@ -1,0 +1,18 @@
+import { onSignOut } from '@/core/session/signOut';
+import '@/core/payments/interrupted';
+import { localNotices } from '@/platform/localNotices';
+import { webData } from '@/platform/webData';
+
+/*
+ * What a session leaves on this phone and with others may date from an earlier start, and the checks
+ * of this one may sign its person out before the app has loaded. So these steps stand from the
+ * beginning; their code loads when somebody leaves.
+ */
+onSignOut('staff calls', {
+  withLastToken: async (token) => (await import('../main-stack/staffLine')).leaveLine(token),
+});
+onSignOut('push: topics', {
+  clear: async () => (await import('../push/userTopics')).unsubscribeTopics(),
+});
+onSignOut('push: notices', { clear: localNotices.clear });
+onSignOut('web pages', { clear: webData.clear });

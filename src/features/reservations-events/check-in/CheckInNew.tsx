@@ -40,7 +40,13 @@ export function CheckInNew({ route }: ScreenProps<'CheckInNew'>) {
 
   return (
     <View style={styles.page}>
-      <SearchField placeholder="Search by name" delay={200} maxLength={35} onSearch={setSearch} />
+      <SearchField
+        placeholder="Search by name"
+        delay={200}
+        maxLength={35}
+        onSearch={setSearch}
+        style={styles.search}
+      />
       <LongList
         data={data?.attendees ?? []}
         // Whoever was removed and has come back may stand there twice.

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   there: { backgroundColor: COLOR_GREY_300 },
   text: { flex: 1 },
   label: { color: COLOR_BLACK_500 },
-  removed: { alignSelf: 'center' },
+  removed: { alignSelf: 'center', paddingHorizontal: SPACE.small },
   notes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.medium },
   note: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny },
 });

@@ -101,7 +101,11 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
         <View style={styles.panel}>
           {image ? (
             <>
-              {canceled && <Badge color="red">Canceled</Badge>}
+              {canceled && (
+                <Badge color="red" style={styles.canceled}>
+                  Canceled
+                </Badge>
+              )}
               <View style={styles.title}>
                 <Text size="title" accessibilityRole="header" style={styles.name}>
                   {name}
@@ -147,6 +151,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
     backgroundColor: COLOR_BASE_WHITE,
   },
+  canceled: { paddingHorizontal: SPACE.small },
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACE.small },
   name: { flex: 1, fontWeight: '600' },
 });

@@ -116,15 +116,6 @@ export const groupsRoutes: Routes = (world) => {
     return c.json(groups.filter((one) => one.buildingId === id).map((one) => told(one, person)));
   });
 
-  routes.get('/group/building/:buildingId/post', (c) => {
-    const person = personOf(world, c);
-    const id = buildingOf(person, c.req.param('buildingId'));
-    return pageOf(
-      c,
-      seenBy(person).filter(({ buildingId, groupId }) => buildingId === id && groupId),
-    );
-  });
-
   routes.post('/group/:groupId/join', (c) => {
     const person = personWithRole(world, c, 'Client');
     const group = findGroup(person, c.req.param('groupId'));

@@ -1,4 +1,5 @@
 import { ArrowUpIcon } from 'phosphor-react-native/src/icons/ArrowUp';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { Text } from '@/components/Text';
@@ -31,6 +32,10 @@ export function EditComment({ message, onSave, onSaved }: EditProps) {
       onSaved();
     },
   });
+  // With `autoFocus` a browser would have the focus there before the page can lead to the field.
+  const focus = useEffectEvent(() => form.focus('message'));
+  useEffect(() => focus(), []);
+
   return (
     <View>
       <FormField
@@ -39,7 +44,6 @@ export function EditComment({ message, onSave, onSaved }: EditProps) {
         inputType="textarea"
         numberOfLines={3}
         placeholder="Edit comment"
-        autoFocus
         style={styles.field}
       />
       <CommentAction

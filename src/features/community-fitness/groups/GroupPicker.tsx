@@ -30,7 +30,7 @@ export function GroupPicker({ selectedGroupIds, onChange }: Props) {
                   {name}
                 </Text>
               ))}
-              {more > 0 && <Text style={styles.chip}>+{more}</Text>}
+              {more > 0 && <Text style={[styles.chip, styles.count]}>+{more}</Text>}
             </View>
           )}
         </View>
@@ -69,4 +69,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: COLOR_GREY_300,
   },
+  count: { flexShrink: 0 },
 });

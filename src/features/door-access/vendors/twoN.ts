@@ -8,6 +8,9 @@ import type { Run, Situation, Vendor } from './vendor';
 
 /** The intercom knows no accounts: its doors are switched on and off for this phone. */
 const SWITCH = 'twoNLoggedIn';
+/** Who has done it: for somebody else on the same phone they stay off. */
+const SWITCHED_BY = 'twoNPerson';
+const personIn = ({ user }: Situation) => String(user?.user?.id ?? '');
 
 const getTwoNDoors = async (buildingId: number | undefined) => {
   const address = path`/building/${buildingId}/2n-integration/doors`;
@@ -41,12 +44,15 @@ export const twoN: Vendor = {
     'No doors available for keyless access. If the issue persists, contact your property manager',
 
   async login(run) {
+    await run.wait(storage.setItem(SWITCHED_BY, personIn(run.situation())));
     await run.wait(storage.setItem(SWITCH, 'true'));
     run.dispatch(setTwoNLogin());
     await loadDoors(run);
   },
   async resume(run) {
     if ((await run.wait(storage.getItem(SWITCH))) !== 'true') return;
+    const person = await run.wait(storage.getItem(SWITCHED_BY));
+    if (person && person !== personIn(run.situation())) return;
     run.dispatch(setTwoNLogin());
     await loadDoors(run);
   },

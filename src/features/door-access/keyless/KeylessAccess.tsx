@@ -6,11 +6,13 @@ import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
 import { selectBuildingData, selectBuildingFeedFlags } from '@/core/building/state';
 import { config } from '@/core/config';
+import { useOnForeground } from '@/core/requests/useOnForeground';
+import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import building from '@/Resources/Img/building.jpg';
 import { selectMethod } from '../state/keylessAccess';
-import { restoreLogins } from '../vendors/logins';
+import { restoreLogins, restoreMissedLogins } from '../vendors/logins';
 import { useIsSigningIn } from '../vendors/runs';
 import { BuildingPicture } from './BuildingPicture';
 import { DynamicLocks } from './DynamicLocks';
@@ -38,6 +40,9 @@ function ResidentAccess() {
   useEffect(() => {
     if (isBuildingKnown) void dispatch(restoreLogins(PROVIDERS));
   }, [isBuildingKnown, dispatch]);
+  const restoreMissed = () => dispatch(restoreMissedLogins());
+  useOnReturn(restoreMissed);
+  useOnForeground(restoreMissed);
   useForgetOthers();
   useLoginRewards(providers);
 

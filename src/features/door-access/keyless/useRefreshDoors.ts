@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAppDispatch } from '@/core/store';
+import { restoreMissedLogins } from '../vendors/logins';
 import { refreshDoors } from '../vendors/openings';
 import { PROVIDERS } from './useGetProviders';
 
@@ -9,7 +10,7 @@ export function useRefreshDoors() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
-    await dispatch(refreshDoors(PROVIDERS));
+    await Promise.all([dispatch(refreshDoors(PROVIDERS)), dispatch(restoreMissedLogins())]);
     setIsRefreshing(false);
   };
   return { refresh, isRefreshing };

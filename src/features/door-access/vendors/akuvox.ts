@@ -37,14 +37,16 @@ const akuvoxUnlockDevice = (token: string, mac: string) =>
   client().post('opendoor/remote', { mac, relay: 0 }, { params: { token } });
 
 async function enter(run: Run, { access_token, refresh_token }: Tokens) {
-  run.dispatch(setAkuvoxAccessToken(access_token, refresh_token));
-  await run.keep(refresh_token);
+  // The kept token has served its turn, whatever comes now.
+  if (run.isRestore) await run.keep(refresh_token);
   const devices = await run.wait(getAkuvoxDevices(access_token));
+  run.dispatch(setAkuvoxAccessToken(access_token, refresh_token));
   run.dispatch(
     setAkuvoxLocks(
       devices.map(({ mac, relay }) => ({ uuid: mac, name: relay?.[0]?.door_name ?? '' })),
     ),
   );
+  if (!run.isRestore) await run.keep(refresh_token);
 }
 
 export const akuvox: Vendor = {

@@ -1,7 +1,7 @@
 import { showMessage } from '@/core/flashMessage';
 import { RequestFailure } from '@/core/requests/failures';
 import { isTeam } from '@/core/session/roles';
-import { watchSession, type AsyncAction } from '@/core/store';
+import { onSessionEnd, watchSession, type AsyncAction } from '@/core/store';
 import {
   getKeylessAuthSessions,
   getRefreshTokenByProvider,
@@ -48,10 +48,15 @@ async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal'
   });
 }
 
+/** Whose login is still kept, but couldn't be taken up again. */
+const missed = new Set<VendorKey>();
+onSessionEnd(() => missed.clear());
+
 const restoreLogin =
   (key: VendorKey, refreshToken: string): AsyncAction =>
   (dispatch, getState) => {
     const vendor = VENDORS[key];
+    missed.delete(key);
     return carryOut({
       ...{ key, kind: 'restore', dispatch, getState },
       async step(run) {
@@ -60,8 +65,9 @@ const restoreLogin =
       },
       async onFailure(run, failure) {
         if (vendor.tellsFailedRestore) tellFailedLogin(vendor, run, failure);
-        // A vendor that only couldn't answer takes the login again later.
+        // A vendor that only couldn't answer takes the login later.
         if (isTurnedDown(failure)) await forget(vendor, 'refusal', run).catch(() => {});
+        else missed.add(key);
       },
     });
   };
@@ -101,10 +107,16 @@ export const restoreLogins =
         if (refreshToken) void dispatch(restoreLogin(key, refreshToken));
       }
     } catch {
+      kept.forEach(({ key }) => missed.add(key));
       if (isTeam(situation.user?.user?.role)) return;
       showMessage({ type: 'warning', message: 'Error while checking token and logging in' });
     }
   };
+
+/** For whoever comes back to the doors, or pulls their list down. */
+export const restoreMissedLogins = (): AsyncAction => async (dispatch) => {
+  if (missed.size > 0) await dispatch(restoreLogins([...missed]));
+};
 
 export const signOutOf =
   (key: VendorKey): AsyncAction =>

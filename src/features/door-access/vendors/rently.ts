@@ -61,8 +61,8 @@ const rentlyUnlockDevice = async (token: string, id: string) => {
 };
 
 async function enter(run: Run, accessToken: string, refreshToken: string) {
-  run.dispatch(setRentlyAccessTokens(accessToken, refreshToken));
-  await run.keep(refreshToken);
+  // The kept token has served its turn, whatever comes now.
+  if (run.isRestore) await run.keep(refreshToken);
   const [property] = await run.wait(getRentlyPropertiesList(accessToken));
   if (!property) throw new Error('The account has no property.');
   const { community_id } = await run.wait(getRentlyDeviceList(accessToken, property.id));
@@ -70,7 +70,9 @@ async function enter(run: Run, accessToken: string, refreshToken: string) {
   const locks = Object.values(community_doors ?? {}).flatMap((home) =>
     listOf(home.devices).map(({ device_id }) => ({ uuid: device_id, name: home.home_name })),
   );
+  run.dispatch(setRentlyAccessTokens(accessToken, refreshToken));
   run.dispatch(setRentlyLocks(locks));
+  if (!run.isRestore) await run.keep(refreshToken);
 }
 
 export const rently: Vendor = {

@@ -6,7 +6,7 @@ import { startDoors } from '@/testing/doors';
 import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
 import { setButterflymxAccessToken } from '../state/keylessAccess';
-import { restoreLogins } from './logins';
+import { restoreLogins, restoreMissedLogins } from './logins';
 import { openDoor } from './openings';
 import { codeIn } from './signInPage';
 
@@ -54,6 +54,17 @@ test.each([
   await waitFor(async () => expect(await keptLogins()).toEqual(left));
   if ('status' in trouble || 'lose' in trouble) expect(keyless().akuvox.accessToken).toBeNull();
   else await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+});
+
+test('a login is there when its vendor answers again', async () => {
+  await keepLogin('akuvox');
+  sandbox.next({ path: '/sandbox/akuvox/oauth', status: 503 });
+  await store.dispatch(restoreLogins(['akuvox']));
+  await hasAsked('akuvox/oauth/token');
+  await waitFor(async () => {
+    await store.dispatch(restoreMissedLogins());
+    expect(keyless().akuvoxLocks).toHaveLength(2);
+  });
 });
 
 test('a vendor that takes its time keeps no other door closed', async () => {

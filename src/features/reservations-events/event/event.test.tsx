@@ -15,6 +15,8 @@ afterEach(leaveApp);
 const openEvent = async (person: string, id: number) => {
   await openScreen(person, APP_CALENDAR);
   await act(() => NavigationService.navigate(APP_EVENT, { id }));
+  // What there is to earn loads beside the screens.
+  if (person === 'resident') await button('Earns 30 points');
 };
 
 const addGuest = async (firstName: string) => {
@@ -53,7 +55,6 @@ test('a sign-up with guests is paid once, also when its answer gets lost', async
 
 test('a free event: the last seat is gone, then there is one, and then they stay at home', async () => {
   await openEvent('resident', 2);
-  await button('Earns 30 points');
   await press('Sign up');
   sandbox.next({
     path: '/api/training/2',

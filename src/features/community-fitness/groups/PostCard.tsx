@@ -20,8 +20,8 @@ import { LikeButton } from './LikeButton';
 import { LikesModal } from './LikesModal';
 import { OwnActions } from './OwnActions';
 import { PostFooter } from './PostFooter';
-import { hasManyLines, splitLongMessages } from './splitLongMessages';
-import { useGroupWord } from './useGroups';
+import { PostText } from './PostText';
+import { hasManyLines } from './splitLongMessages';
 import { useLikes } from './useLikes';
 
 type Props = {
@@ -71,20 +71,7 @@ export function PostCard({ post, expandedPost, onExpandPostPress, ...actions }: 
             <OwnActions canEdit onEdit={actions.onEditPost} onRemove={actions.onDeletePost} />
           )}
         </View>
-        {post.isWelcomePost ? (
-          <Welcome />
-        ) : (
-          <>
-            <Text size="large" numberOfLines={expandedPost ? undefined : 2} style={styles.title}>
-              {post.title}
-            </Text>
-            {post.message ? (
-              <Text numberOfLines={expandedPost || isCut ? undefined : 4} style={styles.message}>
-                {isCut ? splitLongMessages(post.message) : post.message}
-              </Text>
-            ) : null}
-          </>
-        )}
+        <PostText post={post} isShort={!expandedPost} />
       </Opening>
       {!post.isWelcomePost && post.images && post.images.length > 0 && (
         <ImagesContainer images={post.images} onClick={() => openPictures(post.images ?? [])} />
@@ -134,8 +121,6 @@ export function PostCard({ post, expandedPost, onExpandPostPress, ...actions }: 
   );
 }
 
-const Welcome = () => <Text size="large">has joined the {useGroupWord().toLowerCase()}!</Text>;
-
 const styles = StyleSheet.create({
   card: {
     gap: 12,
@@ -150,6 +135,4 @@ const styles = StyleSheet.create({
   avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
   name: { flex: 1, fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
-  title: { fontWeight: 'bold' },
-  message: { lineHeight: 20 },
 });

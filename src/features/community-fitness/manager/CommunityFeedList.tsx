@@ -17,7 +17,7 @@ import { PostItem } from './PostItem';
 
 /** What waits for review comes first. */
 const waitingFirst = (posts: GroupPost[]) =>
-  [...posts].sort((one, other) => Number(one.approved) - Number(other.approved));
+  [...posts].sort((one, other) => Number(Boolean(one.approved)) - Number(Boolean(other.approved)));
 
 /** The groups' posts for the property manager, one group at a time. */
 export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedList'>) {

@@ -23,6 +23,7 @@ import { AddCommentBar } from '../groups/AddCommentBar';
 import { ImagesContainer } from '../groups/ImagesContainer';
 import { LikeButton } from '../groups/LikeButton';
 import { OwnActions } from '../groups/OwnActions';
+import { PostText } from '../groups/PostText';
 import { useLikes } from '../groups/useLikes';
 import { nameOf } from '../people';
 import type { GroupPost } from '../records';
@@ -76,10 +77,7 @@ export function PostItem({ post, groupName }: Props) {
       </View>
       <Touchable onPress={open} style={styles.texts}>
         <Badge style={[styles.badge, styles.group]}>{groupName}</Badge>
-        <Text size="large" style={styles.title}>
-          {post.title}
-        </Text>
-        {post.message ? <Text style={styles.message}>{post.message}</Text> : null}
+        <PostText post={post} />
       </Touchable>
       {post.images && post.images.length > 0 && (
         <ImagesContainer images={post.images} onClick={open} />
@@ -138,7 +136,5 @@ const styles = StyleSheet.create({
   badge: { paddingHorizontal: 10 },
   waiting: { backgroundColor: COLOR_ORANGE_600 },
   group: { alignSelf: 'flex-start', backgroundColor: COLOR_BLACK_500 },
-  title: { fontWeight: 'bold' },
-  message: { lineHeight: 20 },
   comments: { minHeight: 44, justifyContent: 'center' },
 });

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { swallowPresses } from '@/components/overlay/layers';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -25,7 +26,10 @@ export function useCheckInVehicle() {
 
   /** Whoever has left meanwhile isn't led on. */
   const leadOn = (open: () => void) => {
-    if (navigation.isFocused()) open();
+    if (!navigation.isFocused()) return;
+    // The second tap of a double tap must not hit what the next screen has in this place.
+    swallowPresses();
+    open();
   };
   const openProfile = ({ licensePlate }: ValetVehicle) =>
     leadOn(() =>

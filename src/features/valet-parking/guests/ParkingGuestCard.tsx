@@ -28,7 +28,7 @@ export function ParkingGuestCard({ guest, onEdit, onInfoMissing }: Props) {
         </Text>
         <View style={styles.line}>
           <PhoneIcon size={16} color={COLOR_BLACK_500} />
-          <Text>{phoneText(guest.phone) || '-'}</Text>
+          <Text size="body">{phoneText(guest.phone) || '-'}</Text>
         </View>
         <Touchable
           accessibilityLabel={`Edit Parking Info, ${guest.name}`}

@@ -32,7 +32,9 @@ export function ParkingGuests() {
           Add Guest
         </Button>
       </View>
-      <Text style={styles.hint}>Select guests you would like to share parking balance with</Text>
+      <Text size="body" style={styles.hint}>
+        Select guests you would like to share parking balance with
+      </Text>
     </View>
   );
   return (

@@ -51,7 +51,7 @@ export function ParkingBalance() {
           <Loading style={styles.loading} />
         )}
       </View>
-      <Text style={styles.hint}>
+      <Text size="body" style={styles.hint}>
         These funds will be allocated for instant payments for parking services, available to both
         you and your guests
       </Text>

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.small, minHeight: 32 },
   plate: { flex: 1, fontWeight: '600' },
-  badge: { paddingHorizontal: SPACE.small },
+  badge: { alignSelf: 'center', paddingHorizontal: SPACE.small },
 });

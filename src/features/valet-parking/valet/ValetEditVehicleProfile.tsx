@@ -64,14 +64,21 @@ export function ValetEditVehicleProfile({
       footerStyle={styles.footer}
       footer={
         <>
-          <Button bordered size="medium" loading={form.isSubmitting} onPress={onReturn}>
+          <Button
+            bordered
+            size="large"
+            loading={form.isSubmitting}
+            onPress={onReturn}
+            style={styles.button}
+          >
             {isEditing ? 'Back' : 'Skip'}
           </Button>
           <Button
-            size="medium"
+            size="large"
             loading={form.isSubmitting}
             disabled={!form.canSend}
             onPress={form.handleSubmit}
+            style={styles.button}
           >
             {isEditing ? 'Done' : 'Save'}
           </Button>
@@ -134,6 +141,8 @@ export function ValetEditVehicleProfile({
 }
 
 const styles = StyleSheet.create({
-  footer: { gap: SPACE.small },
+  // Side by side: the keyboard leaves little room.
+  footer: { flexDirection: 'row', gap: SPACE.medium },
+  button: { flex: 1 },
   readOnly: { backgroundColor: COLOR_GREY_300 },
 });

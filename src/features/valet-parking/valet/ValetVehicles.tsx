@@ -69,7 +69,7 @@ function Owner({ vehicle }: { vehicle: ValetVehicle }) {
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text size="large" numberOfLines={1} style={styles.name}>
-            {name || phone}
+            {name || phone || '-'}
           </Text>
           {name && apartment ? (
             <Text size="caption" style={styles.light}>

@@ -7,7 +7,7 @@ import type { ValetVehicle, ValetVehicleStatus } from '../records';
 /** A pill in the colours of a state, or of what is paid and what isn't. */
 const Chip = ({ kind, text }: { kind: string; text: string }) => (
   <Badge
-    style={{ backgroundColor: getColoredBackground(kind), paddingHorizontal: 8 }}
+    style={{ backgroundColor: getColoredBackground(kind), alignSelf: 'auto', paddingHorizontal: 8 }}
     textStyle={{ color: getColoredLabel(kind) }}
   >
     {text}

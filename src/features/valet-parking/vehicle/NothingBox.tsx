@@ -19,7 +19,11 @@ export const NothingBox = ({ Icon, title, text }: Props) => (
     <Text size="large" style={styles.title}>
       {title}
     </Text>
-    {text && <Text style={styles.text}>{text}</Text>}
+    {text && (
+      <Text size="body" style={styles.text}>
+        {text}
+      </Text>
+    )}
   </View>
 );
 

@@ -1,0 +1,138 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { outdated } from '@/core/requests/answers';
+import { photos } from '@/platform/photos';
+import { leaveApp, openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { startSandbox } from '@/testing/sandbox';
+
+let sandbox: ReturnType<typeof startSandbox>;
+let taken = 0;
+beforeEach(() => {
+  sandbox = startSandbox();
+  photos.pickPhotos = async () => [{ uri: 'raw', width: 9, height: 9 }];
+  photos.scalePhoto = async () => {
+    const name = `new-${++taken}.jpg`;
+    return { uri: `file:///${name}`, path: name, name, size: 9, width: 4, height: 4 };
+  };
+});
+afterEach(leaveApp);
+
+const sentTo = (path: string, method = 'POST') =>
+  sandbox.requests.filter((one) => one.method === method && one.url.includes(path));
+
+/** The car as the server knows it. */
+async function carOf(plate: string) {
+  const { token } = Object.fromEntries(sandbox.requests.at(-1)!.headers);
+  const path = `/api/valet/vehicle?licensePlate=${encodeURIComponent(plate)}`;
+  return (await (await sandbox.app.request(path, { headers: { token } })).json())[0];
+}
+
+async function addPhoto() {
+  const count = screen.queryAllByLabelText(/^Photo \d/).length;
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Add photo' }))[0]);
+  await press('Choose from library');
+  await waitFor(() => expect(screen.queryAllByLabelText(/^Photo \d/)).toHaveLength(count + 1));
+}
+
+it('takes in an unknown car, and hands it back once the visitor has paid and asked for it', async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_CHECK_IN);
+  await type('Visitor phone number', '312555019');
+  expect(await button('Check In Vehicle')).toBeDisabled();
+  await type('Visitor phone number', '3125550199');
+  await press('Check In Vehicle');
+  await type('License plate number', 'NEW & 1');
+  // A second press while it is being checked in does nothing.
+  sandbox.next({ path: '/api/valet/vehicle/', method: 'POST', delay: 200 });
+  const checkIn = (await screen.findAllByRole('button', { name: 'Check In Vehicle' })).at(-1)!;
+  await fireEvent.press(checkIn);
+  await fireEvent.press(checkIn);
+  await see('Vehicle was successfully checked in!');
+  expect(sentTo('/valet/vehicle/')).toHaveLength(1);
+
+  await type('Key Tag', '4a2');
+  await press('Assign Key Tag');
+  await type('Color', 'Orange');
+  await press('Save');
+  expect(await screen.findByLabelText('Ticket number')).toBeOnTheScreen();
+  const car = await carOf('NEW & 1');
+  expect(car).toMatchObject({ keyTag: 42, color: 'Orange', status: 'checked-in' });
+
+  await press('Check In Vehicle');
+  await press(/^NEW & 1/);
+  await press('Take Photos 0/9');
+  await addPhoto();
+  await press('Save');
+  await see('Images saved successfully.');
+  await see('Take Photos 1/9');
+
+  // Meanwhile a colleague takes another photo: correcting the plate doesn't lose it.
+  await press('Edit');
+  const body = new FormData();
+  body.append('photos', new File(['…'], 'colleague.jpg', { type: 'image/jpeg' }));
+  const { token } = Object.fromEntries(sandbox.requests.at(-1)!.headers);
+  const path = `/api/valet/ticket/${car.ticketId}/photos`;
+  await sandbox.app.request(path, { method: 'POST', headers: { token }, body });
+  await type('License Plate Number', 'NEW 2');
+  await press('Done');
+  await see('Vehicle profile updated!');
+  await see('Take Photos 2/9');
+  await see('NEW 2');
+  await press('Reload');
+  await see('Key Tag - #42');
+
+  const page = `/sandbox/parking/${car.ticketNumber}`;
+  for (const step of ['pay', 'request']) {
+    await sandbox.app.request(`${page}/${step}`, { method: 'POST', body: new FormData() });
+  }
+  await act(() => outdated('vehicles'));
+  for (const step of ['In Progress', 'Ready for Pickup', 'Checkout']) {
+    await press(step);
+    // For a moment the next step can't be taken by a double tap.
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  }
+  await see('Checked-out');
+});
+
+it('finds a car by its ticket, and says when there is none', async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_CHECK_IN);
+  await type('Ticket number', '999999');
+  await press('Check In Vehicle');
+  await see('There is no vehicle with this ticket number');
+  await type('Ticket number', '204115');
+  await press('Check In Vehicle');
+  await see('LX 30016');
+  // Not paid yet.
+  expect(await button('Checkout')).toBeDisabled();
+});
+
+it('says that no car has the plate', async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, { vehicleLicensePlate: 'X' });
+  await see('There is no vehicle with the license plate X.');
+});
+
+it('deletes exactly the chosen photos, keeps new ones, and saves them once though the answer is lost', async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
+    vehicleLicensePlate: 'CK 48213',
+  });
+  await press('Take Photos 2/9');
+  await addPhoto();
+  sandbox.next({ path: '/api/valet/ticket', method: 'DELETE', status: 500 });
+  for (const text of ['Failed to remove the image. Please try again.', null]) {
+    await press('Remove photo 1');
+    await see('Are you sure you want to delete a photo?');
+    await press('Yes');
+    if (text) await see(text);
+  }
+  await waitFor(() => expect(screen.getAllByLabelText(/^Photo \d/)).toHaveLength(2));
+  expect((await carOf('CK 48213')).ticketPhotos).toMatchObject([{ photo: 'car-scratch.jpg' }]);
+
+  await act(() => NavigationService.goBack());
+  await see("This isn't saved yet. Leave without it?");
+  await press('Stay');
+  sandbox.next({ path: '/api/valet/ticket', method: 'POST', lose: true });
+  await press('Save');
+  await see('Images saved successfully.');
+  await see('Take Photos 2/9');
+  expect((await carOf('CK 48213')).ticketPhotos).toHaveLength(2);
+});

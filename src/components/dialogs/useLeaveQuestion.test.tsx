@@ -1,9 +1,14 @@
-import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import {
+  NavigationContainer,
+  useNavigation,
+  type NavigationContainerRef,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useState } from 'react';
 import { leaveBy } from '@/core/navigation/leaving';
 import { press, see } from '@/testing/person';
+import { Button } from '../Button';
 import { LayerHost } from '../overlay/LayerHost';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
@@ -15,21 +20,39 @@ const top = () => container.current?.getCurrentRoute()?.name;
 const Empty = () => null;
 const Room = () => useLeaveQuestion(true).question;
 
-test('asks on the way back and on that by the menu, and asks no more once it is answered', async () => {
-  await render(
+/** Saves, and leads on at once. */
+function Form() {
+  const navigation = useNavigation();
+  const [isUnsaved, setIsUnsaved] = useState(true);
+  const { question } = useLeaveQuestion(isUnsaved);
+  const save = () => {
+    setIsUnsaved(false);
+    navigation.goBack();
+  };
+  return (
+    <>
+      <Button onPress={save}>Save</Button>
+      {question}
+    </>
+  );
+}
+
+const open = (name: string) =>
+  render(
     <LayerHost>
-      <NavigationContainer
-        ref={container}
-        initialState={{ routes: [{ name: 'Home' }, { name: 'Room' }] }}
-      >
+      <NavigationContainer ref={container} initialState={{ routes: [{ name: 'Home' }, { name }] }}>
         <Stack.Navigator>
           <Stack.Screen name="Home" component={Empty} />
           <Stack.Screen name="Room" component={Room} />
+          <Stack.Screen name="Form" component={Form} />
           <Stack.Screen name="Chat" component={Empty} />
         </Stack.Navigator>
       </NavigationContainer>
     </LayerHost>,
   );
+
+test('asks on the way back and on that by the menu, and asks no more once it is answered', async () => {
+  await open('Room');
   await act(() => container.current?.goBack());
   await see(QUESTION);
   await press('Stay');
@@ -42,6 +65,13 @@ test('asks on the way back and on that by the menu, and asks no more once it is 
   await act(async () => {});
   expect(top()).toBe('Chat');
   await act(() => container.current?.dispatch({ type: 'POP_TO_TOP' }));
+  expect(top()).toBe('Home');
+  expect(screen.queryByText(QUESTION)).toBeNull();
+});
+
+test('a step right after a save asks nothing', async () => {
+  await open('Form');
+  await press('Save');
   expect(top()).toBe('Home');
   expect(screen.queryByText(QUESTION)).toBeNull();
 });

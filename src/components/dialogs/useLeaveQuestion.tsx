@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { nextStep } from '@/core/navigation';
 import { guardLeaving } from '@/core/navigation/leaving';
 import { AboveAll } from '../overlay/AboveAll';
@@ -8,7 +8,8 @@ import { ConfirmationModal } from './ConfirmationModal';
 /**
  * Asks before something unsaved is left, on every way out: the arrow, a swipe, the phone's or the
  * browser's way back, the menu. A screen draws `question` anywhere, and calls `ask` itself before a
- * step within it that drops the work, such as one to another room.
+ * step within it that drops the work, such as one to another room, and for a step that follows a save.
+ * Whoever has gone elsewhere meanwhile stays there.
  */
 export function useLeaveQuestion(isUnsaved: boolean) {
   const navigation = useNavigation();
@@ -19,25 +20,37 @@ export function useLeaveQuestion(isUnsaved: boolean) {
   const [isLeft, setIsLeft] = useState(false);
   useEffect(() => navigation.addListener('focus', () => setIsLeft(false)), [navigation]);
 
-  const ask = (step: () => void) => (isUnsaved ? setNext({ step }) : step());
   usePreventRemove(isUnsaved && !isLeft, ({ data }) =>
     setNext({ step: () => navigation.dispatch(data.action) }),
   );
-
-  const askByMenu = useEffectEvent((step: () => void) =>
-    ask(() => {
-      setIsLeft(true);
-      void nextStep().then(step);
-    }),
-  );
+  const ask = (step: () => void) => {
+    // What somebody has pressed during a save goes before what follows the save.
+    if (navigation.isFocused()) setNext((now) => now ?? { step });
+  };
   useEffect(() => {
-    if (isUnsaved && isFocused) return guardLeaving(key, (step) => askByMenu(step));
+    if (!isUnsaved || !isFocused) return;
+    return guardLeaving(key, (step) =>
+      setNext({
+        step: () => {
+          setIsLeft(true);
+          void nextStep().then(step);
+        },
+      }),
+    );
   }, [isUnsaved, isFocused, key]);
 
   const answer = (leaves: boolean) => {
     setNext(null);
     if (leaves) next?.step();
   };
+  // A step right after a save comes before the screen knows that nothing is unsaved any more.
+  const [free, setFree] = useState(next);
+  if (next && !isUnsaved) {
+    setNext(null);
+    setFree(next);
+  }
+  useEffect(() => free?.step(), [free]);
+
   return {
     ask,
     question: (

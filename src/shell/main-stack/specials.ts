@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100, FONT } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
@@ -119,20 +119,22 @@ export const homePage = {
 export const calendar = { left: CalendarHeader, right: chatAndBell };
 export const chatRoom = { left: ChatRoomHeader, right: chatRoomPhone };
 
-const resetTo = (navigation: Navigation, name: ScreenName, params?: object) => ({
-  onReturn: () => navigation.reset({ index: 0, routes: [{ name, params }] }),
+/** Where it isn't open, it takes the place of the screen. */
+const returnsTo = (navigation: Navigation, name: ScreenName, params?: object) => ({
+  onReturn: () => navigation.dispatch(StackActions.popTo(name, params)),
 });
 export const checklist = { left: ChecklistHeader };
 export const checklistEnd = { ...checklist, ...leadsBareTo(SCREEN_NAMES.APP_CHECKLISTS) };
 export const checklistRooms = {
   ...checklist,
-  header: (_: object, navigation: Navigation) => resetTo(navigation, SCREEN_NAMES.APP_CHECKLISTS),
+  header: (_: object, navigation: Navigation) => returnsTo(navigation, SCREEN_NAMES.APP_CHECKLISTS),
 };
+type Signing = { revisionMode?: boolean; checklistId?: number };
 export const checklistSignature = {
   ...checklist,
-  header: ({ revisionMode }: { revisionMode?: boolean }, navigation: Navigation) =>
+  header: ({ revisionMode, checklistId }: Signing, navigation: Navigation) =>
     revisionMode
-      ? resetTo(navigation, SCREEN_NAMES.APP_CHECKLIST_INSPECTION, { revisionMode })
+      ? returnsTo(navigation, SCREEN_NAMES.APP_CHECKLIST_INSPECTION, { revisionMode, checklistId })
       : {},
 };
 

@@ -9,7 +9,6 @@ import type { InspectionRoom } from '../records';
 import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, progressOf } from '../rooms/rooms';
-import { useStepWhenSaved } from '../rooms/useStepWhenSaved';
 import { InspectionFacts } from './InspectionFacts';
 import { InspectionSummary, type Summary } from './InspectionSummary';
 import { showInspectionEnd } from './showEnd';
@@ -26,7 +25,6 @@ export function CompleteInternalInspection({
   const [summary, setSummary] = useState(NOTHING);
   const isUnsaved = summary.note !== '' || summary.photos.length > 0;
   const leaving = useLeaveQuestion(isUnsaved);
-  const goOn = useStepWhenSaved(isUnsaved);
 
   if (!inspection) return null;
   const { id, name, guided, rooms = [] } = inspection;
@@ -56,7 +54,7 @@ export function CompleteInternalInspection({
   const end = () => {
     setIsEnding(false);
     setSummary(NOTHING);
-    goOn(() => showInspectionEnd(navigation, name));
+    leaving.ask(() => showInspectionEnd(navigation, name));
   };
 
   return (

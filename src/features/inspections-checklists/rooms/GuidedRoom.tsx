@@ -28,7 +28,6 @@ import {
   roomBefore,
 } from './rooms';
 import { useRoomChanges } from './useRoomChanges';
-import { useStepWhenSaved } from './useStepWhenSaved';
 
 /** A room item by item, or the list of its items. Another room begins anew. */
 export const GuidedRoom = (props: GuidedRoomProps) => <Room key={props.roomId} {...props} />;
@@ -48,7 +47,6 @@ function Room({
   const { top } = useSafeAreaInsets();
   const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
   const leaving = useLeaveQuestion(isUnsaved);
-  const leadOn = useStepWhenSaved(isUnsaved);
   /** What follows a save that has to be confirmed. */
   const [planned, setPlanned] = useState<() => void>();
 
@@ -61,7 +59,9 @@ function Room({
   const { submit, isSubmitting } = useSubmit(async (next?: () => void) => {
     Keyboard.dismiss();
     await save((saved) => finishItem(saved, itemId, revisionMode));
-    leadOn(next);
+    // The button says something else now; the second tap of a double tap must not hit that.
+    swallowPresses();
+    if (next) leaving.ask(next);
   });
 
   const item = room?.roomItems.find(({ id }) => id === itemId);

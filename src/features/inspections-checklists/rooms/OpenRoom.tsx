@@ -15,7 +15,6 @@ import type { OpenRoomProps } from './record';
 import { RoomFooter } from './RoomFooter';
 import { CANNOT_CHANGE_LATER, isLastRoom, isOpenRoom, roomAfter, roomBefore } from './rooms';
 import { useRoomChanges } from './useRoomChanges';
-import { useStepWhenSaved } from './useStepWhenSaved';
 
 /** All items of a room at once. Another room begins anew. */
 export const OpenRoom = (props: OpenRoomProps) => <Room key={props.roomId} {...props} />;
@@ -23,13 +22,14 @@ export const OpenRoom = (props: OpenRoomProps) => <Room key={props.roomId} {...p
 function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: OpenRoomProps) {
   const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
   const leaving = useLeaveQuestion(isUnsaved);
-  const leadOn = useStepWhenSaved(isUnsaved);
   const [isConfirming, setIsConfirming] = useState(false);
 
   const { submit, isSubmitting } = useSubmit(async (next?: () => void) => {
     Keyboard.dismiss();
     await save((saved, sent) => finishRoom(saved, revisionMode ? sent : {}));
-    leadOn(next);
+    // The button says something else now; the second tap of a double tap must not hit that.
+    swallowPresses();
+    if (next) leaving.ask(next);
   });
 
   if (!room) return <FormPage />;

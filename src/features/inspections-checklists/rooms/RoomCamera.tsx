@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
+import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -16,14 +17,12 @@ import { inTurn } from './inTurn';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomCameraProps } from './record';
 import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
-import { useStepWhenSaved } from './useStepWhenSaved';
 
 /** Takes the photos of one item, sends them and leads on to it. */
 export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
   const camera = useRef<LiveCameraHandle>(null);
   const [photos, setPhotos] = useState<Picture[]>([]);
   const leaving = useLeaveQuestion(photos.length > 0);
-  const leadOn = useStepWhenSaved(photos.length > 0);
   const stored = item.images?.length ?? 0;
   const count = stored + photos.length;
 
@@ -40,7 +39,8 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
     } finally {
       // They are in the item now, stored or not.
       setPhotos([]);
-      leadOn(() => onDone(unsent));
+      swallowPresses();
+      leaving.ask(() => onDone(unsent));
     }
   });
 

@@ -9,7 +9,6 @@ import { useAppDispatch } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import type { AssignedChecklist } from '../../records';
 import { inTurn } from '../../rooms/inTurn';
-import { useStepWhenSaved } from '../../rooms/useStepWhenSaved';
 import { changeChecklist } from '../actions';
 import { showEnd } from '../showEnd';
 import { addEntry, removeEntry, storeEntry, updateAnswer, withStoredFiles } from './answers';
@@ -33,7 +32,6 @@ export function TaskChecklist({ navigation, task }: Props) {
   const [inputs, setInputs] = useState(() => listOf(task.inputs));
   const [saved, setSaved] = useState(inputs);
   const isUnsaved = inputs !== saved;
-  const leadOn = useStepWhenSaved(isUnsaved);
   const [isSigning, setIsSigning] = useState(false);
   /** It counts for what it was given for, also at the next try. */
   const signed = useRef({ signature: '', inputs: saved });
@@ -60,7 +58,9 @@ export function TaskChecklist({ navigation, task }: Props) {
         );
       });
       setSaved(inputs);
-      const end = () => leadOn(showResult);
+      const end = () => {
+        if (navigation.isFocused()) showResult();
+      };
       // Where somebody has to approve it, the points come with the approval.
       if (task.approvalRequired) end();
       else reward.complete(end);

@@ -1,7 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_600, COLOR_GREY_300 } from '@/components/theme/tokens';
+import {
+  BORDER,
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_600,
+  RADIUS,
+  SPACE,
+} from '@/components/theme/tokens';
 
 /** Stands where a list would. */
 export const EmptyBox = ({ text, icon }: { text: string; icon?: ReactNode }) => (
@@ -16,11 +22,10 @@ export const EmptyBox = ({ text, icon }: { text: string; icon?: ReactNode }) => 
 const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
-    gap: 12,
-    padding: 24,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_300,
-    borderRadius: 10,
+    gap: SPACE.medium,
+    padding: SPACE.huge,
+    ...BORDER,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   text: { color: COLOR_BLACK_600, textAlign: 'center' },

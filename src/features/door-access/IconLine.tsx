@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
 
 type Props = { Icon: ComponentType<{ size?: number; color?: string }>; text: string };
 
@@ -16,6 +16,6 @@ export const IconLine = ({ Icon, text }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium, minHeight: 32 },
   text: { flex: 1 },
 });

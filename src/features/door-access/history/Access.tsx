@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { LongList } from '@/components/lists/LongList';
+import { SPACE } from '@/components/theme/tokens';
 import { selectZone } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
@@ -43,4 +44,4 @@ export function Access() {
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 16 } });
+const styles = StyleSheet.create({ content: { padding: SPACE.large } });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { LongList } from '@/components/lists/LongList';
+import { SPACE } from '@/components/theme/tokens';
 import { selectZone } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
@@ -31,4 +32,4 @@ export function Calls() {
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 16 } });
+const styles = StyleSheet.create({ content: { padding: SPACE.large } });

@@ -1,7 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import {
+  BORDER,
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  RADIUS,
+  SPACE,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { Label } from './labels';
 
@@ -47,16 +53,20 @@ export function HistoryRow({ title, label, kind, time, onPress }: Props) {
 
 const styles = StyleSheet.create({
   row: {
-    gap: 8,
-    marginBottom: 12,
-    padding: 16,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_300,
-    borderRadius: 10,
+    gap: SPACE.small,
+    marginBottom: SPACE.medium,
+    padding: SPACE.large,
+    ...BORDER,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.medium,
+  },
   title: { flex: 1, minHeight: 24, fontWeight: '600' },
-  label: { paddingHorizontal: 8 },
+  label: { paddingHorizontal: SPACE.small },
   grey: { color: COLOR_BLACK_500 },
 });

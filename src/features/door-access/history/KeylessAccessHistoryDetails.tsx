@@ -8,6 +8,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { PictureView } from '@/components/viewers/PictureView';
+import { SPACE } from '@/components/theme/tokens';
 import { selectZone } from '@/core/building/state';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
@@ -71,6 +72,6 @@ export function KeylessAccessHistoryDetails({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  facts: { gap: 12, padding: 16 },
+  facts: { gap: SPACE.medium, padding: SPACE.large },
   title: { fontWeight: '600' },
 });

@@ -1,13 +1,13 @@
+import { useNavigation } from '@react-navigation/native';
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useNavigation } from '@react-navigation/native';
 import {
   selectCoolAutomationMode,
   selectCoolAutomationStatus,
@@ -68,19 +68,18 @@ export function AirConditioner({ name, index }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { paddingTop: 16, paddingBottom: 0, overflow: 'hidden' },
+  card: { paddingTop: SPACE.large, paddingBottom: 0, overflow: 'hidden' },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    paddingBottom: 16,
-    borderBottomWidth: 1,
-    borderBottomColor: COLOR_GREY_600,
+    gap: SPACE.medium,
+    paddingBottom: SPACE.large,
+    ...ROW_LINE,
   },
-  unit: { flex: 1, gap: 8 },
+  unit: { flex: 1, gap: SPACE.small },
   strong: { fontWeight: '600' },
   grey: { color: COLOR_BLACK_500 },
-  mode: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  mode: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny },
   setPoint: { alignItems: 'flex-end' },
   /** The row's own line would double the edge of the card. */
   status: { marginBottom: -1 },

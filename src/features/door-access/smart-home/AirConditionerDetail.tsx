@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Note } from '@/components/Note';
 import { ScrollView } from '@/components/ScrollView';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { CoolAutomationUnit } from '../records';
@@ -99,6 +99,6 @@ export function AirConditionerDetail({ route }: ScreenProps<'AirConditioner'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { padding: 16, gap: 20 },
-  power: { gap: 8 },
+  content: { padding: SPACE.large, gap: 20 },
+  power: { gap: SPACE.small },
 });

@@ -1,6 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_LIGHT_PRIMARY, COLOR_PRIMARY } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_LIGHT_PRIMARY,
+  COLOR_PRIMARY,
+  RADIUS,
+  SPACE,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { Icon } from './icons';
 
@@ -53,18 +59,18 @@ export const ChoiceRow = <Value extends string>({
 );
 
 const styles = StyleSheet.create({
-  part: { gap: 8 },
+  part: { gap: SPACE.small },
   title: { fontWeight: '600' },
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', gap: SPACE.small },
   choice: {
     flex: 1,
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 4,
-    paddingHorizontal: 4,
-    borderRadius: 8,
+    gap: SPACE.tiny,
+    paddingHorizontal: SPACE.tiny,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_LIGHT_PRIMARY,
   },
   chosen: { backgroundColor: COLOR_PRIMARY },

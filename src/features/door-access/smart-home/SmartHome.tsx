@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Note } from '@/components/Note';
 import { ScrollView } from '@/components/ScrollView';
+import { SPACE } from '@/components/theme/tokens';
 import { useAppSelector } from '@/core/store';
 import { selectCoolAutomationDevices, selectCoolAutomationLogged } from '../state/smartHome';
 import { AirConditioner } from './AirConditioner';
@@ -24,5 +25,5 @@ export function SmartHome() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { padding: 16, gap: 16 },
+  content: { padding: SPACE.large, gap: SPACE.large },
 });

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
 import { useAppDispatch } from '@/core/store';
 import logo from '@/Resources/Img/CoolAutomation.png';
@@ -79,7 +80,7 @@ export function SmartHomeAuth() {
 }
 
 const styles = StyleSheet.create({
-  head: { alignItems: 'center', gap: 16, marginBottom: 24 },
+  head: { alignItems: 'center', gap: SPACE.large, marginBottom: SPACE.huge },
   logo: { width: 200, height: 80 },
   title: { fontWeight: '600', textAlign: 'center' },
 });

@@ -9,6 +9,8 @@ import {
   COLOR_BLUE_300,
   COLOR_GREY_300,
   COLOR_PRIMARY,
+  RADIUS,
+  SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useRequest } from '@/core/requests/useRequest';
@@ -79,27 +81,32 @@ export function TemperatureController({ unit, accessToken, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 16, padding: 16, borderRadius: 16, backgroundColor: COLOR_BASE_WHITE },
-  indoor: { alignItems: 'center', gap: 4 },
+  block: {
+    gap: SPACE.large,
+    padding: SPACE.large,
+    borderRadius: RADIUS.large,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
+  indoor: { alignItems: 'center', gap: SPACE.tiny },
   grey: { color: COLOR_BLACK_500 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   step: {
     width: 56,
     height: 56,
-    borderRadius: 28,
+    borderRadius: RADIUS.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: COLOR_GREY_300,
   },
-  centre: { alignItems: 'center', gap: 4 },
+  centre: { alignItems: 'center', gap: SPACE.tiny },
   mode: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
-    paddingVertical: 4,
-    paddingHorizontal: 12,
-    borderRadius: 16,
+    gap: SPACE.tiny,
+    paddingVertical: SPACE.tiny,
+    paddingHorizontal: SPACE.medium,
+    borderRadius: RADIUS.large,
     // The pale blue of cooling can't be read on anything light.
     backgroundColor: COLOR_BLACK_800,
   },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { ChevronRight } from '@/components/icons/pictures/ChevronRight';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { IntercomKeychain } from '../records';
 import { convertDateToDate, convertDateToHours } from './dates';
@@ -54,16 +54,21 @@ export function KeychainCard({ keychain, onDetails }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 4, marginBottom: 12, paddingVertical: 16, paddingHorizontal: 16 },
+  card: {
+    gap: SPACE.tiny,
+    marginBottom: SPACE.medium,
+    paddingVertical: SPACE.large,
+    paddingHorizontal: SPACE.large,
+  },
   name: { fontWeight: '600' },
   time: { color: COLOR_BLACK_500 },
   details: {
     alignSelf: 'flex-end',
     minHeight: 44,
     justifyContent: 'center',
-    marginTop: -8,
-    marginBottom: -12,
+    marginTop: -SPACE.small,
+    marginBottom: -SPACE.medium,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny },
   link: { color: COLOR_PRIMARY, fontWeight: '600' },
 });

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { KeyIcon } from 'phosphor-react-native/src/icons/Key';
 import { StyleSheet } from 'react-native';
 import { LongList } from '@/components/lists/LongList';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { EmptyBox } from '../EmptyBox';
@@ -53,4 +53,4 @@ export const KeylessButterflyExpiredKeys = () => (
   />
 );
 
-const styles = StyleSheet.create({ content: { padding: 16 } });
+const styles = StyleSheet.create({ content: { padding: SPACE.large } });

@@ -8,6 +8,8 @@ import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_GREY_200,
+  RADIUS,
+  SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { Form } from '@/core/forms/useForm';
@@ -127,16 +129,16 @@ const Weekdays = ({ chosen, onChange }: WeekdaysProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  title: { flex: 1, marginTop: 12, marginBottom: 8, fontWeight: '600' },
-  note: { marginTop: 12, color: COLOR_BLACK_500 },
-  days: { gap: 4 },
+  row: { flexDirection: 'row', gap: SPACE.medium },
+  title: { flex: 1, marginTop: SPACE.medium, marginBottom: SPACE.small, fontWeight: '600' },
+  note: { marginTop: SPACE.medium, color: COLOR_BLACK_500 },
+  days: { gap: SPACE.tiny },
   day: {
     flex: 1,
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_GREY_200,
   },
   chosenDay: { backgroundColor: COLOR_ACTIVE_TINT },

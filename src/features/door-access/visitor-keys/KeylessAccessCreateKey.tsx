@@ -9,10 +9,12 @@ import { Input } from '@/components/forms/Input';
 import { OptionRow } from '@/components/lists/OptionRow';
 import { Text } from '@/components/Text';
 import {
+  BORDER,
   COLOR_BASE_WHITE,
-  COLOR_GREY_600,
   COLOR_PRIMARY,
   COLOR_SUPER_LIGHT_PRIMARY,
+  RADIUS,
+  SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectZone } from '@/core/building/state';
@@ -142,17 +144,16 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
-  presets: { flexDirection: 'row', gap: 8, marginBottom: 16 },
+  presets: { flexDirection: 'row', gap: SPACE.small, marginBottom: SPACE.large },
   preset: {
     flex: 1,
     minHeight: 80,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
-    padding: 8,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-    borderRadius: 8,
+    gap: SPACE.small,
+    padding: SPACE.small,
+    ...BORDER,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   chosen: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_SUPER_LIGHT_PRIMARY },

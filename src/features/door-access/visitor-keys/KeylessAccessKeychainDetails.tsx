@@ -7,6 +7,7 @@ import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { IconLine } from '../IconLine';
 import type { IntercomKeychain } from '../records';
@@ -86,7 +87,7 @@ export function KeylessAccessKeychainDetails({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 12, padding: 16 },
+  content: { gap: SPACE.medium, padding: SPACE.large },
   title: { fontWeight: '600' },
-  footer: { gap: 8 },
+  footer: { gap: SPACE.small },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { createTabs } from '@/components/tabs/createTabs';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { KeylessButterflyActiveKeys, KeylessButterflyExpiredKeys } from './KeychainLists';
 
@@ -43,6 +43,6 @@ export const KeylessVisitorAccess = ({ navigation }: ScreenProps<'KeylessVisitor
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  footer: { gap: 8 },
-  button: { gap: 8 },
+  footer: { gap: SPACE.small },
+  button: { gap: SPACE.small },
 });

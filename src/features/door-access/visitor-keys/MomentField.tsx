@@ -4,10 +4,12 @@ import { ClockIcon } from 'phosphor-react-native/src/icons/Clock';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/Text';
 import {
+  BORDER,
   COLOR_BLACK_500,
   COLOR_GREY_200,
-  COLOR_GREY_600,
   INPUT_PLACEHOLDER_COLOR,
+  RADIUS,
+  SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 
@@ -36,10 +38,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 44,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-    borderRadius: 4,
+    paddingHorizontal: SPACE.medium,
+    ...BORDER,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_GREY_200,
   },
   text: { flex: 1 },

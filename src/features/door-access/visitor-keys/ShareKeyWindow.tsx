@@ -3,6 +3,7 @@ import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
 import { FormField } from '@/components/forms/FormField';
 import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
@@ -94,6 +95,6 @@ export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 4 },
-  title: { marginBottom: 16, fontWeight: '600' },
+  form: { gap: SPACE.tiny },
+  title: { marginBottom: SPACE.large, fontWeight: '600' },
 });

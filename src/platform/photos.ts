@@ -19,6 +19,8 @@ export type Picture = {
 export type Photos = {
   /** Null when the person cancelled; rejects on a failure. */
   takePhoto(): Promise<RawPhoto | null>;
+  /** Only Android has any: the last photo, when memory was short and the app ended behind the camera. */
+  getLostPhoto(): Promise<RawPhoto | null>;
   /** In the order picked; empty when the person cancelled. */
   pickPhotos(limit: number): Promise<RawPhoto[]>;
   /** A JPEG that fits inside the width and height, proportions kept. */
@@ -38,6 +40,11 @@ export const photos: Photos = {
     if (Platform.OS === 'ios') await photos.cameraPermission.request();
     const result = await ImagePicker.launchCameraAsync({ mediaTypes: 'images', quality: 1 });
     return result.canceled ? null : raw(result.assets[0]);
+  },
+
+  async getLostPhoto() {
+    const result = await ImagePicker.getPendingResultAsync();
+    return result && 'assets' in result && result.assets ? raw(result.assets[0]) : null;
   },
 
   async pickPhotos(limit) {

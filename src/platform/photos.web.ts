@@ -45,6 +45,8 @@ export const photos: Photos = {
     return file ? toRawPhoto(file) : null;
   },
 
+  getLostPhoto: async () => null,
+
   async pickPhotos(limit) {
     const files = await chooseFiles({ multiple: limit > 1 });
     return Promise.all(files.slice(0, limit).map(toRawPhoto));

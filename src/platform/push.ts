@@ -1,6 +1,7 @@
 import { AppState, PermissionsAndroid, Platform } from 'react-native';
 import { askInTurn } from './askInTurn';
-import { getVoiceClient } from './voice';
+import { callLine } from './callLine';
+import { awaitCalls, ring } from './voice';
 
 export type PushMessage = {
   messageId?: string;
@@ -62,10 +63,12 @@ function toMessage({ messageId, notification, data }: SdkMessage): PushMessage {
  */
 function takeCall({ data }: PushMessage): Promise<unknown> | null {
   if (!data?.twi_message_type) return null;
-  return getVoiceClient()
-    .then((voice) => voice?.handleFirebaseMessage(data))
-    .catch(() => console.warn('A call could not be shown'));
+  return ifCallsRing(() => ring(data)).catch(() => console.warn('A call could not be shown'));
 }
+
+const ifCallsRing = async (step: () => Promise<unknown>) => {
+  if (await callLine.isOpen()) await step();
+};
 
 /** iOS reports the tap that starts the app both as an opened notice and as the first one. */
 const reportedTaps = new Set<string>();
@@ -155,10 +158,12 @@ export const push: Push = {
       const found = await getClient();
       found?.sdk.setBackgroundMessageHandler(found.messaging, async (received) => {
         const message = toMessage(received);
-        // The phone lets the app run until this is done.
+        // The phone lets the app run until this is done, and a call rings as long as the app runs.
         await (takeCall(message) ?? handler(message));
       });
     };
+    // A call starts an iPhone's app in the background, too, and rings only if it is asked for at once.
+    if (Platform.OS === 'ios') ifCallsRing(awaitCalls).catch(() => {});
     // A message can start the app in the background, and then the handler is needed at once.
     // Otherwise it can wait until the app leaves the screen, out of the way of the first one.
     if (AppState.currentState === 'background') {

@@ -13,3 +13,4 @@ export async function getVoiceClient(): Promise<VoiceClient | null> {
 export const awaitCalls = async () => {};
 
 export const requestMicrophone = async () => true;
+export const requestCallNotice = async () => true;

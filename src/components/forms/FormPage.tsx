@@ -1,12 +1,13 @@
 import { createContext, useRef, type ComponentRef, type ReactNode } from 'react';
 import {
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   type HostInstance,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 import { Pull, refreshControl } from '../lists/pullToRefresh';
+import { SteadyScrollView } from '../SteadyScrollView';
 import { COLOR_BASE_WHITE } from '../theme/tokens';
 import { KeyboardFrame } from './KeyboardFrame';
 import { ScrollViewFooter } from './ScrollViewFooter';
@@ -63,7 +64,7 @@ export function FormPage({
   return (
     <KeyboardFrame style={styles.page}>
       {header}
-      <ScrollView
+      <SteadyScrollView
         ref={scroller}
         bounces={Boolean(refresh)}
         keyboardShouldPersistTaps="handled"
@@ -89,7 +90,7 @@ export function FormPage({
         >
           {children}
         </ShowField.Provider>
-      </ScrollView>
+      </SteadyScrollView>
       {footer && <ScrollViewFooter style={footerStyle}>{footer}</ScrollViewFooter>}
     </KeyboardFrame>
   );

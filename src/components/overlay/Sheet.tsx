@@ -13,7 +13,6 @@ import {
   Easing,
   Platform,
   Pressable,
-  ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -23,6 +22,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../Button';
 import { FaultBoundary } from '../FaultBoundary';
+import { SteadyScrollView } from '../SteadyScrollView';
 import { Text } from '../Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '../theme/tokens';
 import { AboveKeyboard } from './AboveKeyboard';
@@ -187,14 +187,14 @@ export function Sheet({
                   <View style={[styles.inside, inside, styles.shrink]}>{children}</View>
                 ) : (
                   // A tap beside its controls closes the keyboard.
-                  <ScrollView
+                  <SteadyScrollView
                     style={styles.shrink}
                     contentContainerStyle={[styles.inside, inside]}
                     keyboardShouldPersistTaps="handled"
                     alwaysBounceVertical={false}
                   >
                     {children}
-                  </ScrollView>
+                  </SteadyScrollView>
                 )}
               </FaultBoundary>
             </Content>

@@ -1,6 +1,7 @@
-import { useImperativeHandle, useRef, useState, type ComponentRef, type Ref } from 'react';
+import { use, useImperativeHandle, useRef, useState, type ComponentRef, type Ref } from 'react';
 import { PixelRatio, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { HoldPage } from '../SteadyScrollView';
 import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_800 } from '../theme/tokens';
 import { usePanHandlers } from '../usePanHandlers';
@@ -13,7 +14,6 @@ export type SignaturePadHandle = {
 };
 
 type Props = {
-  onStrokeStart?: () => void;
   onStrokeEnd?: () => void;
   ref?: Ref<SignaturePadHandle>;
 };
@@ -22,10 +22,15 @@ type Props = {
 const PICTURE_WIDTH = 900;
 
 /** A place to sign with a finger or a mouse. It fills its parent. */
-export function SignaturePad({ onStrokeStart, onStrokeEnd, ref }: Props) {
+export function SignaturePad({ onStrokeEnd, ref }: Props) {
+  const holdPage = use(HoldPage);
   const drawing = useRef<ComponentRef<typeof Svg>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [strokes, setStrokes] = useState<Point[][]>([]);
+  const endStroke = () => {
+    holdPage(false);
+    onStrokeEnd?.();
+  };
   const handlers = usePanHandlers({
     onStartShouldSetPanResponder: () => true,
     onMoveShouldSetPanResponder: () => true,
@@ -34,7 +39,7 @@ export function SignaturePad({ onStrokeStart, onStrokeEnd, ref }: Props) {
     onPanResponderGrant: ({ nativeEvent }) => {
       const start: Point = [nativeEvent.locationX, nativeEvent.locationY];
       setStrokes((before) => [...before, [start]]);
-      onStrokeStart?.();
+      holdPage(true);
     },
     onPanResponderMove: (_, { dx, dy }) =>
       setStrokes((before) => {
@@ -42,8 +47,8 @@ export function SignaturePad({ onStrokeStart, onStrokeEnd, ref }: Props) {
         const [[x, y] = [0, 0]] = stroke;
         return [...before.slice(0, -1), [...stroke, [x + dx, y + dy]]];
       }),
-    onPanResponderRelease: onStrokeEnd,
-    onPanResponderTerminate: onStrokeEnd,
+    onPanResponderRelease: endStroke,
+    onPanResponderTerminate: endStroke,
   });
 
   useImperativeHandle(ref, () => ({

@@ -11,6 +11,7 @@ export const DeviceStorageKeys = {
   STORE_VERSION: 'storeVersion',
   COMPLETED_ACTIVITIES: 'CompletedActivities',
   UNSENT_MESSAGES: 'unsentMessages',
+  CAMERA_SCREEN: 'cameraScreen',
   BUILDING_TYPE: '@buildingType',
   LOGGED_IN_BUILDING_TYPE: '@loggedInBuildingType',
 } as const;

@@ -36,6 +36,7 @@ const forgetStoredSession = () =>
     removeBuildingTypeData(),
     storage.removeItem(DeviceStorageKeys.COMPLETED_ACTIVITIES),
     storage.removeItem(DeviceStorageKeys.UNSENT_MESSAGES),
+    storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN),
   ]);
 
 /**

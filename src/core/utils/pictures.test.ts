@@ -1,7 +1,10 @@
+import { waitFor } from '@testing-library/react-native';
 import { PermissionsAndroid, Platform } from 'react-native';
 import * as flash from '@/core/flashMessage';
+import { NavigationService } from '@/core/navigation';
 import { photos } from '@/platform/photos';
-import { launchCamera, launchImageLibrary } from './pictures';
+import { storage } from '@/platform/storage';
+import { launchCamera, launchImageLibrary, recoverPhoto } from './pictures';
 
 const raw = (uri: string) => ({ uri, width: 4000, height: 3000 });
 const scaled = (uri: string) => ({ ...raw(uri), path: uri, name: uri, size: 1 });
@@ -56,5 +59,25 @@ it('opens the camera on Android even when asking for it fails', async () => {
   const callback = jest.fn();
   await launchCamera(200, 200, callback);
   expect(showMessage.mock.calls).toEqual([[warning]]);
+  expect(callback.mock.calls).toEqual([[scaled('a')]]);
+});
+
+it('gives a photo that Android has lost behind the camera to the form that asked for it', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted');
+  jest.spyOn(photos, 'getLostPhoto').mockResolvedValue(raw('a'));
+  const topScreen = jest.spyOn(NavigationService, 'topScreen').mockReturnValue('NewPost');
+  // The app ends before the camera answers.
+  takePhoto.mockReturnValue(new Promise(() => {}));
+  void launchCamera(200, 200, () => {});
+  await waitFor(async () => expect(await storage.getItem('cameraScreen')).toBe('NewPost'));
+
+  const callback = jest.fn();
+  topScreen.mockReturnValue('Packages');
+  await recoverPhoto(200, 200, callback);
+  expect(callback).not.toHaveBeenCalled();
+  topScreen.mockReturnValue('NewPost');
+  await recoverPhoto(200, 200, callback);
+  await recoverPhoto(200, 200, callback);
   expect(callback.mock.calls).toEqual([[scaled('a')]]);
 });

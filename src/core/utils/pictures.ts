@@ -1,6 +1,9 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import { showMessage } from '@/core/flashMessage';
+import { NavigationService } from '@/core/navigation';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { photos, type Picture } from '@/platform/photos';
+import { storage } from '@/platform/storage';
 import { NOTIFICATIONS } from './notifications';
 
 /** A photo of a form: one from the phone, or the name under which the server has stored it. */
@@ -34,12 +37,39 @@ export async function launchCamera(
   await requestCameraPermission();
   let picture: Picture | null;
   try {
+    await rememberScreen();
     const photo = await photos.takePhoto();
+    void storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => {});
     picture = photo && (await photos.scalePhoto(photo, width, height));
   } catch {
     return warn();
   }
   if (picture) callback(picture);
+}
+
+const rememberScreen = async () =>
+  Platform.OS === 'android' &&
+  storage.setItem(DeviceStorageKeys.CAMERA_SCREEN, NavigationService.topScreen()).catch(() => {});
+
+/**
+ * When memory is short, Android ends the app behind the camera. The form that wanted the photo gets
+ * it when it is opened again.
+ */
+export async function recoverPhoto(
+  width: number,
+  height: number,
+  callback: (picture: Picture) => void,
+): Promise<void> {
+  if (Platform.OS !== 'android') return;
+  const screen = await storage.getItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => null);
+  if (screen === null || screen !== NavigationService.topScreen()) return;
+  try {
+    await storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN);
+    const photo = await photos.getLostPhoto();
+    if (photo) callback(await photos.scalePhoto(photo, width, height));
+  } catch {
+    warn();
+  }
 }
 
 /** Only Android has to be asked ahead, with a reason; elsewhere the camera asks by itself. */

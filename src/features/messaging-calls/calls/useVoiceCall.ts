@@ -1,8 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { showMessage } from '@/core/flashMessage';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText } from '@/core/requests/failures';
 import { pauseSounds } from '@/platform/playingSounds';
-import { getVoiceClient, requestMicrophone, type VoiceCall } from '@/platform/voice';
+import {
+  getVoiceClient,
+  requestCallNotice,
+  requestMicrophone,
+  type VoiceCall,
+} from '@/platform/voice';
 import { getMaintenanceToken } from '../api';
 import { handleTwilioError } from '../data/handleTwilioError';
 import { enterCall, leaveCall } from './holding';
@@ -17,6 +23,9 @@ const hangUp = (call: VoiceCall | null) => call?.disconnect().catch(() => {});
 export async function needMicrophone() {
   if (!(await requestMicrophone()))
     throw new Error('A call needs the microphone. Please allow it.');
+  if (await requestCallNotice()) return;
+  const message = 'Stay in the app while you talk: without notifications nobody hears you outside.';
+  showMessage({ type: 'warning', message });
 }
 
 /** Calls a resident over the building's maintenance line. The id is that of the client record. */

@@ -1,9 +1,10 @@
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
+import { SteadyScrollView } from '@/components/SteadyScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_GREEN_500 } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -67,7 +68,7 @@ function Content({ confirmModal, closeModal }: Omit<Props, 'isVisible'>) {
 
   return (
     <>
-      <ScrollView testID="deliveryAsapNotice" contentContainerStyle={styles.content}>
+      <SteadyScrollView testID="deliveryAsapNotice" contentContainerStyle={styles.content}>
         <Text size="heading" accessibilityRole="header" style={styles.bold}>
           Deliver ASAP - Important Notice
         </Text>
@@ -85,7 +86,7 @@ function Content({ confirmModal, closeModal }: Omit<Props, 'isVisible'>) {
           </View>
         ))}
         <SignatureComponent pad={pad} onChange={setIsSigned} />
-      </ScrollView>
+      </SteadyScrollView>
       <Button size="medium" disabled={!isSigned} onPress={confirm}>
         Confirm
       </Button>

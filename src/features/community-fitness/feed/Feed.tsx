@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
@@ -24,7 +24,11 @@ export function Feed() {
     const newest = getLastPostId(posts, isMarketing);
     dispatch(setLastPosts(isMarketing ? { marketplace: newest } : { social: newest }));
   });
-  useEffect(() => markAsRead(), []);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    // Before the newest posts are there: these have their dot until the next visit.
+    if (isFocused) markAsRead();
+  }, [isFocused]);
 
   return (
     <View style={styles.page}>

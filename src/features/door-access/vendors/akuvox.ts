@@ -3,16 +3,22 @@ import { config } from '@/core/config';
 import logo from '@/Resources/Img/Akuvox.png';
 import { disconnectAkuvox, setAkuvoxAccessToken, setAkuvoxLocks } from '../state/keylessAccess';
 import { cloud } from './cloud';
+import { renewal, type Tokens } from './renewal';
 import { EMAIL_AND_PASSWORD, type Run, type Vendor } from './vendor';
 
-type Tokens = { access_token: string; refresh_token: string };
+type Answer = { datas: { access_token: string; refresh_token: string } };
 type Device = { mac: string; relay?: { door_name: string }[] | null };
 
 const client = cloud(() => config.AKUVOX_API_URL);
 
+const tokensIn = ({ data: { datas } }: { data: Answer }): Tokens => ({
+  accessToken: datas.access_token,
+  refreshToken: datas.refresh_token,
+});
+
 const akuvoxLogin = async (user: string, pwd: string) => {
   const body = { user, pwd, response_type: 'passwd', client_id: config.AKUVOX_CLIENT_ID };
-  return (await client().post<{ datas: Tokens }>('oauth/login', body)).data.datas;
+  return tokensIn(await client().post<Answer>('oauth/login', body));
 };
 
 /** The vendor wants the secret in the address. */
@@ -23,7 +29,7 @@ const getAkuvoxAccessWithRefreshToken = async (refreshToken: string) => {
     client_secret: config.AKUVOX_CLIENT_SECRET,
     refresh_token: refreshToken,
   };
-  return (await client().get<{ datas: Tokens }>('oauth/token', { params })).data.datas;
+  return tokensIn(await client().get<Answer>('oauth/token', { params }));
 };
 
 const getAkuvoxDevices = async (token: string) => {
@@ -36,17 +42,23 @@ const getAkuvoxDevices = async (token: string) => {
 const akuvoxUnlockDevice = (token: string, mac: string) =>
   client().post('opendoor/remote', { mac, relay: 0 }, { params: { token } });
 
-async function enter(run: Run, { access_token, refresh_token }: Tokens) {
+const tokens = renewal({
+  held: (run) => run.situation().keyless.akuvox,
+  renew: getAkuvoxAccessWithRefreshToken,
+  hold: setAkuvoxAccessToken,
+});
+
+async function enter(run: Run, { accessToken, refreshToken }: Tokens) {
   // The kept token has served its turn, whatever comes now.
-  if (run.isRestore) await run.keep(refresh_token);
-  const devices = await run.wait(getAkuvoxDevices(access_token));
-  run.dispatch(setAkuvoxAccessToken(access_token, refresh_token));
+  if (run.isRestore) await run.keep(refreshToken);
+  const devices = await run.wait(getAkuvoxDevices(accessToken));
+  run.dispatch(setAkuvoxAccessToken(accessToken, refreshToken));
   run.dispatch(
     setAkuvoxLocks(
       devices.map(({ mac, relay }) => ({ uuid: mac, name: relay?.[0]?.door_name ?? '' })),
     ),
   );
-  if (!run.isRestore) await run.keep(refresh_token);
+  if (!run.isRestore) await run.keep(refreshToken);
 }
 
 export const akuvox: Vendor = {
@@ -71,8 +83,9 @@ export const akuvox: Vendor = {
   logout: ({ dispatch }) => dispatch(disconnectAkuvox()),
 
   async open(run, mac) {
-    const { accessToken } = run.situation().keyless.akuvox;
-    const { status } = await run.wait(akuvoxUnlockDevice(accessToken ?? '', String(mac)));
+    const { status } = await tokens.ask(run, (accessToken) =>
+      run.wait(akuvoxUnlockDevice(accessToken, String(mac))),
+    );
     if (status === 200) return 'Lock opened successfully.';
   },
 };

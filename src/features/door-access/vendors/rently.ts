@@ -4,6 +4,7 @@ import { path } from '@/core/links/paths';
 import logo from '@/Resources/Img/Rently.png';
 import { disconnectRently, setRentlyAccessTokens, setRentlyLocks } from '../state/keylessAccess';
 import { cloud } from './cloud';
+import { renewal, type Tokens } from './renewal';
 import { Refusal, type Run, type Vendor, EMAIL_AND_PASSWORD } from './vendor';
 
 type Home = { home_name: string; devices?: { device_id: string }[] | null };
@@ -12,22 +13,25 @@ const accounts = cloud(() => config.RENTLY_API_URL);
 const devices = cloud(() => config.RENTLY_ROCKS_API_URL);
 const headersFor = (token: string) => ({ headers: { Authorization: `Bearer ${token}` } });
 
-const rentlyLogin = async (email: string, password: string) =>
-  (
-    await accounts().post<{ access_token: string; refresh_token: string }>('oauth/token', {
-      email,
-      password,
-      app: 'keyless',
-    })
-  ).data;
+type Answer = { access_token: string; refresh_token?: string };
 
-const getRentlyAccessWithRefreshToken = async (refreshtoken: string) =>
-  (
-    await accounts().post<{ access_token: string; refresh_token?: string }>('api/refreshtoken', {
-      refreshtoken,
-      app: 'keyless',
-    })
-  ).data;
+const rentlyLogin = async (email: string, password: string): Promise<Tokens> => {
+  const body = { email, password, app: 'keyless' };
+  const { data } = await accounts().post<Answer>('oauth/token', body);
+  return { accessToken: data.access_token, refreshToken: data.refresh_token ?? '' };
+};
+
+const getRentlyAccessWithRefreshToken = async (refreshtoken: string): Promise<Tokens> => {
+  const body = { refreshtoken, app: 'keyless' };
+  const { data } = await accounts().post<Answer>('api/refreshtoken', body);
+  return { accessToken: data.access_token, refreshToken: data.refresh_token ?? refreshtoken };
+};
+
+const tokens = renewal({
+  held: (run) => run.situation().keyless.rently,
+  renew: getRentlyAccessWithRefreshToken,
+  hold: setRentlyAccessTokens,
+});
 
 const getRentlyPropertiesList = async (token: string) => {
   const answer = await devices().get<{ properties?: { id: string | number }[] }>(
@@ -60,7 +64,7 @@ const rentlyUnlockDevice = async (token: string, id: string) => {
   ).data;
 };
 
-async function enter(run: Run, accessToken: string, refreshToken: string) {
+async function enter(run: Run, { accessToken, refreshToken }: Tokens) {
   // The kept token has served its turn, whatever comes now.
   if (run.isRestore) await run.keep(refreshToken);
   const [property] = await run.wait(getRentlyPropertiesList(accessToken));
@@ -88,19 +92,18 @@ export const rently: Vendor = {
   asks: true,
   async login(run) {
     const [email, password] = await run.ask({ fields: EMAIL_AND_PASSWORD });
-    const tokens = await run.wait(rentlyLogin(email, password));
-    await enter(run, tokens.access_token, tokens.refresh_token);
+    await enter(run, await run.wait(rentlyLogin(email, password)));
   },
   async restore(run, refreshToken) {
-    const tokens = await run.wait(getRentlyAccessWithRefreshToken(refreshToken));
-    await enter(run, tokens.access_token, tokens.refresh_token ?? refreshToken);
+    await enter(run, await run.wait(getRentlyAccessWithRefreshToken(refreshToken)));
   },
   tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectRently()),
 
   async open(run, id) {
-    const { accessToken } = run.situation().keyless.rently;
-    const { message } = await run.wait(rentlyUnlockDevice(accessToken ?? '', String(id)));
+    const { message } = await tokens.ask(run, (accessToken) =>
+      run.wait(rentlyUnlockDevice(accessToken, String(id))),
+    );
     if (message !== 'Success') throw new Refusal(message);
     return 'Lock opened successfully.';
   },

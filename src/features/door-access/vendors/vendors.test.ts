@@ -67,6 +67,15 @@ test('a login is there when its vendor answers again', async () => {
   });
 });
 
+test('a door opens also when its token has expired meanwhile', async () => {
+  await keepLogin('akuvox');
+  await store.dispatch(restoreLogins(['akuvox']));
+  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+  sandbox.next({ path: '/sandbox/akuvox/opendoor', status: 401 });
+  await store.dispatch(openDoor('akuvox', keyless().akuvoxLocks[0].uuid));
+  expect(sandbox.world.doors.openings).toHaveLength(1);
+});
+
 test('a vendor that takes its time keeps no other door closed', async () => {
   await keepLogin('akuvox');
   await keepLogin('rently');

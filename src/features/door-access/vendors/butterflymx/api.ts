@@ -9,6 +9,7 @@ import type {
   IntercomUser,
 } from '../../records';
 import { cloud } from '../cloud';
+import type { Tokens } from '../renewal';
 
 const oauth = cloud(() => config.BUTTERFLYMX_OATH_API_URL);
 const client = cloud(() => config.BUTTERFLYMX_API_URL);
@@ -26,8 +27,6 @@ export const getButterflyMXUri = () =>
     redirect_uri: config.BUTTERFLYMX_REDIRECT_URI,
     response_type: 'code',
   });
-
-export type Tokens = { accessToken: string; refreshToken: string };
 
 async function getTokens(body: object): Promise<Tokens> {
   const { data } = await oauth().post<{ access_token: string; refresh_token: string }>(

@@ -11,8 +11,9 @@ import {
   setButterflymxCalls,
   setButterflymxKeychains,
 } from '../../state/keylessAccess';
+import { renewal, type Tokens } from '../renewal';
 import { signInPage } from '../signInPage';
-import { isTurnedDown, type Run, type Vendor } from '../vendor';
+import type { Run, Vendor } from '../vendor';
 import {
   getButterflyMXAccesses,
   getButterflyMXAccessDoors,
@@ -23,7 +24,6 @@ import {
   getButterflyMXKeychains,
   getButterflyMXUri,
   getButterflyMXUser,
-  type Tokens,
 } from './api';
 
 /** What can't be loaded now leaves the rest alone, the doors above all. */
@@ -48,17 +48,11 @@ async function enter(run: Run, { accessToken, refreshToken }: Tokens) {
   return accessToken;
 }
 
-/** A refresh token may serve only once, so whoever needs a new one at the same moment shares it. */
-const renewals = new Map<string, Promise<Tokens>>();
-async function renew(run: Run, refreshToken: string) {
-  const renewal = renewals.get(refreshToken) ?? getButterflyMXAccessRefreshToken(refreshToken);
-  renewals.set(refreshToken, renewal);
-  try {
-    return await enter(run, await run.wait(renewal));
-  } finally {
-    renewals.delete(refreshToken);
-  }
-}
+const tokens = renewal({
+  held: (run) => run.situation().keyless.butterflymx,
+  renew: getButterflyMXAccessRefreshToken,
+  hold: setButterflymxAccessToken,
+});
 
 const unitIn = (user: IntercomUser | null) =>
   user?.included?.find(({ type }) => type === 'units')?.id;
@@ -100,23 +94,16 @@ export const butterflymx: Vendor = {
     void loadEverything(run, accessToken);
   },
   async restore(run, refreshToken) {
-    void loadEverything(run, await renew(run, refreshToken));
+    void loadEverything(run, await tokens.renewFor(run, refreshToken));
   },
   logout: ({ dispatch }) => dispatch(disconnectButterflymx()),
 
   async open(run, id) {
-    const held = run.situation().keyless.butterflymx;
-    try {
-      await openWith(run, held.accessToken ?? '', String(id));
-    } catch (failure) {
-      // The token may have expired. A door that gave no answer may be open, so it isn't asked again.
-      if (!isTurnedDown(failure)) throw failure;
-      await openWith(run, await renew(run, held.refreshToken ?? ''), String(id));
-    }
+    await tokens.ask(run, (accessToken) => openWith(run, accessToken, String(id)));
     return 'Door opened successfully.';
   },
   async refresh(run) {
     const { refreshToken } = run.situation().keyless.butterflymx;
-    await loadEverything(run, await renew(run, refreshToken ?? ''));
+    await loadEverything(run, await tokens.renewFor(run, refreshToken ?? ''));
   },
 };

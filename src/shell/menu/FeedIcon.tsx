@@ -1,16 +1,15 @@
-import { NewspaperIcon } from 'phosphor-react-native/src/icons/Newspaper';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { sideMenuStyles } from '@/components/sideMenuStyles';
-import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { useAppSelector } from '@/core/store';
 import { areThereNewPosts } from '@/features/community-fitness/state/feed';
 
-/** With a dot while there are new posts. */
-export const FeedIcon = () => {
+/** The feed's icon, with a dot while there are new posts. */
+export const FeedIcon = ({ children }: { children: ReactNode }) => {
   const hasNews = useAppSelector(areThereNewPosts);
   return (
     <View>
-      <NewspaperIcon size={24} color={COLOR_BLACK_800} />
+      {children}
       {hasNews && <View testID="notificationDot" style={sideMenuStyles.notificationDot} />}
     </View>
   );

@@ -93,6 +93,7 @@ export const homeEntry = (key: ScreenKey): SideMenuEntry => ({
 export function getSideMenu({ isHoaEnabled }: { isHoaEnabled: boolean }): SideMenuEntry[] {
   const payments = isHoaEnabled ? FEED_TYPE.PAYMENTS_HOA : FEED_TYPE.PAYMENTS;
   const hasClubs = isHoaEnabled || config.APP_NAME === 'Palvessa Concierge';
+  const feed = <FeedIcon>{getSideMenuIcon('ChatCircleText', ChatCircleTextIcon)}</FeedIcon>;
   const gift = isOstrevin() ? <ImageIcon name="Gift" /> : <GiftIcon size={24} weight="light" />;
   return [
     entry(FEED_TYPE.CALENDAR, getSideMenuIcon('CalendarBlank', CalendarBlankIcon), 'APP_CALENDAR', 'communityCalendar'),
@@ -108,8 +109,8 @@ export function getSideMenu({ isHoaEnabled }: { isHoaEnabled: boolean }): SideMe
     entry(FEED_TYPE.APP_SMART_HOME, getSideMenuIcon('SmartBuilding', BuildingIcon), 'APP_SMART_HOME', 'coolAutomationAvailable'),
     entry(FEED_TYPE.MAINTENANCE, getSideMenuIcon('Wrench', WrenchIcon), 'APP_MAINTENANCE', 'maintenanceRequestAvailable'),
     entry(hasClubs ? FEED_TYPE.GROUPS_HOA : FEED_TYPE.GROUPS, getSideMenuIcon('UsersThree', UsersThreeIcon), 'APP_GROUPS', 'groupsAvailable'),
-    entry(FEED_TYPE.SOCIAL, <FeedIcon />, 'APP_SOCIAL_FEED', 'socialFeed'),
-    entry(FEED_TYPE.MARKETPLACE, <FeedIcon />, 'APP_MARKETPLACE_FEED', 'hasMarketplaceAlone'),
+    entry(FEED_TYPE.SOCIAL, feed, 'APP_SOCIAL_FEED', 'socialFeed'),
+    entry(FEED_TYPE.MARKETPLACE, feed, 'APP_MARKETPLACE_FEED', 'hasMarketplaceAlone'),
     entry(FEED_TYPE.APP_PERKS, getSideMenuIcon('Star', StarIcon), 'APP_PERKS', 'perksAvailable'),
     entry(FEED_TYPE.APP_REWARDS, gift, 'APP_LOYALTY_DASHBOARD', 'loyaltyAvailable'),
     entry('Packages', getSideMenuIcon('Package', PackageIcon), 'APP_PACKAGES_PENDING', 'packagesAvailable'),

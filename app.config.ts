@@ -93,6 +93,7 @@ const linkPaths = [
 
 const CAMERA = 'Take photos for requests, packages, vehicles and your profile.';
 const PHOTOS = 'Choose photos for requests, packages, vehicles and your profile.';
+const SAVED_PICTURES = 'Save pictures from web pages that you open in the app.';
 const CALENDAR = 'Add your reservations and events to your calendar.';
 const DOORS = 'Find the locks near you and open your doors.';
 const MICROPHONE = 'Talk to residents and to visitors at the door.';
@@ -115,6 +116,8 @@ const config: ExpoConfig = {
   android: {
     package: BUNDLE_ID,
     googleServicesFile: ANDROID_GOOGLE_SERVICES_FILE,
+    // A backup would take the last notices along, with what people wrote in chats.
+    allowBackup: false,
     // The template asks for it, and nothing here draws over other apps.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     // Locks open over Bluetooth. The first two are for Android up to 11, which has no others.
@@ -149,6 +152,7 @@ const config: ExpoConfig = {
     infoPlist: {
       NSBluetoothAlwaysUsageDescription: DOORS,
       NSLocationWhenInUseUsageDescription: DOORS,
+      NSPhotoLibraryAddUsageDescription: SAVED_PICTURES,
     },
   },
 
@@ -188,7 +192,9 @@ const config: ExpoConfig = {
     ['react-native-permissions', { iosPermissions: ['Bluetooth'] }],
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-audio', { microphonePermission: MICROPHONE }],
+    './tools/withNativeFiles.js',
     './tools/withStaffCalls.js',
+    './tools/withWebPages.js',
     ['@stripe/stripe-react-native', {}],
     ...(IOS_GOOGLE_SERVICES_FILE ? ['@react-native-firebase/app'] : []),
   ],

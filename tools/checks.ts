@@ -1,9 +1,9 @@
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join, relative } from 'node:path';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
 import { runJourneys } from '../e2e/run.ts';
 import { getBrowser } from './browser.ts';
 import { buildWeb, bundle } from './buildWeb.ts';
+import { checkPhoneProjects } from './phoneProjects.ts';
 import { runPackage } from './run.ts';
 import { root } from './setUp.mjs';
 
@@ -42,19 +42,6 @@ async function jest(...paths: string[]): Promise<Count> {
   return { passed: result.numPassedTests, failed, output };
 }
 
-/** The phone projects are generated from a copy: in the checkout they would change its files. */
-async function generatePhoneProjects() {
-  const copy = mkdtempSync(join(tmpdir(), 'phone-projects-'));
-  const left = ['node_modules', '.git', 'build', 'android', 'ios', '.expo'];
-  try {
-    cpSync(root, copy, { recursive: true, filter: (path) => !left.includes(relative(root, path)) });
-    symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
-    await runPackage('expo/bin/cli', ['prebuild', '--no-install'], { CI: '1' }, copy);
-  } finally {
-    rmSync(copy, { recursive: true, force: true });
-  }
-}
-
 async function everything() {
   const web = async () => {
     const ready = [check('browser', getBrowser), check('bundle for browsers', () => buildWeb())];
@@ -65,7 +52,7 @@ async function everything() {
   const phones = async () => {
     await check('bundle for Android', () => bundle('android', 'build/android'));
     await check('bundle for iOS', () => bundle('ios', 'build/ios'));
-    await check('phone projects', generatePhoneProjects);
+    await check('phone projects', checkPhoneProjects);
   };
   const source = async () => {
     await check('types', () => runPackage('typescript/bin/tsc', ['--noEmit']));

@@ -1,73 +1,82 @@
-const { mkdirSync, writeFileSync } = require('node:fs');
+const { mkdirSync, readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const {
+  withAppDelegate,
   withDangerousMod,
   withInfoPlist,
   withMainActivity,
   withMainApplication,
+  withProjectBuildGradle,
 } = require('expo/config-plugins');
+const { insertAfter } = require('./projectText');
 
 /* Prepares the generated phone projects for the voice library, which brings no such plugin. */
 
-function insertAfter(text, place, addition) {
-  if (!text.includes(place)) throw new Error(`The phone project has no "${place}" any more.`);
-  return text.replace(place, () => place + addition);
-}
+const edit = (withFile, place, addition) => (config) =>
+  withFile(config, (given) => {
+    given.modResults.contents = insertAfter(given.modResults.contents, place, addition);
+    return given;
+  });
 
 /** The library's parts find each other through this object. */
-const withCallsInApplication = (config) =>
-  withMainApplication(config, (given) => {
-    const { modResults } = given;
-    modResults.contents = insertAfter(
-      modResults.contents,
-      'super.onCreate()',
-      '\n    com.twiliovoicereactnative.VoiceApplicationProxy(this).onCreate()',
-    );
-    return given;
-  });
+const withCallsInApplication = edit(
+  withMainApplication,
+  'super.onCreate()',
+  '\n    com.twiliovoicereactnative.VoiceApplicationProxy(this).onCreate()',
+);
 
-/**
- * A tap on the notice of a call comes as an intent. The library's own `onCreate` isn't called: it
- * would ask everybody for the microphone at the first start. When the phone brings the app back, it
- * hands over the intent of the last start again: the library crashes on that of a call that is over.
- */
+/** A tap on the notice of a call comes as an intent: `native/CallWindow.java` answers it. */
 const withCallsInActivity = (config) =>
-  withMainActivity(config, (given) => {
-    const { modResults } = given;
-    const withField = insertAfter(
-      modResults.contents,
+  edit(
+    withMainActivity,
+    'super.onCreate(null)',
+    '\n    com.twiliovoicereactnative.CallWindow.open(this, intent)',
+  )(
+    edit(
+      withMainActivity,
       'class MainActivity : ReactActivity() {',
       `
-  private val calls = com.twiliovoicereactnative.VoiceActivityProxy(this) { }
-
   override fun onNewIntent(intent: android.content.Intent) {
     super.onNewIntent(intent)
-    calls.onNewIntent(intent)
+    com.twiliovoicereactnative.CallWindow.open(this, intent)
   }
 `,
-    );
-    modResults.contents = insertAfter(
-      withField,
-      'super.onCreate(null)',
-      `
-    val isFromHistory = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
-    if (savedInstanceState == null && !isFromHistory) calls.onNewIntent(intent)`,
-    );
-    return given;
-  });
+    )(config),
+  );
+
+/** The library asks for an older Android than its own dependencies do. */
+const withNewAndroid = edit(
+  withProjectBuildGradle,
+  'apply plugin: "expo-root-project"',
+  '\next.TwilioVoiceReactNative_compileSdkVersion = ext.compileSdkVersion',
+);
+
+/** The library's native code looks these classes up by their names, which a release build shortens. */
+const KEPT = `
+# Calls
+-keep class com.twilio.** { *; }
+-keep class com.twiliovoicereactnative.** { *; }
+-keep class tvo.webrtc.** { *; }
+-dontwarn tvo.webrtc.**
+-keepattributes InnerClasses
+`;
 
 /** Only one library receives Firebase's messages. That is ours for notices, which hands calls on. */
-const withOneReceiver = (config) =>
+const ONE_RECEIVER = `<resources>
+  <bool name="twiliovoicereactnative_firebasemessagingservice_enabled">false</bool>
+</resources>
+`;
+
+const withAndroidFiles = (config) =>
   withDangerousMod(config, [
     'android',
     (given) => {
-      const values = join(given.modRequest.platformProjectRoot, 'app/src/main/res/values');
-      const name = 'twiliovoicereactnative_firebasemessagingservice_enabled';
-      mkdirSync(values, { recursive: true });
-      writeFileSync(
-        join(values, 'calls.xml'),
-        `<resources>\n  <bool name="${name}">false</bool>\n</resources>\n`,
-      );
+      const app = join(given.modRequest.platformProjectRoot, 'app');
+      const rules = join(app, 'proguard-rules.pro');
+      const text = readFileSync(rules, 'utf8');
+      if (!text.includes(KEPT)) writeFileSync(rules, text + KEPT);
+      mkdirSync(join(app, 'src/main/res/values'), { recursive: true });
+      writeFileSync(join(app, 'src/main/res/values/calls.xml'), ONE_RECEIVER);
       return given;
     },
   ]);
@@ -79,8 +88,49 @@ const withCallsInBackground = (config) =>
     return given;
   });
 
-module.exports = (config) =>
-  [withCallsInApplication, withCallsInActivity, withOneReceiver, withCallsInBackground].reduce(
-    (prepared, step) => step(prepared),
-    config,
+/**
+ * A call starts an app that isn't running, but without its window, and React Native begins only with
+ * that. So nothing would ring, and after a few such calls Apple delivers none any more. On the phones
+ * of staff (`platform/callLine.ts` leaves the mark) React Native therefore begins without a window,
+ * which finds it running later. Swift's own name for the method depends on the compiler, so it is
+ * called by that of Objective-C.
+ */
+const withCallsAtStart = (config) =>
+  edit(
+    withAppDelegate,
+    'reactNativeFactory = factory\n',
+    `
+    if UserDefaults.standard.bool(forKey: "takesCalls") {
+      // Whoever opens the app has its window by then.
+      DispatchQueue.main.asyncAfter(deadline: .now() + 0.2) {
+        guard application.connectedScenes.isEmpty else { return }
+        unsafeBitCast(factory.rootViewFactory, to: StartsWithoutWindow.self).start(
+          nil,
+          bundle: factory.bundleConfiguration,
+          menu: factory.devMenuConfiguration ?? RCTDevMenuConfiguration.default()
+        )
+      }
+    }
+`,
+  )(
+    edit(
+      withAppDelegate,
+      'import ReactAppDependencyProvider\n',
+      `
+@objc private protocol StartsWithoutWindow {
+  @objc(initializeReactHostWithLaunchOptions:bundleConfiguration:devMenuConfiguration:)
+  func start(_ options: NSDictionary?, bundle: AnyObject, menu: AnyObject)
+}
+`,
+    )(config),
   );
+
+module.exports = (config) =>
+  [
+    withCallsInApplication,
+    withCallsInActivity,
+    withNewAndroid,
+    withAndroidFiles,
+    withCallsInBackground,
+    withCallsAtStart,
+  ].reduce((prepared, step) => step(prepared), config);

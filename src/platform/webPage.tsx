@@ -51,7 +51,7 @@ export function WebPage({
   isPrivate = false,
   accessibilityLabel,
 }: WebPageProps) {
-  // Android gives the camera to whatever page is shown, so one that has it may not lead elsewhere.
+  // The host of the page that is shown gets the camera, so one that has it may not lead elsewhere.
   const mayOpen = (url: string) =>
     shouldOpen(url) && /^https?:/i.test(url) && (!grantsMediaTo || hostOf(url) === grantsMediaTo);
 

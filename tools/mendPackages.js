@@ -1,0 +1,52 @@
+/* global __dirname */
+const { existsSync, readFileSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+
+/*
+ * Faults in the native code of packages that no setting cures. npm runs this after each installation;
+ * a package that has changed so much that a cure has no place any more stops it.
+ */
+const WEB_VIEW = 'react-native-webview/android/src';
+
+const CURES = [
+  // Android's side ignores this property, and so gives the camera and the microphone to every page as
+  // soon as the app itself has them. Now it does as an iPhone does: only the page's own host gets
+  // them, and only where the app says so.
+  {
+    file: `${WEB_VIEW}/newarch/com/reactnativecommunity/webview/RNCWebViewManager.java`,
+    from: 'setMediaCapturePermissionGrantType(RNCWebViewWrapper view, @Nullable String value) {}',
+    to: `setMediaCapturePermissionGrantType(RNCWebViewWrapper view, @Nullable String value) {
+        view.getWebView().setTag(value);
+    }`,
+  },
+  {
+    file: `${WEB_VIEW}/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java`,
+    from: 'public void onPermissionRequest(final PermissionRequest request) {\n',
+    to: `public void onPermissionRequest(final PermissionRequest request) {
+        String page = this.mWebView.getUrl();
+        String host = page == null ? null : Uri.parse(page).getHost();
+        boolean isGranted = "grantIfSameHostElseDeny".equals(this.mWebView.getTag());
+        if (!isGranted || host == null || !host.equals(request.getOrigin().getHost())) {
+            request.deny();
+            return;
+        }
+`,
+  },
+];
+
+exports.mendPackages = () => {
+  for (const { file, from, to } of CURES) {
+    const path = join(__dirname, '../node_modules', file);
+    if (!existsSync(path))
+      throw new Error(`There is no ${file} any more: see tools/mendPackages.js`);
+    const text = readFileSync(path, 'utf8');
+    if (text.includes(to)) continue;
+    if (!text.includes(from)) throw new Error(`${file} has changed: see tools/mendPackages.js`);
+    writeFileSync(
+      path,
+      text.replace(from, () => to),
+    );
+  }
+};
+
+if (require.main === module) exports.mendPackages();

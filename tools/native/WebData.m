@@ -1,0 +1,23 @@
+#import <React/RCTBridgeModule.h>
+#import <WebKit/WebKit.h>
+
+/** What web pages have stored on the phone: their cookies, and with them who is signed in there. */
+@interface WebData : NSObject <RCTBridgeModule>
+@end
+
+@implementation WebData
+
+RCT_EXPORT_MODULE()
+
+RCT_EXPORT_METHOD(clear:(RCTPromiseResolveBlock)resolve rejecter:(RCTPromiseRejectBlock)reject)
+{
+  dispatch_async(dispatch_get_main_queue(), ^{
+    [WKWebsiteDataStore.defaultDataStore removeDataOfTypes:WKWebsiteDataStore.allWebsiteDataTypes
+                                             modifiedSince:NSDate.distantPast
+                                         completionHandler:^{
+                                           resolve(nil);
+                                         }];
+  });
+}
+
+@end

@@ -1,0 +1,20 @@
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const { mendPackages } = require('./mendPackages');
+
+/**
+ * A web page that wants a photo gets a file from the web view's provider. The library for cards
+ * brings another one of the same name, which Android would ask in its place; nothing here uses it.
+ */
+const UNUSED = 'com.reactnativestripesdk.StripeFileProvider';
+
+module.exports = (config) =>
+  withAndroidManifest(config, (given) => {
+    // Where packages are installed without their scripts, it is due now.
+    mendPackages();
+    const manifest = AndroidConfig.Manifest.ensureToolsAvailable(given.modResults);
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
+    const others = (application.provider ?? []).filter(({ $ }) => $['android:name'] !== UNUSED);
+    const removal = { $: { 'android:name': UNUSED, 'tools:node': 'remove' } };
+    application.provider = [...others, removal];
+    return { ...given, modResults: manifest };
+  });

@@ -19,21 +19,6 @@ export function parkingPages(world: World, garage: Garage) {
     return vehicle;
   };
 
-  // The links name the ticket behind a "#", which no server gets to see.
-  routes.get('/', (c) =>
-    c.html(
-      page(
-        'Parking',
-        html`<h1>Parking</h1>
-          <p>Which ticket do you have?</p>
-          <script>
-            const ticket = location.hash.split('/').pop();
-            if (/^\\d+$/.test(ticket)) location.replace('/sandbox/parking/' + ticket);
-          </script>`,
-      ),
-    ),
-  );
-
   routes.get('/:ticket{[0-9]+}', (c) => {
     const vehicle = find(c);
     const { licensePlate, status, paid } = vehicle;
@@ -88,6 +73,21 @@ export function parkingPages(world: World, garage: Garage) {
     }
     return c.redirect(`/sandbox/parking/${vehicle.ticketNumber}`, 303);
   });
+
+  // The links name the ticket behind a "#", which no server gets to see.
+  routes.get('/*', (c) =>
+    c.html(
+      page(
+        'Parking',
+        html`<h1>Parking</h1>
+          <p>Which ticket do you have?</p>
+          <script>
+            const ticket = location.hash.split('/').pop();
+            if (/^\\d+$/.test(ticket)) location.replace('/sandbox/parking/' + ticket);
+          </script>`,
+      ),
+    ),
+  );
 
   return routes;
 }

@@ -52,6 +52,8 @@ export function ValetVehicleCheckIn() {
         label="Visitor phone number"
         placeholder={takesAnyNumber() ? 'phone number' : '10 digit phone number'}
         inputMode="numeric"
+        // The last visitor's number still stands there for the next one.
+        selectTextOnFocus
         autoCorrect={false}
         autoCapitalize="none"
         onChangeText={(text) =>
@@ -68,6 +70,7 @@ export function ValetVehicleCheckIn() {
         label="Ticket number"
         placeholder="6 digit ticket number"
         maxLength={6}
+        selectTextOnFocus
         autoCorrect={false}
         autoCapitalize="none"
       />

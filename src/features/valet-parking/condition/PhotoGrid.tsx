@@ -50,7 +50,7 @@ export function PhotoGrid({ photos, timezone, isBusy, onAdd, onOpen, onRemove }:
               style={styles.picture}
             />
             {photo.stored?.createdAt && (
-              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.date}>
+              <Text style={styles.date}>
                 {formatInZone(photo.stored.createdAt, 'hh:mma MM/dd/yyyy', timezone)}
               </Text>
             )}
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: 'hidden',
     fontSize: 10,
-    lineHeight: 16,
+    lineHeight: 14,
     textAlign: 'center',
     color: COLOR_BASE_WHITE,
     backgroundColor: `${COLOR_BASE_BLACK}99`,

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   list: { gap: SPACE.medium, padding: SPACE.large },
   owner: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
   texts: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'baseline', gap: SPACE.small },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: SPACE.small },
   name: { flexShrink: 1, fontWeight: '500' },
   light: { color: COLOR_BLACK_500 },
 });

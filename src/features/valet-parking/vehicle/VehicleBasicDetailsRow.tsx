@@ -1,5 +1,4 @@
 import { ArrowRightIcon } from 'phosphor-react-native/src/icons/ArrowRight';
-import { Fragment } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_100, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
@@ -22,12 +21,12 @@ export function VehicleBasicDetailsRow(props: Props) {
     <View style={[styles.row, style]}>
       <View style={styles.facts}>
         {facts.map((fact, index) => (
-          <Fragment key={index}>
-            {index > 0 && <View testID="divider" style={styles.divider} />}
-            <Text size="caption" style={styles.fact}>
+          <View key={index} style={styles.fact}>
+            <Text size="caption" style={styles.text}>
               {fact}
             </Text>
-          </Fragment>
+            {index < facts.length - 1 && <View style={styles.divider} />}
+          </View>
         ))}
       </View>
       {showDetails && (
@@ -45,8 +44,10 @@ export function VehicleBasicDetailsRow(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium },
   facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.small },
-  fact: { flexShrink: 1 },
-  divider: { width: 1, height: 12, marginVertical: 2, backgroundColor: COLOR_BLACK_100 },
+  // The bar stays with what it follows.
+  fact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
+  text: { flexShrink: 1 },
+  divider: { width: 1, height: 12, backgroundColor: COLOR_BLACK_100 },
   details: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny },
   link: { color: COLOR_PRIMARY },
 });

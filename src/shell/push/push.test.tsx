@@ -1,6 +1,6 @@
 import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Text } from '@/components/Text';
 import { config } from '@/core/config';
@@ -161,6 +161,15 @@ test.each(['quiet', 'trainer'])(
     expect(await storage.getItem('subscribedTopic')).toBeNull();
   },
 );
+
+test('topics that the push service refuses at first are asked for again', async () => {
+  mockService.isReachable = false;
+  const leave = await enter('resident');
+  expect(topics()).toEqual([]);
+  mockService.isReachable = true;
+  await waitFor(() => expect(topics()).toEqual(['all', 'building1', 'chat1', 'client101']));
+  await leave();
+});
 
 test('with several sign-ins each person keeps their own topics until they leave', async () => {
   config.CUSTOM_LOGIN_FUNCTIONALITY = true;

@@ -1,4 +1,6 @@
 import { config } from '@/core/config';
+import { askAgain } from '@/core/requests/askAgain';
+import { followUp } from '@/core/requests/followUp';
 import { DeviceStorageKeys, inOrder, keys } from '@/core/session/sessionKeys';
 import { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
@@ -52,14 +54,39 @@ export const subscribeTopics = (role: string, ids: Ids, isWanted: () => boolean)
     // Another person may have been signed in for this type before.
     await dropAll(type);
     serveAccount({ accountId: ids.accountId, key: `${TOPIC_KEYS.chat}${type}` });
-    const take = async (key: keyof typeof TOPIC_KEYS, word: string, id: number | null) => {
-      if (id !== null) await takeTopic(`${TOPIC_KEYS[key]}${type}`, word + id);
-    };
-    await take('building', 'building', ids.buildingId);
-    await takeCommonTopic('all');
-    await takeChatTopic();
-    for (const topic of TOPICS_OF_ROLE[role]?.(ids) ?? []) await take(...topic);
+    const own: ReturnType<OwnTopics> = [
+      ['building', 'building', ids.buildingId],
+      ...(TOPICS_OF_ROLE[role]?.(ids) ?? []),
+    ];
+    const left = await takeAll([
+      () => takeCommonTopic('all'),
+      takeChatTopic,
+      ...own.map(([key, word, id]) => async () => {
+        if (id !== null) await takeTopic(`${TOPIC_KEYS[key]}${type}`, word + id);
+      }),
+    ]);
+    if (left.length > 0) followUp('Push topics', () => takeLater(left, isWanted));
   });
+
+type Take = () => Promise<void>;
+
+/** Returns those that failed. */
+async function takeAll(takes: Take[]) {
+  const failed: Take[] = [];
+  for (const take of takes) await take().catch(() => failed.push(take));
+  return failed;
+}
+
+/** On an iPhone's first start the push service refuses all topics until Apple has answered. */
+async function takeLater(takes: Take[], isWanted: () => boolean) {
+  let left = takes;
+  await askAgain(async () => {
+    await inTurn(async () => {
+      left = isWanted() ? await takeAll(left) : [];
+    });
+    if (left.length > 0) throw new Error('The push service refuses topics');
+  }, isWanted);
+}
 
 /** Drops the topics of everybody who has no session on this device any more. "all" stays. */
 export const unsubscribeTopics = () =>

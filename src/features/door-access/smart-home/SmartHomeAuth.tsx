@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
@@ -6,6 +6,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
+import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { useAppDispatch } from '@/core/store';
 import logo from '@/Resources/Img/CoolAutomation.png';
 import { restoreThermostats, signInToThermostats } from './account';
@@ -24,12 +25,15 @@ export function SmartHomeAuth() {
       form.startFrom(EMPTY);
     },
   });
-  const isBusy = isRestoring || form.isSubmitting;
 
-  const restore = useEffectEvent(() =>
-    dispatch(restoreThermostats(() => setIsRestoring(true))).finally(() => setIsRestoring(false)),
-  );
-  useEffect(() => void restore(), []);
+  useBackgroundLoad({
+    key: 'thermostats',
+    load: () =>
+      dispatch(restoreThermostats(() => setIsRestoring(true))).finally(() => setIsRestoring(false)),
+    onAnswer: () => {},
+  });
+  // Whoever is typing already isn't disturbed.
+  const isBusy = form.isSubmitting || (isRestoring && !form.isChanged);
 
   return (
     <FormPage

@@ -9,6 +9,7 @@ import {
   saveKeylessRefreshToken,
 } from '../api';
 import {
+  selectCoolAutomationLogged,
   setCoolAutomationAccessToken,
   setCoolAutomationLogged,
   setCoolAutomationUnits,
@@ -24,37 +25,19 @@ const UNKNOWN = 'No such user found. Please contact your Property Manager to set
 const isRefusal = (failure: unknown): failure is RequestFailure & { status: number } =>
   isTurnedDown(failure);
 
-/** With the token of the thermostat account the units come, and the server keeps it. */
 const enter =
   (token: string): AsyncAction =>
   async (dispatch) => {
-    const isSameSession = watchSession();
     dispatch(setCoolAutomationAccessToken(token));
-    const kept = followUp('The thermostat account is not kept', () =>
-      saveKeylessRefreshToken('coolautomation', token),
-    );
-    try {
-      const units = toUnits(await getUnitsCA(token));
-      if (!isSameSession()) return;
-      dispatch(setCoolAutomationUnits(units));
-      dispatch(setCoolAutomationLogged(true));
-      showMessage({ type: 'success', message: 'Login successful' });
-    } catch (failure) {
-      await kept;
-      // Only what the cloud refuses is useless: it may just be out of reach.
-      if (isSameSession() && isRefusal(failure)) {
-        void followUp('The thermostat account is still kept', () =>
-          logoutKeylessRefreshToken('coolautomation'),
-        );
-      }
-      throw failure;
-    }
+    const isSameSession = watchSession();
+    const units = toUnits(await getUnitsCA(token));
+    dispatch(setCoolAutomationUnits(units));
+    dispatch(setCoolAutomationLogged(true));
+    if (isSameSession()) showMessage({ type: 'success', message: 'Login successful' });
   };
 
-const textOf = (failure: unknown) => {
-  if (!isRefusal(failure)) return 'Something went wrong';
-  return [401, 403].includes(failure.status) ? EXPIRED : UNKNOWN;
-};
+const tellRefusal = ({ status }: { status: number }) =>
+  showMessage({ type: 'warning', message: [401, 403].includes(status) ? EXPIRED : UNKNOWN });
 
 /** Rejects when no answer came, so that nobody has to type everything again. */
 export const signInToThermostats =
@@ -63,26 +46,34 @@ export const signInToThermostats =
     const isSameSession = watchSession();
     try {
       const token = await loginCA(email, password);
-      if (isSameSession()) await dispatch(enter(token));
+      await dispatch(enter(token));
+      if (!isSameSession()) return;
+      void followUp('The thermostat account is not kept', () =>
+        saveKeylessRefreshToken('coolautomation', token),
+      );
     } catch (failure) {
-      if (!isRefusal(failure)) throw new Error(textOf(failure), { cause: failure });
-      if (isSameSession()) showMessage({ type: 'warning', message: textOf(failure) });
+      if (!isRefusal(failure)) throw new Error('Something went wrong', { cause: failure });
+      if (isSameSession()) tellRefusal(failure);
     }
   };
 
-/** Takes up the login that the server keeps, if there is one. */
+/** Takes up the login that the server keeps, if there is one. Rejects when no answer came. */
 export const restoreThermostats =
   (onFound: () => void): AsyncAction =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isSameSession = watchSession();
-    const sessions = await getKeylessAuthSessions().catch(() => []);
-    const token = getRefreshTokenByProvider(sessions, 'coolautomation');
-    if (!token || !isSameSession()) return;
+    const token = getRefreshTokenByProvider(await getKeylessAuthSessions(), 'coolautomation');
+    if (!token || !isSameSession() || selectCoolAutomationLogged(getState())) return;
     onFound();
     try {
       await dispatch(enter(token));
     } catch (failure) {
-      if (isSameSession()) showMessage({ type: 'warning', message: textOf(failure) });
+      if (!isRefusal(failure)) throw failure;
+      if (!isSameSession()) return;
+      tellRefusal(failure);
+      void followUp('The thermostat account is still kept', () =>
+        logoutKeylessRefreshToken('coolautomation'),
+      );
     }
   };
 

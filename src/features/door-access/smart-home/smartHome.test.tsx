@@ -56,7 +56,7 @@ test('presses change the screen at once and the cloud once; what it refuses retu
 
 test.each([
   ['is taken up by itself', {}, 'Login successful', 1],
-  ['stays when the cloud gives no answer', { lose: true }, 'Something went wrong', 1],
+  ['is taken up once the cloud answers', { lose: true }, 'Login successful', 1],
   ['is dropped when the cloud refuses it', { status: 401 }, /session has expired/, 0],
 ])('a kept account %s', async (_, trouble, message, left) => {
   await openScreen('resident', 'HOME_PAGE');

@@ -16,7 +16,7 @@ it.each([
   [
     amenity({ minTime: 120, extraFee: 20, extraFeeName: 'Cleaning' }),
     ['Maximum time allowed: 120 min'],
-    ['No payment required', 'Cleaning is $20.'],
+    ['$40.00 for 120 min', 'Cleaning is $20.'],
   ],
   [
     suite({ minimumDays: 1, checkInTime: 0, checkOutTime: null, extraFee: 5 }),
@@ -31,4 +31,13 @@ it.each([
 ])('tells the rules and prices of an amenity', (shown, rules, pricing) => {
   expect(getRules(shown)).toEqual(rules);
   expect(getPricing(shown)).toEqual(pricing);
+});
+
+it.each([
+  [{ price: 10, isPaid: false }, ['$10.00 for 30 min']],
+  [{ price: 0, extraFee: 20, extraFeeName: 'Cleaning' }, ['Cleaning is $20.']],
+  [{ price: 0, extraFee: 20 }, ['Extra fee is $20.']],
+  [{ price: 0, isPaid: true }, ['No payment required']],
+])('nobody who is charged for slots reads that they are free: %j', (fields, pricing) => {
+  expect(getPricing(amenity(fields))).toEqual(pricing);
 });

@@ -20,15 +20,19 @@ export function getRules(amenity: AmenityRecord) {
       ])
     : withoutEmpty([
         minTime < maxTime && `Minimum time allowed: ${minTime} min`,
-        `Maximum time allowed: ${maxTime} min`,
+        Boolean(maxTime) && `Maximum time allowed: ${maxTime} min`,
         Boolean(weeklyLimiter) && `Weekly reservation limit: ${weeklyLimiter}`,
       ]);
 }
 
-/** What it costs. */
+/**
+ * What it costs. A price is charged whether or not the amenity `isPaid`, and so is a fee that has no
+ * name: nobody may read that there is nothing to pay and then pay it.
+ */
 export function getPricing(amenity: AmenityRecord) {
-  const { price, isPaid, minTime, timeInterval, extraFee, extraFeeName } = amenity;
-  const fee = extraFeeName && extraFee ? `${extraFeeName} is ${dollars(extraFee)}.` : '';
+  const { price, minTime, timeInterval, extraFee, extraFeeName } = amenity;
+  const feeName = extraFeeName || (price ? '' : 'Extra fee');
+  const fee = feeName && extraFee ? `${feeName} is ${dollars(extraFee)}.` : '';
   if (amenity.multiDayBooking) {
     return withoutEmpty([
       `Basic price per day is ${dollars(price)}.`,
@@ -37,8 +41,6 @@ export function getPricing(amenity: AmenityRecord) {
     ]);
   }
   const amount = ((minTime / timeInterval) * price).toFixed(2);
-  return withoutEmpty([
-    isPaid && price ? `$${amount} for ${minTime} min` : 'No payment required',
-    fee,
-  ]);
+  const lines = withoutEmpty([Boolean(price) && `$${amount} for ${minTime} min`, fee]);
+  return lines.length > 0 ? lines : ['No payment required'];
 }

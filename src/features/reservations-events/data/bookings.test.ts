@@ -73,6 +73,12 @@ it.each([
   [{ approved: true }, 'Confirmed', '9:00AM - 10:00AM', '$20'],
   [{ amenityId: amenity({ price: 0 }) }, 'Pending Approval', '9:00AM - 10:00AM', 'Free'],
   [
+    { amenityId: amenity({ price: 0 }), chargeAmount: 20 },
+    'Pending Approval',
+    '9:00AM - 10:00AM',
+    '$20',
+  ],
+  [
     {
       cancelled: true,
       cancelledBy: 'PropertyManager',

@@ -50,8 +50,14 @@ export function getPriceText({
   endTime = 0,
 }: ReservationRecord) {
   if (multiDayBooking) return dollars(chargeAmount);
-  return price ? dollars(price * ((endTime - startTime) / timeInterval)) : 'Free';
+  if (price) return dollars(price * ((endTime - startTime) / timeInterval));
+  // There may have been a fee all the same.
+  return chargeAmount ? dollars(chargeAmount) : 'Free';
 }
+
+/** Whether money went with it, also at an amenity that isn't marked as paid. */
+export const isPaidBooking = ({ amenityId: amenity, chargeAmount }: ReservationRecord) =>
+  Boolean(amenity.isPaid || chargeAmount);
 
 /** "June 02 | 9:00AM - 11:00AM", or "June 02 - June 05" for a stay. */
 export function getDateLine(

@@ -34,7 +34,15 @@ export function MyReservations() {
           }
         />
       )}
-      empty={bookings.length > 0 ? <></> : <EmptyNote title="You don't have any bookings" />}
+      empty={
+        <EmptyNote
+          title={
+            bookings.length > 0
+              ? 'You have no upcoming reservations'
+              : "You don't have any bookings"
+          }
+        />
+      }
     />
   );
 }

@@ -14,7 +14,14 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
-import { getCancelQuestion, getPriceText, getTimeRange, timeText } from '../data/bookings';
+import {
+  getCancelQuestion,
+  getPriceText,
+  getTimeRange,
+  isPaidBooking,
+  timeText,
+} from '../data/bookings';
+import { settled } from '../data/settled';
 import type { Instant, ReservationRecord } from '../records';
 import {
   cancelBooking,
@@ -31,6 +38,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
+const CANCELLED = 'Cancellation Completed';
 const PAID = 'Please contact the property management team to cancel this paid reservation';
 
 /** One of the resident's bookings, which they can cancel while it costs nothing. */
@@ -44,23 +52,20 @@ export function ReservationDetailsScreen({ navigation, route }: ScreenProps<'Res
   const [isAsking, setIsAsking] = useState(false);
   const { amenityId: amenity, date, endDate, cancelled, refunded } = booking;
 
-  const cancelling = useSubmit(
-    async () => {
-      try {
-        await dispatch(cancelBooking(booking));
-      } finally {
-        setIsAsking(false);
-      }
-      if (!navigation.isFocused()) return;
-      navigation.replace(
-        SCREEN_NAMES.APP_CONFIRM_SUCCESS,
-        myReservationsNext('Cancellation Completed'),
-      );
-    },
-    { done: 'Cancellation Completed' },
-  );
+  const isCancelled = async () =>
+    (await dispatch(getMyBookingsData())).some((held) => held.id === booking.id && held.cancelled);
+
+  const cancelling = useSubmit(async () => {
+    try {
+      await settled(dispatch(cancelBooking(booking)), isCancelled);
+    } finally {
+      setIsAsking(false);
+    }
+    if (!navigation.isFocused()) return showMessage({ type: 'success', message: CANCELLED });
+    navigation.replace(SCREEN_NAMES.APP_CONFIRM_SUCCESS, myReservationsNext(CANCELLED));
+  });
   const askToCancel = () =>
-    amenity.isPaid
+    isPaidBooking(booking)
       ? showMessage({ type: 'warning', message: PAID, duration: 3000 })
       : setIsAsking(true);
 

@@ -93,12 +93,10 @@ export function ReservationTimer({ navigation, route }: ScreenProps<'Reservation
       </ScrollView>
       <ScrollViewFooter style={styles.footer}>
         {selection && (
-          <Text style={styles.choice}>
-            {'START TIME '}
-            <Text style={styles.bold}>{dayMinutesToHoursMinutes(selection.startTime)}</Text>
-            {'   END TIME '}
-            <Text style={styles.bold}>{dayMinutesToHoursMinutes(endOf(selection, amenity))}</Text>
-          </Text>
+          <View style={styles.choice}>
+            <Time title="START TIME" minutes={selection.startTime} />
+            <Time title="END TIME" minutes={endOf(selection, amenity)} />
+          </View>
         )}
         <Button
           size="large"
@@ -113,15 +111,25 @@ export function ReservationTimer({ navigation, route }: ScreenProps<'Reservation
   );
 }
 
+const Time = ({ title, minutes }: { title: string; minutes: number }) => (
+  <Text>
+    {`${title} `}
+    <Text style={styles.bold}>{dayMinutesToHoursMinutes(minutes)}</Text>
+  </Text>
+);
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_GREY_100 },
   footer: { gap: SPACE.medium },
   choice: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: SPACE.medium,
     padding: SPACE.medium,
     borderWidth: 1,
     borderColor: COLOR_BLACK_800,
     borderRadius: RADIUS.medium,
-    textAlign: 'center',
   },
   bold: { fontWeight: 'bold' },
   button: { borderRadius: RADIUS.round, backgroundColor: COLOR_BLUE_500 },

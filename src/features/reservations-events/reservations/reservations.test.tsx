@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { calendar, type CalendarEntry } from '@/platform/calendar';
 import { leaveApp, openScreen } from '@/testing/openScreen';
-import { button, press, see } from '@/testing/person';
+import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { setDate } from '@/testing/setDate';
 import { addBooking } from '../data/reservationsApi';
@@ -54,6 +54,7 @@ it('a free time is booked, stands in the list and the phone’s calendar, and is
   await press('My Reservations');
   await press('Rooftop pool, June 12 | 10:00AM - 10:30AM, Confirmed');
   await press('Cancel Reservation');
+  sandbox.next({ path: '/api/reservation', method: 'POST', lose: true });
   await see(/^Are you sure that you want to cancel Rooftop pool on Friday\. June 12, 2026 from/);
   await press('Confirm');
   await see('Cancellation Completed');
@@ -77,6 +78,30 @@ it('whoever comes second is told, and sees that the time is taken', async () => 
   await act(() => NavigationService.goBack());
   await waitFor(async () => expect(await button('10:00AM')).toBeDisabled());
   expect(await button('Next')).toBeDisabled();
+});
+
+it('a code that was typed counts before anything is paid', async () => {
+  const { rewards } = sandbox.world;
+  rewards.decide(rewards.claims[4], 'not-redeemed');
+  await choose('Guest suite', 'June 22');
+  await press('Tuesday, June 23, $95, taken from then on');
+  await press('Reserve now');
+  await press(/^Saved Card/, 'radio');
+  await type('Enter promo code', 'LARK-1005');
+  await press('Reserve');
+  await see('Promo code successfully applied');
+  await see('$125');
+  await press('Reserve');
+  await press('Confirm and Pay');
+  await press('Close');
+  await press('Add to calendar');
+  await see('Reservation Request Completed');
+  expect(charges()).toEqual([12500]);
+
+  await press('My Reservations');
+  await press(/^Guest suite, June 22/);
+  await press('Cancel Reservation');
+  await see(/^Please contact the property management team/);
 });
 
 it('a stay costs what its days say, and a lost answer makes no second charge', async () => {

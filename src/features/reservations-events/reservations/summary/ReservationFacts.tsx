@@ -50,7 +50,7 @@ export function ReservationFacts({ data, price, discount }: Props) {
         {isReduced && <Text style={styles.discount}>{`-${dollars(discount)}`}</Text>}
       </Amount>
       {extraFee ? (
-        <Amount title={extraFeeName ?? ''}>
+        <Amount title={extraFeeName || 'Extra fee'}>
           <Text>{dollars(extraFee)}</Text>
         </Amount>
       ) : null}

@@ -29,8 +29,10 @@ declare module '@/core/navigation/params' {
   }
 }
 
+const LOOK = 'Please look at your promo code and the total, then reserve.';
+
 /** What is about to be booked, and the booking itself. */
-export function ReservationSummary({ route }: ScreenProps<'ReservationSummary'>) {
+export function ReservationSummary({ navigation, route }: ScreenProps<'ReservationSummary'>) {
   const { reservationData: data } = route.params;
   const { amenity } = data;
   const [card, setCard] = useState<CardChoice>();
@@ -59,6 +61,14 @@ export function ReservationSummary({ route }: ScreenProps<'ReservationSummary'>)
     setIsConfirming(false);
     void booking.pay({ ...price, isFree, card, signature, promoCode: promo.code });
   };
+  const reserve = async () => {
+    if (promo.isWaiting) {
+      // Whoever has typed a code wants it to count, and has to see what is left to pay.
+      await promo.form.handleSubmit();
+      if (navigation.isFocused()) showMessage({ type: 'info', message: LOOK });
+    } else if (isFree) book();
+    else setIsConfirming(true);
+  };
   const canPay = isFree || card === 'old' || (card === 'new' && isCardComplete);
   const isSigned = !amenity.isSignatureRequired || signature !== '';
 
@@ -70,7 +80,7 @@ export function ReservationSummary({ route }: ScreenProps<'ReservationSummary'>)
           size="large"
           disabled={!canPay || !isSigned}
           loading={promo.isChecking || booking.isSending || booking.isOver}
-          onPress={isFree ? book : () => setIsConfirming(true)}
+          onPress={() => void reserve()}
         >
           Reserve
         </Button>

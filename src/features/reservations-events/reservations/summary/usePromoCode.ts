@@ -4,6 +4,7 @@ import { RequestFailure } from '@/core/requests/failures';
 import { providePromocode } from '../../data/reservationsApi';
 
 const INVALID = 'Invalid promo code / gift card';
+const UNCHECKED = 'The code could not be checked. Please try again.';
 
 /** A promo code or gift card. Once it counts, it stays. */
 export function usePromoCode() {
@@ -22,14 +23,23 @@ export function usePromoCode() {
         setDiscount(amount);
         setError(amount > 0 ? '' : INVALID);
       } catch (failure) {
-        // Without an answer nobody knows whether the code is good.
-        if (!(failure instanceof RequestFailure) || failure.outcome !== 'refused') throw failure;
-        setError(INVALID);
+        const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
+        setError(isRefused ? INVALID : UNCHECKED);
       }
     },
   });
 
-  return { form, code: form.values.code.trim(), discount, error, isChecking: form.isSubmitting };
+  const typed = form.values.code.trim();
+  return {
+    form,
+    discount,
+    error,
+    isChecking: form.isSubmitting,
+    /** Without its discount in the total, a code would be used up for nothing. */
+    code: discount > 0 ? typed : '',
+    /** Typed, but not applied yet. */
+    isWaiting: typed !== '' && discount === 0 && !error,
+  };
 }
 
 export type PromoCode = ReturnType<typeof usePromoCode>;

@@ -50,7 +50,8 @@ async function register(run: Run, installation: string) {
   await run.wait(checkRegisteredAppInstanceId(installation, true));
   const token = await run.wait(getDormakabaPreAuthToken(registrationId));
   const pushToken = await run.wait(push.getToken());
-  await run.wait(storage.removeItem(HOLDER));
+  // Whose keys it holds is open until the end.
+  await run.wait(storage.setItem(HOLDER, 'nobody'));
   await run.wait(module.onRegister(pushToken, registrationId));
   await run.pause(3000);
   await run.wait(module.onCompleteRegister(token));

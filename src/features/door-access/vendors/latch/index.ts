@@ -24,11 +24,12 @@ const getLatchAccessWithRefreshToken = (refreshToken: string) =>
   ApiService.post<Tokens>('/latch/refresh-token', { refreshToken });
 
 async function enter(run: Run, { access_token, refresh_token }: Tokens) {
-  // The earlier refresh token has served its turn, whatever comes now.
-  await run.keep(refresh_token);
+  // The kept token has served its turn, whatever comes now.
+  if (run.isRestore) await run.keep(refresh_token);
   const locks = await run.wait(getLatchModule()!.locks(access_token));
   run.dispatch(setLatchAccessTokens(access_token, refresh_token));
   run.dispatch(setLatchLocks(locks));
+  if (!run.isRestore) await run.keep(refresh_token);
 }
 
 export const latch: Vendor = {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import {
   Image,
   StyleSheet,
@@ -53,21 +53,13 @@ export const ImagesContainer = ({ images, onClick, style }: Props) => (
   </Touchable>
 );
 
-type PictureProps = {
-  name: string;
-  style: StyleProp<ImageStyle>;
-  onRatio?: (ratio: number) => void;
-};
+type PictureProps = { name: string; style: StyleProp<ImageStyle> };
 
-const Picture = ({ name, style, onRatio }: PictureProps) => (
+const Picture = ({ name, style }: PictureProps) => (
   <Image
     source={{ uri: getGroupsImageLink(name) }}
     resizeMode="cover"
     resizeMethod="resize"
-    onLoad={({ nativeEvent }) => {
-      const { width, height } = nativeEvent.source ?? {};
-      if (width && height) onRatio?.(height / width);
-    }}
     style={[styles.picture, style]}
   />
 );
@@ -75,8 +67,22 @@ const Picture = ({ name, style, onRatio }: PictureProps) => (
 function WholePicture({ name }: { name: string }) {
   const { width } = useWindowDimensions();
   const [ratio, setRatio] = useState(0);
+  useEffect(() => {
+    let isShown = true;
+    Image.getSize(
+      getGroupsImageLink(name),
+      (pictureWidth, pictureHeight) => {
+        if (isShown && pictureWidth) setRatio(pictureHeight / pictureWidth);
+      },
+      () => console.warn('Failed to get image size'),
+    );
+    return () => {
+      isShown = false;
+    };
+  }, [name]);
+
   const height = ratio ? width * ratio : styles.whole.height;
-  return <Picture name={name} onRatio={setRatio} style={[styles.whole, { height }]} />;
+  return <Picture name={name} style={[styles.whole, { height }]} />;
 }
 
 const styles = StyleSheet.create({

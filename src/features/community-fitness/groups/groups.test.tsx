@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { photos } from '@/platform/photos';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -8,6 +9,8 @@ import { startSandbox } from '@/testing/sandbox';
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
+  // The test phone has no picture to measure.
+  jest.spyOn(Image, 'getSize').mockImplementation(() => Promise.resolve({ width: 4, height: 3 }));
 });
 afterEach(leaveApp);
 

@@ -21,7 +21,7 @@ import { selectZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import {
   addButterflymxVirtualKey,
@@ -29,6 +29,7 @@ import {
   selectKeylessAccessButterflymxDoors,
 } from '../state/keylessAccess';
 import { createButterflyMXKeychain } from '../vendors/butterflymx/api';
+import { askIntercom } from './askIntercom';
 import { attributesOf, EMPTY_KEYCHAIN, isComplete, keychainSchema } from './keychainForm';
 import { KeychainTimes, Title } from './KeychainTimes';
 import { toggled } from './toggled';
@@ -54,18 +55,14 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
     canSend: ({ values }) => isComplete(values),
     onSubmit: async (values) => {
       if (!accessToken) return;
-      const isSameSession = watchSession();
       const chosen = doors.filter(({ id }) => values.doorIds.includes(id));
       const attributes = attributesOf(values, zone);
-      const answer = await createButterflyMXKeychain(
-        accessToken,
-        values.preset,
-        attributes,
-        chosen,
-      ).catch((cause) => {
+      const creation = askIntercom((token) =>
+        createButterflyMXKeychain(token, values.preset, attributes, chosen),
+      );
+      const answer = await dispatch(creation).catch((cause) => {
         throw new Error(FAILURE, { cause });
       });
-      if (!isSameSession()) return;
       dispatch(addButterflymxVirtualKey(answer.data.data));
       showMessage({
         type: 'success',

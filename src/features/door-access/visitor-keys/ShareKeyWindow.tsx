@@ -7,11 +7,12 @@ import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
-import { useAppSelector, watchSession } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isEmail } from '@/core/utils/validators';
 import type { IntercomKeychain } from '../records';
 import { selectKeylessAccessButterflymx } from '../state/keylessAccess';
 import { createButterflyMXVirtualKey } from '../vendors/butterflymx/api';
+import { askIntercom } from './askIntercom';
 
 type Props = { isVisible: boolean; keychain: IntercomKeychain; onClose: () => void };
 
@@ -28,6 +29,7 @@ const schema: Schema<Values> = {
 
 /** Sends somebody a key of the keychain. */
 export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
+  const dispatch = useAppDispatch();
   const { accessToken } = useAppSelector(selectKeylessAccessButterflymx);
   const form = useForm({
     initialValues: EMPTY,
@@ -36,13 +38,12 @@ export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
     canSend: ({ values }) => Boolean(values.recipient && values.name),
     onSubmit: async ({ recipient, name }) => {
       if (!accessToken) return;
-      const isSameSession = watchSession();
-      await createButterflyMXVirtualKey(accessToken, keychain.id, recipient, name).catch(
-        (cause) => {
-          throw new Error('Something went wrong. Please check provided data.', { cause });
-        },
+      const sending = askIntercom((token) =>
+        createButterflyMXVirtualKey(token, keychain.id, recipient, name),
       );
-      if (!isSameSession()) return;
+      await dispatch(sending).catch((cause) => {
+        throw new Error('Something went wrong. Please check provided data.', { cause });
+      });
       showMessage({ type: 'success', message: 'The key was successfully sent' });
       onClose();
     },

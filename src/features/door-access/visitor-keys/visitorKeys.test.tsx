@@ -5,6 +5,7 @@ import { codeFrom, startDoors } from '@/testing/doors';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { press, see, type } from '@/testing/person';
 import { saveKeylessRefreshToken } from '../api';
+import { setButterflymxAccessToken } from '../state/keylessAccess';
 import { getButterflyMXAccessToken } from '../vendors/butterflymx/api';
 import { restoreLogins } from '../vendors/logins';
 
@@ -53,6 +54,11 @@ test('a resident makes an overnight key and sends it to a visitor', async () => 
   await pick(/^Start time/, inDays(0, 22));
   await pick(/^End date/, inDays(2, 12));
   await pick(/^End time/, inDays(0, 6));
+  // It has taken so long that the intercom's token has expired.
+  await act(() => {
+    const { refreshToken } = store.getState().keylessAccess.butterflymx;
+    store.dispatch(setButterflymxAccessToken('expired', refreshToken!));
+  });
   await press('Create Keychain');
   await see('22:00 - 06:00');
 

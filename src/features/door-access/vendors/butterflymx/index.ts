@@ -48,7 +48,7 @@ async function enter(run: Run, { accessToken, refreshToken }: Tokens) {
   return accessToken;
 }
 
-const tokens = renewal({
+export const tokens = renewal({
   held: (run) => run.situation().keyless.butterflymx,
   renew: getButterflyMXAccessRefreshToken,
   hold: setButterflymxAccessToken,

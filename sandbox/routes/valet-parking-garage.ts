@@ -53,10 +53,10 @@ export class Garage {
       ...fields,
       clientName: guest ? '' : name,
       apartment: guest ? '' : unit,
-      ...(host && !guest && { phone: host.record.phone }),
+      ...(host && !guest && { phone: fields.phone || host.record.phone }),
       ...(guest && {
-        phone: guest.phone ?? '',
-        visitorName: guest.name,
+        phone: fields.phone || guest.phone || '',
+        visitorName: fields.visitorName || guest.name,
         residentName: name,
         residentUnit: unit,
       }),

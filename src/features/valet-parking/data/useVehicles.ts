@@ -34,7 +34,8 @@ export function useVehicle(licensePlate: string, initial?: ValetVehicle) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   return useRequest(
     async () => (await getVehicleDataArray(licensePlate, buildingId)).data.at(0) ?? null,
-    ['vehicles', 'plate', licensePlate, buildingId],
+    // Without a plate the server would find any car.
+    licensePlate ? ['vehicles', 'plate', licensePlate, buildingId] : null,
     { initial },
   );
 }

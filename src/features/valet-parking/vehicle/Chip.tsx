@@ -23,7 +23,7 @@ type Props = {
 export function StatusChip({ vehicle: { status, endDate }, timed = [] }: Props) {
   const now = useNow();
   const since = endDate && timed.includes(status) ? ` - ${timeAgo(endDate, now)}` : '';
-  return <Chip kind={status} text={capitalize(status) + since} />;
+  return <Chip kind={status} text={capitalize(status ?? '') + since} />;
 }
 
 export const PaidChip = ({ isPaid }: { isPaid: boolean }) =>

@@ -43,7 +43,7 @@ export function VehicleBasicDetailsRow(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium },
-  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.small },
+  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.small },
   // The bar stays with what it follows.
   fact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
   text: { flexShrink: 1 },

@@ -30,6 +30,8 @@ type Props = {
   /** What a pull loads anew. */
   onRefresh?: () => void;
   isRefreshing?: boolean;
+  /** When the keyboard closes, the page shows its beginning again. */
+  returnsToTop?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
 };
 
@@ -41,6 +43,7 @@ export function FormPage({
   footerStyle,
   onRefresh,
   isRefreshing = false,
+  returnsToTop = false,
   contentStyle,
 }: Props) {
   const refresh = onRefresh && { onRefresh, isRefreshing };
@@ -74,8 +77,11 @@ export function FormPage({
         }}
         // The keyboard has taken its place, or gone.
         onLayout={({ nativeEvent }) => {
-          view.current.height = nativeEvent.layout.height;
-          showField();
+          const { height } = nativeEvent.layout;
+          const hasGrown = height > view.current.height;
+          view.current.height = height;
+          if (returnsToTop && hasGrown) scroller.current?.scrollTo({ y: 0 });
+          else showField();
         }}
         style={styles.scroller}
         contentContainerStyle={[styles.content, contentStyle]}
@@ -85,7 +91,8 @@ export function FormPage({
         <ShowField.Provider
           value={(focused) => {
             field.current = focused;
-            showField();
+            // A browser tells of `autoFocus` before the field can be measured.
+            queueMicrotask(showField);
           }}
         >
           {children}

@@ -111,7 +111,7 @@ it('says that no car has the plate', async () => {
   await see('There is no vehicle with the license plate X.');
 });
 
-it('deletes exactly the chosen photos, keeps new ones, and saves them once though the answer is lost', async () => {
+it('deletes exactly the chosen photos, keeps new ones, and shows what a lost answer was about', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
     vehicleLicensePlate: 'CK 48213',
   });
@@ -132,7 +132,10 @@ it('deletes exactly the chosen photos, keeps new ones, and saves them once thoug
   await press('Stay');
   sandbox.next({ path: '/api/valet/ticket', method: 'POST', lose: true });
   await press('Save');
-  await see('Images saved successfully.');
+  await see(/^We don’t know whether the images were saved/);
+  // One that was there, the one that has arrived after all, and the new one.
+  await waitFor(() => expect(screen.getAllByLabelText(/^Photo \d/)).toHaveLength(3));
+  await act(() => NavigationService.goBack());
+  await press('Leave');
   await see('Take Photos 2/9');
-  expect((await carOf('CK 48213')).ticketPhotos).toHaveLength(2);
 });

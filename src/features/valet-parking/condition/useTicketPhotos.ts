@@ -3,12 +3,15 @@ import { getVehicleImageLink } from '@/core/links/fileLinks';
 import { RequestFailure } from '@/core/requests/failures';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
-import { deleteTicketPhoto, getVehicleDataArray, updateTicketPhotos } from '../api';
+import { deleteTicketPhoto, updateTicketPhotos } from '../api';
 import { useVehicle } from '../data/useVehicles';
 import type { TicketPhoto, ValetVehicle } from '../records';
 
 /** How many photos a ticket has room for. */
 export const MOST_PHOTOS = 9;
+
+/** By then the car has loaded anew: what has arrived stands beside the new ones. */
+const LOST = 'We don’t know whether the images were saved. Please look before you save them again.';
 
 /** One that is stored, or one of this phone that is still to be saved. */
 export type ConditionPhoto = { uri: string; stored?: TicketPhoto; picture?: Picture };
@@ -26,14 +29,6 @@ export function useTicketPhotos(given: ValetVehicle) {
     ...stored.map((one) => ({ uri: getVehicleImageLink(one.photo), stored: one })),
     ...added.map((picture) => ({ uri: picture.uri, picture })),
   ];
-
-  /** After a lost answer: whether the car has as many photos now as it should have. */
-  const haveArrived = async (failure: unknown) => {
-    if (!(failure instanceof RequestFailure) || failure.outcome !== 'unanswered') return false;
-    const { data } = await getVehicleDataArray(vehicle.licensePlate);
-    const now = data.find(({ id }) => id === vehicle.id)?.ticketPhotos ?? [];
-    return now.length >= (vehicle.ticketPhotos ?? []).length + added.length;
-  };
 
   return {
     vehicle,
@@ -53,9 +48,9 @@ export function useTicketPhotos(given: ValetVehicle) {
 
     async save() {
       const body = createFormDataWithImageArrays({ photos: added });
-      await updateTicketPhotos(ticketId, body).catch(async (cause) => {
-        if (await haveArrived(cause).catch(() => false)) return;
-        throw new Error('Failed to save images. Please try again.', { cause });
+      await updateTicketPhotos(ticketId, body).catch((cause) => {
+        const isLost = cause instanceof RequestFailure && cause.outcome === 'unanswered';
+        throw new Error(isLost ? LOST : 'Failed to save images. Please try again.', { cause });
       });
       // Another one may have been taken meanwhile.
       setAdded((now) => now.filter((one) => !added.includes(one)));

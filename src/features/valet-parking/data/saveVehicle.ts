@@ -4,13 +4,21 @@ import type { ValetVehicle, VehicleDetails } from '../records';
 
 export type VehicleEdits = Partial<Omit<ValetVehicle, 'photo'> & VehicleDetails>;
 
+/** An earlier try may have corrected the plate already, though its answer got lost. */
+async function newestOf({ id, licensePlate }: ValetVehicle, corrected = licensePlate) {
+  for (const plate of new Set([licensePlate, corrected])) {
+    const { data } = await getVehicleDataArray(plate);
+    const found = data.find((vehicle) => vehicle.id === id);
+    if (found) return found;
+  }
+  throw new Error('Somebody has changed this vehicle meanwhile. Please open it again.');
+}
+
 /**
  * A car is sent back whole. While somebody typed, a colleague may have fetched it or taken photos:
  * so what was typed goes into the newest record, not into the one that the form began with.
  */
 export async function saveVehicle(known: ValetVehicle, edits: VehicleEdits) {
-  const { data } = await getVehicleDataArray(known.licensePlate);
-  const newest = data.find(({ id }) => id === known.id) ?? known;
-  const { photo, ...rest } = { ...newest, ...edits };
+  const { photo, ...rest } = { ...(await newestOf(known, edits.licensePlate)), ...edits };
   return updateVehicleProfile(known.id, createFormData({ ...rest, photo }));
 }

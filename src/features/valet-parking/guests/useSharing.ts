@@ -19,16 +19,18 @@ const setSharing =
 export function useSharing(guest: GuestRecord, onInfoMissing: () => void) {
   const dispatch = useAppDispatch();
   const [wanted, setWanted] = useState<boolean>();
-  const { submit, isSubmitting } = useSubmit(async (isShared: boolean) => {
+  const isComplete = async () =>
+    Boolean(guest.phone) && (await getGuestsVehicles(guest.id)).data.length > 0;
+
+  const { submit: share } = useSubmit(async (isShared: boolean) => {
     setWanted(isShared);
     try {
       // Whatever is missing, it can always be ended.
-      const isKnown = !isShared || (guest.phone && (await getGuestsVehicles(guest.id)).data.length);
-      if (isKnown) await dispatch(setSharing(guest.id, isShared));
-      else onInfoMissing();
+      if (isShared && !(await isComplete())) return onInfoMissing();
+      await dispatch(setSharing(guest.id, isShared));
     } finally {
       setWanted(undefined);
     }
   });
-  return { isShared: wanted ?? Boolean(guest.parkingBalanceSharing), share: submit, isSubmitting };
+  return { isShared: wanted ?? Boolean(guest.parkingBalanceSharing), share };
 }

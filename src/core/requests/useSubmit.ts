@@ -34,8 +34,9 @@ export function useSubmit<Arguments extends unknown[]>(
     };
   }, []);
 
+  /** Whether it was accepted. A page that shows the end opens after this, or `done` lies on it. */
   const submit = async (...given: Arguments) => {
-    if (isRunning.current) return;
+    if (isRunning.current) return false;
     isRunning.current = true;
     setIsSubmitting(true);
     // What it says is about the last try.
@@ -47,9 +48,12 @@ export function useSubmit<Arguments extends unknown[]>(
       const isSeen = isThere.current && navigation?.isFocused() !== false;
       const isTold = !isSeen || Date.now() - start > LONG;
       if (done && isTold && isSameSession()) showMessage({ type: 'success', message: done });
+      return isSameSession();
     } catch (failure) {
-      if (!isSameSession()) return;
-      showMessage({ type: 'warning', message: failureText(failure, fallback) });
+      if (isSameSession()) {
+        showMessage({ type: 'warning', message: failureText(failure, fallback) });
+      }
+      return false;
     } finally {
       isRunning.current = false;
       setIsSubmitting(false);

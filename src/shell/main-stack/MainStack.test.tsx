@@ -128,9 +128,9 @@ test('the way back leads where it should', async () => {
   await go('APP_CHECKLIST_SIGNATURE_ADDITION', { revisionMode: true });
   await screen.findByTestId('Icon');
   await pressIcon();
-  expect(stack().at(-1)).toEqual(['ChecklistInspection', { revisionMode: true }]);
+  expect(stack()?.at(-1)).toEqual(['ChecklistInspection', { revisionMode: true }]);
   await pressIcon();
-  expect(stack().at(-1)).toEqual(['Tasks', undefined]);
+  expect(stack()?.at(-1)).toEqual(['Tasks', undefined]);
 });
 
 test('what opens by itself lies above a form or a call, which stay as they are', async () => {

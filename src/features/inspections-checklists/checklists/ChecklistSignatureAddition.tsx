@@ -40,29 +40,30 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
   const [isSigned, setIsSigned] = useState(false);
 
   const { submit, isSubmitting } = useSubmit(
-    async () => {
-      const signatures = await pad.current?.read();
-      if (!signatures) return setIsSigned(false);
-      if (!checklist) return;
-      await inTurn({ kind: 'checklist', id: checklist.id }, () =>
+    (id: number, signatures: string) =>
+      inTurn({ kind: 'checklist', id }, () =>
         dispatch(
-          changeChecklist(checklist.id, (latest) => ({
+          changeChecklist(id, (latest) => ({
             ...latest,
             signatures,
             status: 'Pending Approval',
             rooms: roomsOf(latest).map((room) => ({ ...room, revisionRequested: false })),
           })),
         ),
-      );
-      const end = () => {
-        if (navigation.isFocused()) showEnd(navigation, 'ChecklistFinalView', { name: name ?? '' });
-      };
-      // Where somebody has to approve it, the points come with the approval.
-      if (checklist.approvalRequired) end();
-      else reward.complete(end);
-    },
+      ),
     { done: 'Your checklist is signed.' },
   );
+  const finish = async () => {
+    const signature = await pad.current?.read();
+    if (!signature) return setIsSigned(false);
+    if (!checklist || !(await submit(checklist.id, signature))) return;
+    const end = () => {
+      if (navigation.isFocused()) showEnd(navigation, 'ChecklistFinalView', { name: name ?? '' });
+    };
+    // Where somebody has to approve it, the points come with the approval.
+    if (checklist.approvalRequired) end();
+    else reward.complete(end);
+  };
 
   const goBack = () =>
     revisionMode
@@ -84,7 +85,7 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
           size="large"
           disabled={!isSigned}
           loading={isSubmitting}
-          onPress={() => void submit()}
+          onPress={() => void finish()}
         >
           Finish & Submit
         </Button>

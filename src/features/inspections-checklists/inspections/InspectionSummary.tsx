@@ -44,13 +44,12 @@ export function InspectionSummary({
   const [isChoosing, setIsChoosing] = useState(false);
   const { note, photos } = summary;
 
-  const { submit, isSubmitting } = useSubmit(
-    async () => {
-      await dispatch(finishInspection(id, summary));
-      onDone();
-    },
-    { done: 'The inspection is completed.' },
-  );
+  const { submit, isSubmitting } = useSubmit(() => dispatch(finishInspection(id, summary)), {
+    done: 'The inspection is completed.',
+  });
+  const send = async () => {
+    if (await submit()) onDone();
+  };
   const isMissing = (noteRequired && !note) || (photosRequired && photos.length === 0);
   const addPhoto = (photo: Picture) =>
     onChange((now) =>
@@ -99,12 +98,7 @@ export function InspectionSummary({
         onChangeText={(text) => onChange((now) => ({ ...now, note: text }))}
         isDisabled={isSubmitting}
       />
-      <Button
-        size="large"
-        disabled={isMissing}
-        loading={isSubmitting}
-        onPress={() => void submit()}
-      >
+      <Button size="large" disabled={isMissing} loading={isSubmitting} onPress={() => void send()}>
         Send
       </Button>
       <Button transparent size="large" loading={isSubmitting} onPress={onClose}>

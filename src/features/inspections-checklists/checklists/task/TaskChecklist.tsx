@@ -58,20 +58,23 @@ export function TaskChecklist({ navigation, task }: Props) {
         );
       });
       setSaved(inputs);
-      const end = () => {
-        if (navigation.isFocused()) showResult();
-      };
-      // Where somebody has to approve it, the points come with the approval.
-      if (task.approvalRequired) end();
-      else reward.complete(end);
     },
     { done: 'Your task is completed.' },
   );
+  const complete = async (signature: string) => {
+    if (!(await submit(signature))) return;
+    const end = () => {
+      if (navigation.isFocused()) showResult();
+    };
+    // Where somebody has to approve it, the points come with the approval.
+    if (task.approvalRequired) end();
+    else reward.complete(end);
+  };
 
   const finishChecklist = () => {
     const { signature, inputs: signedFor } = signed.current;
-    if (!task.signatureRequired) return void submit('');
-    if (signature && signedFor === inputs) return void submit(signature);
+    if (!task.signatureRequired) return void complete('');
+    if (signature && signedFor === inputs) return void complete(signature);
     setIsSigning(true);
   };
 
@@ -101,7 +104,7 @@ export function TaskChecklist({ navigation, task }: Props) {
         signOutPackage={(signature) => {
           signed.current = { signature, inputs };
           setIsSigning(false);
-          void submit(signature);
+          void complete(signature);
         }}
       />
     </>

@@ -16,6 +16,11 @@ const has = (command: string) => !spawnSync(command, ['--version']).error;
 if (target === 'android' && !has('adb')) {
   fail('The Android SDK was not found: install Android Studio and put its "adb" on the PATH.');
 }
+if (target === 'android' && !process.env.JAVA_HOME && !has('java')) {
+  fail(
+    'Java was not found: set JAVA_HOME to the one that Android Studio brings, its folder "jbr".',
+  );
+}
 if (target === 'ios' && !has('xcodebuild')) fail('An iPhone app is built on a Mac with Xcode.');
 
 const server = spawn(

@@ -22,6 +22,7 @@ const EXPECTED: Record<string, string[]> = {
   'MainActivity.kt': ['super.onCreate(null)\n    com.twiliovoicereactnative.CallWindow.open('],
   'MainApplication.kt': ['VoiceApplicationProxy(this).onCreate()', 'add(phone.PhonePackage())'],
   'com/twiliovoicereactnative/CallWindow.java': ['return "CallWindow";'],
+  'phone/KeptNotices.java': ['return "KeptNotices";'],
   'phone/WebData.java': ['return "WebData";'],
 
   // An iPhone ends an app that uses one of these without a reason.

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { NativeModules, Platform } from 'react-native';
 
 export type LocalNotice = { title: string; body: string; data: Record<string, string> };
 
@@ -6,7 +6,7 @@ export type LocalNotices = {
   /** Android shows notices in channels; elsewhere this does nothing. */
   createChannel(): Promise<void>;
   show(notice: LocalNotice): Promise<void>;
-  /** Takes away all notices of the app that still show: the next person must not read them. */
+  /** Takes away all notices of the app, also pushed ones: the next person must not read them. */
   clear(): Promise<void>;
   /** A press on a notice that `show` put up. */
   onPress(handler: (data: Record<string, string>) => void): () => void;
@@ -61,6 +61,8 @@ export const localNotices: LocalNotices = {
   },
 
   async clear() {
+    // Android's push library keeps their texts. Written by `tools/withNativeFiles.js`.
+    NativeModules.KeptNotices?.clear();
     await (await getSdk()).dismissAllNotificationsAsync();
   },
 

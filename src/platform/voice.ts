@@ -110,7 +110,7 @@ export async function ring(data: Record<string, string>) {
     voice.on('callInvite', follow);
     limit = setTimeout(resolve, LONGEST_RING);
   });
-  // Written by `tools/withStaffCalls.js`: a locked phone shows who calls.
+  // Written by `tools/withNativeFiles.js`: a locked phone shows who calls.
   NativeModules.CallWindow?.announce();
   await voice.handleFirebaseMessage(data);
   await answered;

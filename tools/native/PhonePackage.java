@@ -15,7 +15,8 @@ public final class PhonePackage implements ReactPackage {
   @NonNull
   @Override
   public List<NativeModule> createNativeModules(@NonNull ReactApplicationContext context) {
-    return Arrays.asList(new CallWindow(context), new WebData(context));
+    return Arrays.asList(
+        new CallWindow(context), new KeptNotices(context), new WebData(context));
   }
 
   @NonNull

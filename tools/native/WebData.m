@@ -11,6 +11,7 @@ RCT_EXPORT_MODULE()
 
 RCT_EXPORT_METHOD(clear:(RCTPromiseResolveBlock)resolve rejecter:(RCTPromiseRejectBlock)reject)
 {
+  [NSHTTPCookieStorage.sharedHTTPCookieStorage removeCookiesSinceDate:NSDate.distantPast];
   dispatch_async(dispatch_get_main_queue(), ^{
     [WKWebsiteDataStore.defaultDataStore removeDataOfTypes:WKWebsiteDataStore.allWebsiteDataTypes
                                              modifiedSince:NSDate.distantPast

@@ -1,4 +1,6 @@
 import { Platform } from 'react-native';
+import { askAgain } from '@/core/requests/askAgain';
+import { RequestFailure } from '@/core/requests/failures';
 import { getMaintenanceToken } from '@/features/messaging-calls/api';
 import { callLine } from '@/platform/callLine';
 import { getVoiceClient } from '@/platform/voice';
@@ -22,5 +24,16 @@ export async function leaveLine(sessionToken: string | null) {
   await callLine.close();
   await registration?.catch(() => {});
   const voice = await getVoiceClient();
-  if (voice) await voice.unregister(await getToken(sessionToken));
+  // The next person's token would take that person off the line.
+  if (!voice || !sessionToken) return;
+  const leave = async () => {
+    try {
+      await voice.unregister(await getToken(sessionToken));
+    } catch (failure) {
+      // A session that the server itself has ended can't say anything any more.
+      const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
+      if (!isRefused) throw failure;
+    }
+  };
+  await leave().catch(() => askAgain(leave, () => true));
 }

@@ -63,11 +63,11 @@ type CardProps = {
 
 export function HomeCard({ label, icon, screen, testID, emergencyTestID, count = 0 }: CardProps) {
   const height = useWindowDimensions().height / 5;
-  const note = emergencyTestID ? 'emergency' : count;
   return (
     <Touchable
       testID={testID}
-      accessibilityLabel={note ? `${label}, ${note}` : label}
+      // A number is read with the label as it stands.
+      accessibilityLabel={emergencyTestID ? `${label}, emergency` : count > 0 ? undefined : label}
       onPress={() => NavigationService.navigate(screen)}
       style={[styles.card, { height }]}
     >

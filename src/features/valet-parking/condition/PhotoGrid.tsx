@@ -49,12 +49,12 @@ export function PhotoGrid({ photos, timezone, isBusy, onAdd, onOpen, onRemove }:
               resizeMethod="resize"
               style={styles.picture}
             />
-            {photo.stored?.createdAt && (
-              <Text style={styles.date}>
-                {formatInZone(photo.stored.createdAt, 'hh:mma MM/dd/yyyy', timezone)}
-              </Text>
-            )}
           </Touchable>
+          {photo.stored?.createdAt && (
+            <Text pointerEvents="none" style={styles.date}>
+              {formatInZone(photo.stored.createdAt, 'hh:mma MM/dd/yyyy', timezone)}
+            </Text>
+          )}
           <Touchable
             accessibilityLabel={`Remove photo ${index + 1}`}
             onPress={() => onRemove(photo)}

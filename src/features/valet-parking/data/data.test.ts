@@ -1,5 +1,7 @@
+import { config } from '@/core/config';
 import { fingersOf, moved, WHOLE } from '../condition/zoom';
 import { amountOf } from './amount';
+import { parkingLink } from './parkingLink';
 import { timeAgo } from './vehicle';
 
 test.each([
@@ -47,4 +49,13 @@ test('a picture grows between two fingers, and never leaves its place', () => {
   expect(moved(pushed, fingers([0, 0], [400, 0]), fingers([0, 0], [100, 0]), size)).toMatchObject({
     scale: 1,
   });
+});
+
+test.each([
+  ['Ostrevin', 'pay.example/#/parking/204118'],
+  ['CorvanOSStaging', 'try.example/#/parking/204118'],
+])('visitors of the edition %s pay at %s', (APP_NAME, link) => {
+  const hosts = { PARKING_LINK_HOST: 'pay.example', PARKING_LINK_STAGING_HOST: 'try.example' };
+  Object.assign(config, hosts, { APP_NAME });
+  expect(parkingLink('204118')).toBe(link);
 });

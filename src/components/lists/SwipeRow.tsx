@@ -133,8 +133,9 @@ function useSideways(canMove: boolean) {
   return { offset, handlers, shown, close };
 }
 
-/** A browser scrolls the list, and leaves the other direction to the row. */
-const sidewaysOnly = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as object);
+/** A browser scrolls the list, and leaves the other direction to the row. A mouse selects no text. */
+const sidewaysOnly =
+  Platform.OS === 'web' && ({ touchAction: 'pan-y', userSelect: 'none' } as object);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: COLOR_BASE_WHITE },

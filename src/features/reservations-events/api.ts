@@ -1,4 +1,4 @@
-import { withLists } from '@/core/api/lists';
+import { listOf, withLists } from '@/core/api/lists';
 import { ApiService } from '@/core/api/ApiService';
 import { orNull, path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
@@ -11,16 +11,23 @@ export type EventsPage = { start: number; end: number; skip?: number; limit?: nu
 const changing = (request: Promise<{ data: unknown; status: number }>) =>
   changes('events', request);
 
+/** One event that lacks its people or its length must not take the calendar away from everybody. */
+async function eventsOf(request: ReturnType<typeof ApiService.get<EventRecord[]>>) {
+  const { data } = await withLists(request);
+  return data.map((event) => ({
+    ...event,
+    duration: event.duration ?? 0,
+    clients: listOf(event.clients),
+    guests: listOf(event.guests),
+  }));
+}
+
 export const getEvents = ({ start, end, skip, limit }: EventsPage) =>
-  withLists(
-    ApiService.get<EventRecord[]>(path`/training/${start}/${end}` + query({ skip, limit })),
-  );
+  eventsOf(ApiService.get(path`/training/${start}/${end}` + query({ skip, limit })));
 
 /** The events of a leisure building, which are open to everybody. */
 export const getTrainingEvents = ({ start, end }: EventsPage, code?: string | number | null) =>
-  withLists(
-    ApiService.get<EventRecord[]>(path`/training-for-building/${start}/${end}/${orNull(code)}`),
-  );
+  eventsOf(ApiService.get(path`/training-for-building/${start}/${end}/${orNull(code)}`));
 
 /** A guest whom a resident announces. */
 export type EventGuestEntry = Record<

@@ -44,8 +44,8 @@ export type EventRecord = {
   buildingInfo?: { timezone?: string | null; signUpLink?: string | null } | null;
   buildingId?: number | { id: number; name: string } | null;
   trainerId?: PersonName | null;
-  clients?: EventClient[];
-  guests?: EventGuest[];
+  clients: EventClient[];
+  guests: EventGuest[];
   signed?: boolean;
   canceled?: boolean;
   /** The app's own mark: the signed-in person attends. */

@@ -19,12 +19,13 @@ import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { checkIn, removeClient, removeGuest } from '../api';
 import { getModalDate, getShortHours } from '../data/eventTimes';
-import { useEvent } from '../data/loadEvent';
+import { askForEvent, useEvent } from '../data/loadEvent';
+import { settled } from '../data/settled';
 import type { EventRecord } from '../records';
 import { setCheckIn } from '../state/events';
 import { CheckInCard } from './CheckInCard';
 import { DeleteUserModal } from './DeleteUserModal';
-import { partiesOf, type CheckInPerson } from './parties';
+import { partiesOf, peopleOf, type CheckInPerson } from './parties';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -37,13 +38,14 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   const dispatch = useAppDispatch();
   const { id } = route.params.event;
   const { event = route.params.event } = useEvent(id);
-  const [selected, setSelected] = useState<CheckInPerson[]>([]);
+  const [keys, setKeys] = useState<string[]>([]);
   const [target, setTarget] = useState<CheckInPerson>();
 
-  const isSelected = ({ key }: CheckInPerson) => selected.some((one) => one.key === key);
-  const without = ({ key }: CheckInPerson) => selected.filter((one) => one.key !== key);
-  const toggle = (person: CheckInPerson) =>
-    setSelected(isSelected(person) ? without(person) : [...selected, person]);
+  // A colleague may have checked them in or removed them meanwhile.
+  const open = peopleOf(event).filter(({ isCheckedIn }) => !isCheckedIn);
+  const selected = keys.flatMap((key) => open.filter((person) => person.key === key));
+  const toggle = ({ key }: CheckInPerson) =>
+    setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]);
 
   const confirmation = useSubmit(async () => {
     const idsOf = (isGuest: boolean) =>
@@ -56,8 +58,12 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   });
   const removal = useSubmit(async (person: CheckInPerson) => {
     // Whether somebody gets their money back isn't the trainer's decision.
-    await (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
-    setSelected(without(person));
+    const request = (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
+    await settled(request, async () => {
+      const now = await dispatch(askForEvent(id));
+      return !now || peopleOf(now).every(({ key }) => key !== person.key);
+    });
+    setKeys((now) => now.filter((key) => key !== person.key));
     setTarget(undefined);
     if (!person.isGuest) showMessage({ type: 'success', message: 'User deleted successfully' });
   });
@@ -66,7 +72,7 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
     <CheckInCard
       key={person.key}
       person={person}
-      isSelected={isSelected(person)}
+      isSelected={keys.includes(person.key)}
       onPress={() => toggle(person)}
       onDelete={() => setTarget(person)}
     />

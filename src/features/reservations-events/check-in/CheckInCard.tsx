@@ -17,8 +17,7 @@ type Props = {
 
 /** Somebody to tick off, or to take off the list. */
 export function CheckInCard({ person, isSelected, onPress, onDelete }: Props) {
-  const { id, firstName, lastName, isGuest, isCheckedIn } = person;
-  const name = `${firstName} ${lastName}`;
+  const { id, name, isGuest, isCheckedIn } = person;
   const isMarked = isSelected || isCheckedIn;
   // Without a number of their own nobody can be told from somebody else's guest.
   const isFixed = isCheckedIn || !id;

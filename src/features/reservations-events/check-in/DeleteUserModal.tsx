@@ -32,7 +32,9 @@ export const DeleteUserModal = ({ person, isBusy, onClose, onConfirm }: Props) =
     {person && (
       <View style={styles.person}>
         <PersonPicture person={person} />
-        <Text size="large" style={styles.name}>{`${person.firstName} ${person.lastName}`}</Text>
+        <Text size="large" style={styles.name}>
+          {person.name}
+        </Text>
       </View>
     )}
     <Text size="large">Delete user for event ?</Text>

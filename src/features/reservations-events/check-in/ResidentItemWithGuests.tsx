@@ -13,6 +13,7 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { Attendee, AttendeeGuest } from '../api';
+import { nameOf } from '../event/Fact';
 import { PersonLine } from './PersonLine';
 import type { DoorPerson } from './useAttendeeActions';
 
@@ -32,7 +33,7 @@ export function ResidentItemWithGuests({ item, cost, collectGuestsInfo, ...rest 
   const { id, user, participation, isRemoved } = item;
   const guests = item.guests ?? [];
   const [isOpen, setIsOpen] = useState(false);
-  const name = `${user?.firstName ?? ''} ${user?.lastName ?? ''}`;
+  const name = nameOf(user);
 
   return (
     <View style={styles.item}>
@@ -96,7 +97,7 @@ function shownGuest(guest: AttendeeGuest, index: number, isResidentIn?: boolean)
   const { firstName, lastName, email, phone, participation } = guest;
   const isNamed = Boolean(firstName || lastName || email || phone);
   return {
-    name: isNamed ? `${firstName ?? ''} ${lastName ?? ''}` : `Guest ${index + 1}`,
+    name: isNamed ? nameOf(guest) : `Guest ${index + 1}`,
     isCheckedIn: isNamed ? participation : isResidentIn,
   };
 }

@@ -1,3 +1,4 @@
+import { nameOf } from '../event/Fact';
 import type { EventRecord } from '../records';
 
 /** Somebody at the door. A resident and a guest may have the same number, so the key tells them apart. */
@@ -5,28 +6,32 @@ export type CheckInPerson = {
   key: string;
   id: number;
   isGuest: boolean;
-  firstName: string;
-  lastName: string;
+  name: string;
   avatar?: string | null;
   isCheckedIn: boolean;
 };
 
+export const peopleOf = (event: EventRecord) =>
+  partiesOf(event).flatMap(({ resident, guests }) => [resident, ...guests]);
+
 /** The residents who come to an event, each with whom they bring. */
-export const partiesOf = ({ clients = [], guests = [] }: EventRecord) =>
+export const partiesOf = ({ clients, guests }: EventRecord) =>
   clients.map(({ id, user, participation }) => ({
     resident: {
-      ...user,
       key: `client-${id}`,
       id,
       isGuest: false,
+      name: nameOf(user),
+      avatar: user?.avatar,
       isCheckedIn: Boolean(participation),
     } satisfies CheckInPerson,
     guests: guests
       .filter(({ clientId }) => clientId === id)
       .map((guest, index): CheckInPerson => ({
-        ...guest,
         key: `guest-${guest.id ?? `${index}-of-${id}`}`,
+        id: guest.id,
         isGuest: true,
+        name: nameOf(guest),
         isCheckedIn: Boolean(guest.participation),
       })),
   }));

@@ -18,7 +18,8 @@ export type DoorPerson = {
 async function isRemoved(eventId: number, { id, isGuest }: DoorPerson) {
   const { attendees } = (await getEventsClients(eventId, '')).data;
   const people = isGuest ? attendees.flatMap(({ guests }) => guests ?? []) : attendees;
-  return people.find((person) => person.id === id)?.isRemoved ?? true;
+  // Whoever was removed before and came back stands there twice.
+  return people.every((person) => person.id !== id || person.isRemoved);
 }
 
 /** Checks people in and takes them off the list, one at a time. */

@@ -12,7 +12,7 @@ const withGoing = (events: EventRecord[], userId: number | null) =>
   events.map((event) => ({
     ...event,
     going: Boolean(
-      event.signed || (userId !== null && event.clients?.some(({ id }) => id === userId)),
+      event.signed || (userId !== null && event.clients.some(({ id }) => id === userId)),
     ),
   }));
 
@@ -47,18 +47,17 @@ const loadRange =
     };
 
     if (isPart) {
-      const { data } = await request();
-      store(data);
-      return data;
+      const events = await request();
+      store(events);
+      return events;
     }
-    const { data } = await loadFirstPage({
+    return loadFirstPage({
       request,
-      onAnswer: (answer) => store(answer.data),
+      onAnswer: store,
       // What is on screen already needs no spinner, but ends the one of an earlier load.
       onLoading: (isLoading) => (isLoading && isKnown) || dispatch(setLoading(isLoading)),
       question: `${dayOf(from)} ${dayOf(end)}`,
     });
-    return data;
   };
 
 /** All events of the coming months. Those before today and after these months stay as they are. */
@@ -67,15 +66,14 @@ const loadComing = (): AsyncAction<EventRecord[]> => async (dispatch, getState) 
   const userId = selectUserId(state);
   const { start, end } = comingMonths(state);
   const range = { start: startFor(state, start), end, isExact: true };
-  const { data } = await loadNewest({
+  return loadNewest({
     request: () =>
       userId === null
         ? api.getTrainingEvents(range, selectPopulatedBuilding(state)?.code)
         : api.getEvents({ start: range.start, end }),
-    onAnswer: (answer) => dispatch(setItems(withGoing(answer.data, userId), range, true)),
+    onAnswer: (events) => dispatch(setItems(withGoing(events, userId), range, true)),
     onLoading: (isLoading) => (isLoading && state.events.items) || dispatch(setLoading(isLoading)),
   });
-  return data;
 };
 
 /**

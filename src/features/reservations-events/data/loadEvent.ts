@@ -1,6 +1,7 @@
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserId } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
+import type { EventRecord } from '../records';
 import { selectEventById } from '../state/eventLists';
 import { getEvents } from './getEvents';
 
@@ -18,12 +19,12 @@ const loadEvent =
     await dispatch(getEvents());
   };
 
-/** Whether the signed-in person attends, by the word of the server. */
-export const isGoingTo =
-  (id: number): AsyncAction<boolean> =>
+/** What the server says of an event now; nothing once it was deleted. */
+export const askForEvent =
+  (id: number): AsyncAction<EventRecord | undefined> =>
   async (dispatch, getState) => {
     await dispatch(loadEvent(id));
-    return Boolean(selectEventById(getState())(id)?.going);
+    return selectEventById(getState())(id);
   };
 
 /** An event of the store. It loads when it isn't there yet, and follows what becomes of it. */

@@ -23,6 +23,7 @@ export function CancelPaidEventModal({ isVisible, eventName, type, onSubmit, onC
     { id: 1, value: 'refund', label: `${action} with refund` },
     { id: 2, value: 'no_refund', label: `${action} without refund` },
   ];
+  const whoGetsIt = choice === 'no_refund' ? 'No attendee' : 'All attendees';
   return (
     <Modal
       isVisible={isVisible}
@@ -31,7 +32,7 @@ export function CancelPaidEventModal({ isVisible, eventName, type, onSubmit, onC
       contentContainerStyle={styles.card}
     >
       <Text style={styles.text}>
-        {`Proceeding with this action will ${type} the ${eventName} event. All attendees will receive a refund. Do you wish to proceed?`}
+        {`Proceeding with this action will ${type} the ${eventName} event. ${whoGetsIt} will receive a refund. Do you wish to proceed?`}
       </Text>
       <MultiChoiceList
         data={options}

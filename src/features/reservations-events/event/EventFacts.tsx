@@ -28,7 +28,7 @@ const ICON = { width: 22, height: 22 };
 
 /** What there is to know about an event. */
 export function EventFacts({ event, isReminder, hasCounts }: Props) {
-  const { place, clients = [], guests = [], cost, description, file } = event;
+  const { place, clients, guests, cost, description, file } = event;
   const [showsMembers, setShowsMembers] = useState(false);
   const hasMembers = !isReminder && !event.buildingInfo?.signUpLink && !event.hideAttendees;
   const checkedIn = [...clients, ...guests].filter(({ participation }) => participation).length;
@@ -54,7 +54,7 @@ export function EventFacts({ event, isReminder, hasCounts }: Props) {
             accessibilityLabel={`All reservations: ${clients.length}`}
             onPress={() => setShowsMembers(true)}
             hitSlop={10}
-            style={styles.members}
+            style={[styles.members, clients.length > 0 && styles.faces]}
           >
             <AvatarCollection users={clients} />
           </Touchable>
@@ -93,8 +93,9 @@ const Count = ({ name, count }: { name: string; count: number }) => (
 const styles = StyleSheet.create({
   facts: { gap: SPACE.large },
   counts: { gap: SPACE.small },
-  // The first face reaches out to the left.
-  members: { alignSelf: 'flex-start', minHeight: 24, minWidth: 44, paddingLeft: 10 },
+  members: { alignSelf: 'flex-start', minHeight: 24, minWidth: 44 },
+  // The first one reaches out to the left.
+  faces: { paddingLeft: 10 },
   heading: { fontWeight: '600' },
   bold: { fontWeight: 'bold' },
   file: { gap: SPACE.tiny },

@@ -8,7 +8,7 @@ import type { EventRecord } from '../records';
 type Props = { event: EventRecord; isVisible: boolean; onClose: () => void };
 
 /** The residents who come to an event. */
-export function MemberModal({ event: { clients = [], capacity }, isVisible, onClose }: Props) {
+export function MemberModal({ event: { clients, capacity }, isVisible, onClose }: Props) {
   return (
     <DialogCard
       title="ALL RESERVATIONS"

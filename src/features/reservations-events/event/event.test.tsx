@@ -36,6 +36,7 @@ test('a sign-up with guests is paid once, also when its answer gets lost', async
   await addGuest('Allegra');
   // They share an e-mail address, but only this one stays at home.
   await press('Remove Anne Byron');
+  await see('For 3 people');
   await see('This event costs $45. We will charge this amount from your card on file.');
 
   sandbox.next({ path: '/api/training/4', method: 'PUT', lose: true });
@@ -81,7 +82,11 @@ test('a free event: the last seat is gone, then there is one, and then they stay
 test('a manager cancels a paid event, and everybody gets their money back', async () => {
   await openEvent('manager', 4);
   await press('Cancel Event');
+  await press('Cancel without refund', 'radio');
+  await see(/No attendee will receive a refund/);
   await press('Cancel with refund', 'radio');
+  await see(/All attendees will receive a refund/);
+  sandbox.next({ path: '/api/training/4', method: 'PUT', lose: true });
   await press('Yes, Cancel the Event');
   await see('The event was successfully canceled');
   await see('Canceled');

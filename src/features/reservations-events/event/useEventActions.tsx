@@ -5,6 +5,8 @@ import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { cancelEvent, deleteEvent } from '../api';
+import { askForEvent } from '../data/loadEvent';
+import { settled } from '../data/settled';
 import type { EventRecord } from '../records';
 import { deleteEventFromList, setCanceled } from '../state/events';
 import { CancelPaidEventModal } from './CancelPaidEventModal';
@@ -26,12 +28,13 @@ export function useEventActions({ id, name, cost }: EventRecord) {
   const { submit, isSubmitting } = useSubmit(async (refund?: boolean) => {
     setIsAsking(false);
     if (action === 'delete') {
-      await deleteEvent(id, refund);
+      await settled(deleteEvent(id, refund), async () => !(await dispatch(askForEvent(id))));
       dispatch(deleteEventFromList(id));
       // They may have gone on to another screen.
       if (navigation.isFocused()) navigation.goBack();
     } else {
-      await cancelEvent(id, refund);
+      const isCanceled = async () => Boolean((await dispatch(askForEvent(id)))?.canceled);
+      await settled(cancelEvent(id, refund), isCanceled);
       dispatch(setCanceled(id, true));
     }
     showMessage({ type: 'success', message: DONE[action] });

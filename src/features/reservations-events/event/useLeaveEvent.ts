@@ -3,7 +3,7 @@ import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { leaveEvent } from '../api';
-import { isGoingTo } from '../data/loadEvent';
+import { askForEvent } from '../data/loadEvent';
 import { settled } from '../data/settled';
 import { setGoing } from '../state/events';
 
@@ -15,7 +15,7 @@ export function useLeaveEvent(id: number) {
 
   const { submit, isSubmitting } = useSubmit(async () => {
     try {
-      await settled(leaveEvent(id), async () => !(await dispatch(isGoingTo(id))));
+      await settled(leaveEvent(id), async () => !(await dispatch(askForEvent(id)))?.going);
       dispatch(setGoing(id, false));
       showMessage({ type: 'warning', message: 'Booking canceled' });
     } finally {

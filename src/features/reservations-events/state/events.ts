@@ -126,11 +126,8 @@ const withEvent = (
   ),
 });
 
-const withParticipation = <Person extends { id: number }>(
-  people: Person[] | undefined,
-  ids: number[],
-) =>
-  people?.map((person) => (ids.includes(person.id) ? { ...person, participation: true } : person));
+const withParticipation = <Person extends { id: number }>(people: Person[], ids: number[]) =>
+  people.map((person) => (ids.includes(person.id) ? { ...person, participation: true } : person));
 
 export function eventsReducer(
   state: EventsState = eventsInitialState,

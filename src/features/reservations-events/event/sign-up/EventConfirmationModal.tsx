@@ -65,6 +65,8 @@ export function EventConfirmationModal({ event, party, isVisible, onClose, onSig
               )
             )}
             <AddHouseholdMembers party={party} />
+            {/* Who was counted or chosen isn't in sight any more, but takes seats and costs money. */}
+            {party.people > 1 && <Text size="large">{`For ${party.people} people`}</Text>}
             {party.price && (
               <Text size="large">
                 {card

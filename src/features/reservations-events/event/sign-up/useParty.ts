@@ -25,6 +25,7 @@ export function useParty(event: EventRecord) {
   };
   return {
     request,
+    people,
     price: cost > 0 ? dollars(cost * people) : null,
 
     guests,

@@ -9,7 +9,7 @@ import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NO_ENTRY } from '@/platform/cardPayments';
 import { signUpForEvent, type EventSignUpRequest } from '../../api';
-import { isGoingTo } from '../../data/loadEvent';
+import { askForEvent } from '../../data/loadEvent';
 import { settled } from '../../data/settled';
 import type { EventRecord } from '../../records';
 import { setGoing } from '../../state/events';
@@ -40,7 +40,7 @@ export function useSignUp(
     dispatch(setGoing(id, true));
     onSignedUp();
   };
-  const isGoing = () => dispatch(isGoingTo(id));
+  const isGoing = async () => Boolean((await dispatch(askForEvent(id)))?.going);
 
   const payment = usePayment({
     send: async (request: EventSignUpRequest) => {
@@ -54,7 +54,7 @@ export function useSignUp(
     },
     leaving: [],
     wayOut: SCREEN_NAMES.APP_EVENT,
-    wayOutParams: { id, eventType: type.name },
+    wayOutParams: { id, eventType: type?.name },
   });
 
   const free = useSubmit(async (request: EventSignUpRequest) => {

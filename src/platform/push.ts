@@ -1,7 +1,7 @@
 import { AppState, PermissionsAndroid, Platform } from 'react-native';
 import { askInTurn } from './askInTurn';
 import { callLine } from './callLine';
-import { awaitCalls, ring } from './voice';
+import { awaitCalls, ring } from './ringing';
 
 export type PushMessage = {
   messageId?: string;

@@ -1,4 +1,4 @@
-import { NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { hasStandIn } from './standIn';
 
 export type VoiceError = { code: number; message: string };
@@ -81,71 +81,3 @@ let client: Promise<VoiceClient | null> | undefined;
 
 /** The one voice client of the app. Null where calls aren't possible; callers then do without. */
 export const getVoiceClient = () => (client ??= createClient());
-
-let isWaiting: Promise<void> | undefined;
-
-/** iOS only: from now on, and in one go with the first call, the phone hands over what comes in. */
-export const awaitCalls = () =>
-  (isWaiting ??= getVoiceClient().then((voice) => voice?.initializePushRegistry()));
-
-/** Firebase lets a message keep the app running for a minute. */
-const LONGEST_RING = 55_000;
-
-/** Android only: hands over a push message of the voice service. Ends when a call has been answered. */
-export async function ring(data: Record<string, string>) {
-  const voice = await getVoiceClient();
-  if (!voice) return;
-  if (data.twi_message_type === 'twilio.voice.cancel') {
-    await voice.handleFirebaseMessage(data);
-    return;
-  }
-  let limit: ReturnType<typeof setTimeout> | undefined;
-  const answered = new Promise<void>((resolve) => {
-    const follow = (invite: VoiceCallInvite) => {
-      voice.off('callInvite', follow);
-      invite.on('accepted', () => resolve());
-      invite.on('rejected', resolve);
-      invite.on('cancelled', resolve);
-    };
-    voice.on('callInvite', follow);
-    limit = setTimeout(resolve, LONGEST_RING);
-  });
-  // Written by `tools/withNativeFiles.js`: a locked phone shows who calls.
-  NativeModules.CallWindow?.announce();
-  await voice.handleFirebaseMessage(data);
-  await answered;
-  clearTimeout(limit);
-}
-
-/**
- * Without a notice Android mutes a call as soon as the app leaves the screen. Whoever has refused
- * notices is told so, and asked once more.
- */
-export async function requestCallNotice(): Promise<boolean> {
-  if (hasStandIn() || Platform.OS !== 'android' || Number(Platform.Version) < 33) return true;
-  const answer = await PermissionsAndroid.request(
-    PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS,
-    {
-      title: 'Notifications',
-      message: 'Callers can hear you outside the app only while it shows a notification.',
-      buttonPositive: 'OK',
-    },
-  );
-  return answer === PermissionsAndroid.RESULTS.GRANTED;
-}
-
-/**
- * To be asked before a call is placed or accepted. Where the answer is no, Android doesn't even let
- * a call ring.
- */
-export async function requestMicrophone(): Promise<boolean> {
-  if (hasStandIn()) return true;
-  if (Platform.OS === 'android' && Number(Platform.Version) >= 31) {
-    // Headsets are "nearby devices". A call works without one.
-    const { RECORD_AUDIO, BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
-    const answers = await PermissionsAndroid.requestMultiple([RECORD_AUDIO, BLUETOOTH_CONNECT]);
-    return answers[RECORD_AUDIO] === PermissionsAndroid.RESULTS.GRANTED;
-  }
-  const { requestRecordingPermissionsAsync } = await import('expo-audio');
-  return (await requestRecordingPermissionsAsync()).granted;
-}

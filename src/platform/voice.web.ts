@@ -9,8 +9,3 @@ export async function getVoiceClient(): Promise<VoiceClient | null> {
   client ??= import('./voiceStandIn').then((module) => module.createStandInVoice());
   return client;
 }
-
-export const awaitCalls = async () => {};
-
-export const requestMicrophone = async () => true;
-export const requestCallNotice = async () => true;

@@ -35,5 +35,7 @@ export async function leaveLine(sessionToken: string | null) {
       if (!isRefused) throw failure;
     }
   };
-  await leave().catch(() => askAgain(leave, () => true));
+  // Until the next person joins: it may be the same one again.
+  const last = registration;
+  await leave().catch(() => askAgain(leave, () => registration === last));
 }

@@ -9,10 +9,10 @@ import { useAppSelector } from '@/core/store';
 import { handleTwilioError } from '@/features/messaging-calls/data/handleTwilioError';
 import { selectIsMtPhoneAvailable } from '@/features/messaging-calls/state';
 import { askInTurn } from '@/platform/askInTurn';
+import { requestMicrophone } from '@/platform/callPermissions';
+import { awaitCalls } from '@/platform/ringing';
 import {
-  awaitCalls,
   getVoiceClient,
-  requestMicrophone,
   type VoiceCall,
   type VoiceCallInvite,
   type VoiceClient,

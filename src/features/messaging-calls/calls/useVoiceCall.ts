@@ -3,12 +3,8 @@ import { showMessage } from '@/core/flashMessage';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText } from '@/core/requests/failures';
 import { pauseSounds } from '@/platform/playingSounds';
-import {
-  getVoiceClient,
-  requestCallNotice,
-  requestMicrophone,
-  type VoiceCall,
-} from '@/platform/voice';
+import { requestCallNotice, requestMicrophone } from '@/platform/callPermissions';
+import { getVoiceClient, type VoiceCall } from '@/platform/voice';
 import { getMaintenanceToken } from '../api';
 import { handleTwilioError } from '../data/handleTwilioError';
 import { enterCall, leaveCall } from './holding';

@@ -14,10 +14,7 @@ import { serviceScreens } from '@/features/services-payments/screens';
 import { parkingScreens } from '@/features/valet-parking/screens';
 import { workOrderScreens } from '@/features/work-orders/screens';
 
-/**
- * Every screen of the signed-in app under its name. A screen whose feature is still to come is
- * `null`; the app shows a placeholder in its place.
- */
+/** Every screen of the signed-in app under its name. */
 export const screens = {
   ...accountScreens,
   ...loyaltyScreens,
@@ -41,14 +38,3 @@ export const screens = {
   FiltersPage: page(() => import('@/components/filters/FiltersPage'), 'FiltersPage'),
   SortPage: page(() => import('@/components/filters/SortPage'), 'SortPage'),
 };
-
-type Screens = typeof screens;
-
-/** What is still to come. Hover over it, or ask `openScreens`, for the names. */
-export type OpenScreen = {
-  [Name in keyof Screens]: Screens[Name] extends null ? Name : never;
-}[keyof Screens];
-
-export const openScreens = (Object.keys(screens) as OpenScreen[]).filter(
-  (name) => screens[name] === null,
-);

@@ -15,7 +15,7 @@ import { store } from '../store';
 import { MainStack } from './MainStack';
 
 /** Only the stack and its headers are looked at here, whatever its screens show. */
-jest.mock('../screens', () => ({ screens: new Proxy({}, { get: () => null }) }));
+jest.mock('../screens', () => ({ screens: new Proxy({}, { get: () => () => null }) }));
 
 let container: NavigationContainerRef<object>;
 

@@ -1,8 +1,7 @@
 import { FaultBoundary } from '@/components/FaultBoundary';
-import { PlaceholderScreen } from '@/components/PlaceholderScreen';
 import { createStack } from '@/core/navigation/stack';
 import { SCREEN_NAMES, type ParamList, type ScreenKey, type ScreenName } from '@/core/navigation';
-import { optionsOf, screenOptions, titleOf } from './headerOptions';
+import { optionsOf, screenOptions } from './headerOptions';
 import type { ScreenLine } from './screenLine';
 import { screenTable } from './screenTable';
 import { useViewer } from './viewer';
@@ -11,17 +10,6 @@ const Stack = createStack<ParamList>();
 
 // From here on a screen's parameters are whatever its callers gave it.
 const lines = Object.entries(screenTable) as unknown as [ScreenKey, ScreenLine][];
-
-/** Under a transparent header belongs the picture of a page that is still to come. */
-const forPlaceholder =
-  (optionsFor: ReturnType<typeof optionsOf>): typeof optionsFor =>
-  (part) => {
-    const options = optionsFor(part);
-    const { headerStyle } = screenOptions;
-    return options.headerTransparent
-      ? { ...options, headerTransparent: false, headerStyle }
-      : options;
-  };
 
 /** The one stack of all screens that a signed-in user can reach. */
 export function MainStack({ initialRouteName }: { initialRouteName: ScreenName }) {
@@ -39,12 +27,7 @@ export function MainStack({ initialRouteName }: { initialRouteName: ScreenName }
         const component = special?.screenFor ? special.screenFor(viewer) : screen;
         const name = SCREEN_NAMES[key];
         const options = optionsOf(line, viewer);
-        if (component) return <Stack.Screen key={key} {...{ name, options, component }} />;
-        return (
-          <Stack.Screen key={key} name={name} options={forPlaceholder(options)}>
-            {({ route }) => <PlaceholderScreen title={titleOf(line, route, viewer)} />}
-          </Stack.Screen>
-        );
+        return <Stack.Screen key={key} {...{ name, options, component }} />;
       })}
     </Stack.Navigator>
   );

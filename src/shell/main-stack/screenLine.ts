@@ -19,7 +19,7 @@ type FixedOrFor<Value, Given> = Value | ((given: Given, viewer: Viewer) => Value
 /** What sets a screen apart. `Given` are its route parameters; any of them may be missing. */
 export type Special<Screen = ComponentType, Given = object> = {
   /** Replaces the screen where it depends on the viewer. */
-  screenFor?: (viewer: Viewer) => Screen | null;
+  screenFor?: (viewer: Viewer) => Screen;
   /** The screen exists only where this is true. */
   isThere?: (viewer: Viewer) => boolean;
   /** What else the header bar is told. */
@@ -34,8 +34,7 @@ export type Special<Screen = ComponentType, Given = object> = {
 };
 
 export type ScreenLine<Screen = ComponentType, Given = object> = [
-  /** `null` as long as the screen's feature is still to come. */
-  screen: Screen | null,
+  screen: Screen,
   title?: FixedOrFor<string | undefined, Given>,
   /** Without an icon there is no header bar: the navigation kit draws what `options` say. */
   icon?: FixedOrFor<'menu' | 'back' | 'close' | 'none' | null, Given>,

@@ -26,7 +26,7 @@ export const screenOptions: NativeStackNavigationOptions = {
 type Route = HeaderPartProps['route'];
 const ICONS = { menu: 'menu', back: 'arrow-back', close: 'close', none: undefined } as const;
 
-export function titleOf([, title]: ScreenLine, route: Route, viewer: Viewer) {
+function titleOf([, title]: ScreenLine, route: Route, viewer: Viewer) {
   return typeof title === 'function' ? title(route.params ?? {}, viewer) : title;
 }
 

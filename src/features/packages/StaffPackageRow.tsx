@@ -20,6 +20,9 @@ type Props = {
   onToggle: () => void;
 };
 
+/** So many digits tell two packages apart. */
+const END = 6;
+
 /** A package in the lists of the staff: to open, or to tick for what is done with several. */
 export const StaffPackageRow = ({
   packageData,
@@ -37,9 +40,15 @@ export const StaffPackageRow = ({
         <PackageThumbnail image={packageData.image} />
         <View style={styles.texts}>
           <Text style={styles.title}>{title}</Text>
-          <Text size="caption" numberOfLines={1} style={styles.text}>
-            {text}
-          </Text>
+          {/* Too long a number is cut in its middle: staff compare the end. */}
+          <View style={styles.number}>
+            <Text size="caption" numberOfLines={1} style={[styles.text, styles.start]}>
+              {text.slice(0, -END)}
+            </Text>
+            <Text size="caption" style={styles.text}>
+              {text.slice(-END)}
+            </Text>
+          </View>
         </View>
         {children}
       </View>
@@ -72,4 +81,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { fontWeight: 'bold' },
   text: { color: COLOR_BLACK_500 },
+  number: { flexDirection: 'row' },
+  start: { flexShrink: 1 },
 });

@@ -1,6 +1,8 @@
 import { ApiService } from '@/core/api/ApiService';
+import { withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
+import { whenLost } from '@/core/requests/failures';
 import type {
   ClientPackagesSettings,
   DeliveryAvailability,
@@ -28,14 +30,22 @@ export function getPackages({ buildingId, ...wanted }: PackagesQuery) {
     ([, value]) => value,
   );
   const filters = Object.fromEntries(given);
-  return ApiService.get<{ packages: PackageRecord[] }>(
-    `/packages/${query({ buildingId, ...filters })}`,
+  return withLists(
+    ApiService.get<{ packages: PackageRecord[] }>(`/packages/${query({ buildingId, ...filters })}`),
+    'packages',
   );
 }
 
-/** Fails with a `RequestFailure`: whoever sends a package again must know what became of it. */
+/** A package without a tracking number would be taken in twice: the server can't tell. */
 export const addNewPackage = (body: FormData) =>
-  changes('packages', ApiService.post<PackageRecord>('/packages', body, { onlyOnline: true }));
+  changes(
+    'packages',
+    ApiService.post<PackageRecord>('/packages', body, { onlyOnline: true }),
+  ).catch(
+    whenLost(
+      "We don't know whether the package was registered. Look at the resident's packages before you try again.",
+    ),
+  );
 
 export const updatePackage = (body: FormData, id: number) =>
   changes('packages', ApiService.put<PackageRecord>(path`/packages/${id}`, body));
@@ -44,23 +54,32 @@ export const removePackage = (data: { ids: number[] }) =>
   changes('packages', ApiService.delete('/packages', { data }), { drops: data.ids });
 
 export const signOutPackages = (body: FormData, ids: number[]) =>
-  changes('packages', ApiService.put('/packages/sign-out', body), { sets: received(ids) });
+  changes('packages', ApiService.put('/packages/sign-out', body), {
+    sets: withStatus('Received', ids),
+  });
 
 export const reschedulePackages = (body: { ids: number[] }) =>
-  changes('packages', ApiService.put('/packages/reschedule', body));
+  changes('packages', ApiService.put('/packages/reschedule', body), {
+    sets: withStatus('Pending', body.ids),
+  });
 
 export const makePackagesReceived = (body: { ids: number[] }) =>
   changes('packages', ApiService.put('/packages/mark-received', body), {
-    sets: received(body.ids),
+    sets: withStatus('Received', body.ids),
   });
 
-const received = (ids: number[]) => ids.map((id) => ({ id, status: 'Received' }));
+const withStatus = (status: string, ids: number[]) => ids.map((id) => ({ id, status }));
 
 export const requestPackages = (body: DeliveryRequest) =>
   changes('packages', ApiService.put<PackageRecord[]>('/packages/request', body));
 
 export const getPackagesSettings = (buildingId: number) =>
-  ApiService.get<PackagesSettings>(`/packages/settings${query({ buildingId })}`);
+  withLists(
+    ApiService.get<PackagesSettings>(`/packages/settings${query({ buildingId })}`),
+    'locations',
+    'businessHours',
+    'packageRooms',
+  );
 
 export const getClientPackagesSettings = () =>
   ApiService.get<ClientPackagesSettings>('/packages/client-settings');
@@ -69,8 +88,10 @@ export const updateSettings = (body: ClientPackagesSettings) =>
   ApiService.put('/packages/client-settings', body);
 
 export const getPackagesDeliveryAvailability = (buildingId: number, deliveryDate: number) =>
-  ApiService.get<DeliveryAvailability>(
-    `/packages/delivery-availability${query({ buildingId, deliveryDate })}`,
+  withLists(
+    ApiService.get<DeliveryAvailability>(
+      `/packages/delivery-availability${query({ buildingId, deliveryDate })}`,
+    ),
   );
 
 /** Opens the package room once. */
@@ -84,12 +105,12 @@ export const getPackageRoomAccessCodeStaff = (buildingId: number) =>
 /** The building's residents, page by page. Nobody uses `a` and `b`: they are 0. */
 export const getResidents = (skip: number, limit: number, a: number, b: number, search = '') => {
   const page = path`/client/${skip}/${limit}/${a}/${b}`;
-  return ApiService.get<ResidentRecord[]>(search ? page + path`/${search}` : page);
+  return withLists(ApiService.get<ResidentRecord[]>(search ? page + path`/${search}` : page));
 };
 
 /** Those of the names that residents of the building have. */
 export const getRealResident = (body: { buildingId: number; possibleNames: string[] }) =>
-  ApiService.post<string[]>('/client/match-names', body);
+  withLists(ApiService.post<string[]>('/client/match-names', body));
 
 export const sendUpsellingMessage = (buildingId: number, body: { type: string }) =>
   ApiService.post(path`/building/${buildingId}/upsell/email`, body);

@@ -5,8 +5,6 @@ import { loadResidents, residentId } from './data/residents';
 /** The building's residents, for a list with a search field. */
 export function useResidents() {
   const [search, setSearch] = useState('');
-  const { items, ...list } = usePagedList((page) => loadResidents(search, page), search, {
-    idOf: residentId,
-  });
-  return { ...list, residents: items, search, setSearch };
+  const list = usePagedList((page) => loadResidents(search, page), search, { idOf: residentId });
+  return { list, setSearch };
 }

@@ -37,11 +37,11 @@ export function slotsOf(settings: PackagesSettings | undefined, day: string) {
   return getAvailableTimeSlots(hours.startTime, hours.endTime, settings?.deliverySlotLength);
 }
 
-/** Without those that have begun, if the day is today. */
+/** Without those that have begun, or are over. */
 export function slotsToCome(settings: PackagesSettings | undefined, day: string, zone: string) {
   const [today, hours, minutes] = formatInZone(Date.now(), 'yyyy-MM-dd H m', zone).split(' ');
   const now = Number(hours) * HOUR + Number(minutes);
-  return slotsOf(settings, day).filter(({ start }) => day !== today || start >= now);
+  return slotsOf(settings, day).filter(({ start }) => (day === today ? start >= now : day > today));
 }
 
 /** 540 is "09:00AM". */

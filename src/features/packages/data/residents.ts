@@ -37,6 +37,8 @@ export async function loadResidents(
   page: number,
   limit = 10,
 ): Promise<Page<ResidentSummary>> {
-  const { data } = await getResidents(page * limit, limit, 0, 0, search);
+  const { data } = await getResidents(page * limit, limit, 0, 0, search).catch(() => {
+    throw new Error('Failed to fetch residents.');
+  });
   return { items: data.map(toSummary), isLast: data.length < limit };
 }

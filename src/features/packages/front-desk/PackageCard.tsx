@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
-import { selectBuildingData } from '@/core/building/state';
+import { selectZone } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import { getProperDeliveryHoursFormat } from '../data/deliverySlots';
@@ -40,7 +40,7 @@ type Props = {
 
 /** One of a resident's packages, as the staff see it. */
 export function PackageCard({ packageData, settings, isSelected, onOpen, onToggle }: Props) {
-  const { timezone } = useAppSelector(selectBuildingData);
+  const timezone = useAppSelector(selectZone);
   const [day, time] = timesOf(packageData, settings, timezone);
 
   return (

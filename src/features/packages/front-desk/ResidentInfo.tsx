@@ -2,27 +2,21 @@ import { PlusCircleIcon } from 'phosphor-react-native/src/icons/PlusCircle';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CheckBox } from '@/components/forms/CheckBox';
-import { LongList } from '@/components/lists/LongList';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
+import { PagedList } from '@/components/lists/PagedList';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_500,
-  COLOR_BLACK_800,
-  COLOR_GREY_500,
-} from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { usePagedList } from '@/core/requests/usePagedList';
 import { isManager } from '@/core/session/roles';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import type { PackageRecord, PackagesSettings } from '../records';
+import { getPackages } from '../api';
+import { usePackagesSettings } from '../usePackagesSettings';
+import { useSelection } from '../useSelection';
 import { ContactBlock } from './ContactBlock';
 import { PackageCard } from './PackageCard';
 import { ResidentPackagesActions } from './ResidentPackagesActions';
-import { useResidentPackages } from './useResidentPackages';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -36,44 +30,43 @@ declare module '@/core/navigation/params' {
       phone?: string;
       email?: string;
       inHouse?: boolean;
-      settings?: PackagesSettings;
     };
   }
 }
 
 /** The packages of one resident: to take in, to hand over, to delete. */
 export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>) {
-  const { id, buildingId, clientName, apartment, avatar, phone, email, inHouse, settings } =
-    route.params;
+  const { id, buildingId, clientName, apartment, avatar, phone, email, inHouse } = route.params;
   const role = useAppSelector(selectUserRole);
   const { packagesD2DAvailable } = useAppSelector(selectBuildingFeedFlags);
-  const { packages, selected, isDoorToDoor, isLoading, error, ...list } = useResidentPackages(
-    id,
-    buildingId,
-  );
-  useFailureMessage(error, packages.length > 0);
+  const { settings } = usePackagesSettings();
+  const list = usePagedList(async () => {
+    const { data } = await getPackages({ buildingId, clientId: id });
+    return { items: data.packages, isLast: true };
+  }, ['packages', buildingId, id, 'all']);
+  const packages = list.items;
+  const { selected, select, toggle } = useSelection(packages);
 
-  const resident = { id, buildingId, clientName, apartment, avatar, settings };
-  const addPackage = () => navigation.navigate(SCREEN_NAMES.APP_ADD_PACKAGE, resident);
-  const open = (packageData: PackageRecord) =>
-    navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, {
-      clientId: id,
-      packageData,
-    });
-  const isEmpty = packages.length === 0;
-  const showsInHouse = !isLoading && !error && !isDoorToDoor && isManager(role);
+  const addPackage = () => navigation.navigate(SCREEN_NAMES.APP_ADD_PACKAGE, route.params);
+
+  const isAllSelected = selected.length === packages.length;
+  const showsInHouse = settings && !settings.d2dMode && isManager(role);
   return (
     <View style={styles.page}>
-      <LongList
-        data={packages}
-        keyExtractor={(one) => String(one.id)}
-        renderItem={({ item }) => (
+      <PagedList
+        list={list}
+        renderItem={(one) => (
           <PackageCard
-            packageData={item}
+            packageData={one}
             settings={settings}
-            isSelected={selected.includes(item)}
-            onOpen={() => open(item)}
-            onToggle={() => list.toggle(item.id)}
+            isSelected={selected.includes(one)}
+            onOpen={() =>
+              navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, {
+                clientId: id,
+                packageData: one,
+              })
+            }
+            onToggle={() => toggle(one)}
           />
         )}
         ListHeaderComponent={
@@ -83,43 +76,31 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
               name={clientName}
               inHouse={showsInHouse ? Boolean(inHouse) : undefined}
             />
-            <Button size="medium" style={[styles.dark, styles.add]} onPress={addPackage}>
+            <Button size="medium" style={styles.add} onPress={addPackage}>
               <PlusCircleIcon size={20} color={COLOR_BASE_WHITE} />
               Add package
             </Button>
             <View style={styles.head}>
               <Text style={styles.column}>Package</Text>
               <Text style={styles.heading}>
-                {isDoorToDoor && packagesD2DAvailable ? 'Delivery' : 'Checkout'}
+                {settings?.d2dMode && packagesD2DAvailable ? 'Delivery' : 'Checkout'}
               </Text>
-              {!isEmpty && (
+              {packages.length > 0 && (
                 <CheckBox
                   size="large"
                   accessibilityLabel="All packages"
-                  checked={selected.length === packages.length}
-                  onPress={() => list.select(selected.length < packages.length ? packages : [])}
+                  checked={isAllSelected}
+                  onPress={() => select(isAllSelected ? [] : packages)}
                 />
               )}
             </View>
           </View>
         }
-        ListEmptyComponent={
-          isLoading ? (
-            <Loading />
-          ) : error ? (
-            <LoadFailure error={error} onRetry={list.reload} />
-          ) : (
-            <Text style={styles.empty}>Currently, the resident has no parcels</Text>
-          )
-        }
+        emptyText="Currently, the resident has no parcels"
         style={styles.page}
       />
-      {!isEmpty && (
-        <ResidentPackagesActions
-          selected={selected}
-          isDoorToDoor={isDoorToDoor}
-          onDeselect={() => list.select([])}
-        />
+      {packages.length > 0 && (
+        <ResidentPackagesActions selected={selected} isDoorToDoor={Boolean(settings?.d2dMode)} />
       )}
     </View>
   );
@@ -127,18 +108,15 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  top: { gap: 16, paddingTop: 16, paddingHorizontal: 16 },
-  dark: { backgroundColor: COLOR_BLACK_800 },
-  add: { gap: 8 },
+  top: { gap: SPACE.large, paddingTop: SPACE.large, paddingHorizontal: SPACE.large },
+  add: { gap: SPACE.small, backgroundColor: COLOR_BLACK_800 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: SPACE.medium,
     minHeight: 44,
-    borderBottomWidth: 1,
-    borderColor: COLOR_GREY_500,
+    ...ROW_LINE,
   },
   column: { flex: 1, fontWeight: 'bold' },
   heading: { fontWeight: 'bold' },
-  empty: { marginTop: 32, color: COLOR_BLACK_500, textAlign: 'center' },
 });

@@ -1,15 +1,18 @@
 import { EnvelopeIcon } from 'phosphor-react-native/src/icons/Envelope';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import {
+  BORDER,
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_BLACK_800,
   COLOR_GREY_100,
-  COLOR_GREY_500,
+  RADIUS,
+  SPACE,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { openContact } from '@/core/links/openContact';
 import type { ResidentSummary } from '../data/residents';
 
@@ -20,18 +23,14 @@ export const ResidentListItem = ({ resident, onOpen, onAddPackage }: Props) => {
   const { name, apartment, phone, email } = resident;
   return (
     <View style={styles.row}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={onOpen}
-        style={({ pressed }) => [styles.person, pressed && styles.pressed]}
-      >
+      <Touchable onPress={onOpen} style={styles.person}>
         <Text size="large" numberOfLines={1} style={styles.name}>
           {name}
         </Text>
         <Text numberOfLines={1} style={styles.apartment}>
           {apartment}
         </Text>
-      </Pressable>
+      </Touchable>
       <Action
         label={`Call ${name}`}
         Icon={PhoneIcon}
@@ -57,30 +56,27 @@ type ActionProps = {
 };
 
 const Action = ({ label, Icon, onPress, isDisabled = false }: ActionProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Touchable
     accessibilityLabel={label}
     disabled={isDisabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.action, (pressed || isDisabled) && styles.pressed]}
+    style={[styles.action, isDisabled && styles.off]}
   >
     <Icon size={20} color={COLOR_BLACK_800} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    paddingRight: 8,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_500,
-    borderRadius: 8,
+    gap: SPACE.small,
+    paddingRight: SPACE.small,
+    ...BORDER,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_GREY_100,
   },
-  person: { flex: 1, minHeight: 64, justifyContent: 'center', paddingLeft: 12 },
-  pressed: { opacity: 0.5 },
+  person: { flex: 1, minHeight: 64, justifyContent: 'center', paddingLeft: SPACE.medium },
   name: { fontWeight: '500' },
   apartment: { color: COLOR_BLACK_500 },
   action: {
@@ -88,9 +84,9 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: COLOR_GREY_500,
-    borderRadius: 8,
+    ...BORDER,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
+  off: { opacity: 0.5 },
 });

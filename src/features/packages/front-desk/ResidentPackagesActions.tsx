@@ -20,11 +20,10 @@ type Props = {
   selected: PackageRecord[];
   /** Then the packages themselves say how they are handed over. */
   isDoorToDoor: boolean;
-  onDeselect: () => void;
 };
 
 /** Deletes the ticked packages, or hands them over. */
-export function ResidentPackagesActions({ selected, isDoorToDoor, onDeselect }: Props) {
+export function ResidentPackagesActions({ selected, isDoorToDoor }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
   const [openModal, setOpenModal] = useState<'delete' | 'method' | null>(null);
@@ -39,21 +38,18 @@ export function ResidentPackagesActions({ selected, isDoorToDoor, onDeselect }: 
     }
   });
   const signOut = (mode?: ProofKind) =>
-    navigation.navigate(SCREEN_NAMES.APP_SIGN_OUT_PACKAGES, {
-      packages: selected,
-      mode,
-      onGoBack: onDeselect,
-    });
+    navigation.navigate(SCREEN_NAMES.APP_SIGN_OUT_PACKAGES, { packages: selected, mode });
 
   const isNone = selected.length === 0;
-  const canSignOut = !isNone && !selected.some((one) => one.signature || isReceived(one));
+  const canSignOut =
+    !isNone && !isSubmitting && !selected.some((one) => one.signature || isReceived(one));
   return (
     <ScrollViewFooter style={styles.row}>
       <Button
         size="large"
         disabled={isNone}
         style={[styles.button, !isNone && styles.red]}
-        placeholderStyle={isNone ? styles.blackText : styles.redText}
+        placeholderStyle={!isNone && styles.redText}
         onPress={() => setOpenModal('delete')}
       >
         {isNone ? 'Delete' : `Delete (${selected.length})`}
@@ -68,9 +64,9 @@ export function ResidentPackagesActions({ selected, isDoorToDoor, onDeselect }: 
       </Button>
       <DeleteModal
         isVisible={openModal === 'delete'}
-        isDeleting={isSubmitting}
+        isBusy={isSubmitting}
+        onClose={closeModal}
         onConfirm={remove}
-        onCancel={closeModal}
       />
       <SignOutModal isVisible={openModal === 'method'} onClose={closeModal} onChoose={signOut} />
     </ScrollViewFooter>
@@ -83,5 +79,4 @@ const styles = StyleSheet.create({
   dark: { backgroundColor: COLOR_BLACK_800 },
   red: { backgroundColor: COLOR_RED_200 },
   redText: { color: COLOR_RED_500, fontSize: 18 },
-  blackText: { color: COLOR_BLACK_800, fontSize: 18 },
 });

@@ -25,7 +25,6 @@ declare module '@/core/navigation/params' {
     APP_SIGN_OUT_PACKAGES: {
       /** All of one resident. */
       packages: PackageRecord[];
-      onGoBack?: () => void;
       /** How the pick-up is confirmed; what is handed over in person is always signed for. */
       mode?: ProofKind;
     };
@@ -34,7 +33,7 @@ declare module '@/core/navigation/params' {
 
 /** Staff hand packages over, against a signature or a photo. */
 export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT_PACKAGES'>) {
-  const { packages, onGoBack, mode } = route.params;
+  const { packages, mode } = route.params;
   const isSignedFor =
     mode === 'signature' || packages.some(({ deliveryType }) => deliveryType === 'toHand');
   const pad = useRef<SignaturePadHandle>(null);
@@ -48,7 +47,6 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
       throw new Error('There was some problem with signing out.');
     });
     showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
-    onGoBack?.();
     if (navigation.isFocused()) navigation.goBack();
   });
 

@@ -109,7 +109,7 @@ it('says which stored number is not valid, and keeps the photo of the package', 
 
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
   await press(/^Lena Fischer/);
-  await press(/7946-1235/);
+  await press(/6-1235/);
   await press('Edit');
   await type('Comment (optional)', 'Heavy');
   await press('Update Package');

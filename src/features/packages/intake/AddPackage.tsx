@@ -12,7 +12,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { isLocalAddress } from '@/core/utils/formData';
 import { cleanTrackingNumber } from '../data/trackingNumbers';
 import { PartHeading } from '../PartHeading';
-import type { PackageRecord, PackagesSettings } from '../records';
+import type { PackageRecord } from '../records';
 import { ResidentHeader } from '../ResidentHeader';
 import { CarrierChoice } from './CarrierChoice';
 import { LocationField } from './LocationField';
@@ -29,7 +29,6 @@ declare module '@/core/navigation/params' {
       apartment: string;
       clientName: string;
       avatar?: string;
-      settings?: PackagesSettings;
       /** The package to correct. */
       packageData?: PackageRecord;
     };
@@ -38,7 +37,7 @@ declare module '@/core/navigation/params' {
 
 /** Staff register a package for a resident, or correct one. */
 export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
-  const { avatar, clientName, apartment, settings, packageData } = route.params;
+  const { avatar, clientName, apartment, packageData } = route.params;
   const { form, scan } = usePackageForm(route.params);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const { image, location, carrier, perishable } = form.values;
@@ -46,12 +45,13 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
   return (
     <>
       <FormPage
+        returnsToTop
         contentStyle={styles.content}
         footer={
           <Button
             testID="doneButton"
             size="large"
-            disabled={!form.isChanged}
+            disabled={!form.canSend}
             loading={form.isSubmitting}
             onPress={form.handleSubmit}
           >
@@ -81,7 +81,6 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
         <View>
           <PartHeading>Select location</PartHeading>
           <LocationField
-            settings={settings}
             value={location}
             placeholder="<Location Name>"
             onChange={(name) => form.setFieldValue('location', name)}

@@ -1,46 +1,56 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ListFiltersSingleSelect } from '@/components/filters/ListFiltersSingleSelect';
 import { Text } from '@/components/Text';
 import {
+  BORDER,
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_GREY_300,
-  COLOR_GREY_600,
+  RADIUS,
+  SPACE,
 } from '@/components/theme/tokens';
-import type { PackagesSettings } from '../records';
+import { Touchable } from '@/components/Touchable';
+import { usePackagesSettings } from '../usePackagesSettings';
 
 type Props = {
-  settings: PackagesSettings | undefined;
   value: string;
   onChange: (location: string) => void;
   placeholder: string;
+  /** In place of that where there is nothing to choose. */
+  emptyText?: string;
   /** Stands before the caret. */
   action?: string;
 };
 
 /** Where a package is kept. A building without such places has nothing to choose. */
-export function LocationField({ settings, value, onChange, placeholder, action }: Props) {
+export function LocationField({
+  value,
+  onChange,
+  placeholder,
+  emptyText = placeholder,
+  action,
+}: Props) {
+  const { settings } = usePackagesSettings();
   const [isOpen, setIsOpen] = useState(false);
   const items = (settings?.locations ?? []).map(({ name }) => ({ label: name, value: name }));
   const canChoose = items.length > 0;
-  const text = value || placeholder;
+  const text = value || (canChoose ? placeholder : emptyText);
 
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         // With an action the field says by itself what it does.
         accessibilityLabel={action ? undefined : `Location: ${text}`}
         disabled={!canChoose}
         onPress={() => setIsOpen(true)}
-        style={({ pressed }) => [styles.field, (pressed || !canChoose) && styles.grey]}
+        style={[styles.field, !canChoose && styles.grey]}
       >
         <Text style={[styles.text, !value && styles.placeholder]}>{text}</Text>
         {canChoose && action && <Text style={styles.placeholder}>{action}</Text>}
         {canChoose && <CaretRightIcon size={16} color={COLOR_BLACK_500} />}
-      </Pressable>
+      </Touchable>
       {isOpen && (
         <ListFiltersSingleSelect
           title="Select Location"
@@ -60,12 +70,11 @@ const styles = StyleSheet.create({
   field: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: SPACE.small,
     minHeight: 48,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-    borderRadius: 4,
+    paddingHorizontal: SPACE.medium,
+    ...BORDER,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_BASE_WHITE,
   },
   grey: { backgroundColor: COLOR_GREY_300 },

@@ -34,5 +34,5 @@ export const getValidationSchema = (isNumberRequired?: boolean): Schema<PackageV
   ],
 });
 
-/** The resident is chosen from a list; without one there is nothing to press. */
+/** The resident is chosen from a list; without one the form can't be sent at all. */
 export const quickScanValidationSchema = { image: addPackageValidation.singleImage };

@@ -6,16 +6,13 @@ import { createFormData } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { addNewPackage, updatePackage } from '../api';
 import { cleanTrackingNumber, detectTrackingNumber } from '../data/trackingNumbers';
+import { usePackagesSettings } from '../usePackagesSettings';
 import { getValidationSchema, type PackageValues } from './packageRules';
 
 /** The form of a package: a new one, or `packageData` to be corrected. */
-export function usePackageForm({
-  id: clientId,
-  buildingId,
-  settings,
-  packageData,
-}: ParamsOf<'AddPackage'>) {
+export function usePackageForm({ id: clientId, buildingId, packageData }: ParamsOf<'AddPackage'>) {
   const navigation = useNavigation<ScreenNavigation>();
+  const { settings } = usePackagesSettings();
 
   const save = async (values: PackageValues) => {
     const body = { ...values, clientId, buildingId };
@@ -37,6 +34,7 @@ export function usePackageForm({
       comment: packageData?.comment ?? '',
     },
     schema: getValidationSchema(settings?.trackingNumberRequired),
+    canSend: ({ isChanged }) => isChanged,
     onSubmit: async (values) => {
       await save(values);
       if (navigation.isFocused()) navigation.goBack();

@@ -1,6 +1,13 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  RADIUS,
+  ROW_LINE,
+  SPACE,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 import type { PackageRecord, PackagesSettings } from '../records';
 import { CopyToClipboardButton } from './CopyToClipboardButton';
@@ -27,13 +34,13 @@ export const PackageFacts = ({
         Package #{id}
       </Text>
     )}
-    {factsOf({ id, ...rest }, settings, timezone).map(({ title, value, testID }) => (
+    {factsOf({ id, ...rest }, settings, timezone).map(({ title, value, testID, canCopy }) => (
       <View key={title} testID={testID} style={[styles.row, styles.line]}>
         <Text style={styles.title}>{title}</Text>
         <Text selectable style={styles.value}>
           {value}
         </Text>
-        {title === 'Tracking number' && <CopyToClipboardButton text={value} />}
+        {canCopy && <CopyToClipboardButton text={value} />}
       </View>
     ))}
     {comment ? (
@@ -45,13 +52,13 @@ export const PackageFacts = ({
     {deliveryImage ? (
       <View style={styles.row}>
         <Text style={styles.title}>Proof of delivery</Text>
-        <Pressable
+        <Touchable
           accessibilityRole="imagebutton"
           accessibilityLabel="Proof of delivery"
           onPress={() => onPicturePress(deliveryImage)}
         >
           <Image source={{ uri: getNotificationImageLink(deliveryImage) }} style={styles.proof} />
-        </Pressable>
+        </Touchable>
       </View>
     ) : null}
     {accessCode ? (
@@ -66,18 +73,12 @@ export const PackageFacts = ({
 );
 
 const styles = StyleSheet.create({
-  facts: { paddingHorizontal: 16, backgroundColor: COLOR_BASE_WHITE },
-  heading: { paddingVertical: 16, fontWeight: 'bold' },
-  row: {
-    gap: 8,
-    minHeight: 48,
-    paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderColor: COLOR_GREY_500,
-  },
+  facts: { paddingHorizontal: SPACE.large, backgroundColor: COLOR_BASE_WHITE },
+  heading: { paddingVertical: SPACE.large, fontWeight: 'bold' },
+  row: { gap: SPACE.small, minHeight: 48, paddingVertical: SPACE.small, ...ROW_LINE },
   line: { flexDirection: 'row', alignItems: 'center' },
   title: { color: COLOR_BLACK_500 },
   // Codes have no blank to break at.
   value: { flex: 1, minWidth: 0, fontWeight: '500', textAlign: 'right' },
-  proof: { width: 110, height: 110, borderRadius: 8 },
+  proof: { width: 110, height: 110, borderRadius: RADIUS.medium },
 });

@@ -1,13 +1,14 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 
 type Props = { image: string | null | undefined; onPress: (image: string) => void };
 
 export const PackagePhoto = ({ image, onPress }: Props) =>
   image ? (
-    <Pressable
+    <Touchable
       testID="imageContainer"
       accessibilityRole="imagebutton"
       accessibilityLabel="Photo of the package"
@@ -15,7 +16,7 @@ export const PackagePhoto = ({ image, onPress }: Props) =>
       style={styles.box}
     >
       <Image source={{ uri: getNotificationImageLink(image) }} style={StyleSheet.absoluteFill} />
-    </Pressable>
+    </Touchable>
   ) : (
     <View testID="take-picture-button" style={styles.box}>
       <ImageIcon size={20} color={COLOR_BLACK_500} />

@@ -8,15 +8,12 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { removePackage } from '../api';
-import type { PackageRecord, PackagesSettings } from '../records';
+import type { PackageRecord } from '../records';
 
-type Props = {
-  shown: PackageRecord;
-  settings: PackagesSettings;
-};
+type Props = { shown: PackageRecord };
 
 /** The resident has it brought, or moves the delivery. */
-export function ResidentActions({ shown, settings }: Props) {
+export function ResidentActions({ shown }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   return (
     <ScrollViewFooter>
@@ -24,10 +21,7 @@ export function ResidentActions({ shown, settings }: Props) {
         size="large"
         testID="footerButtons"
         onPress={() =>
-          navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, {
-            packages: [shown],
-            settings,
-          })
+          navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, { packages: [shown] })
         }
       >
         {shown.status === 'Requested' ? 'Reschedule' : 'Request Package(s)'}
@@ -36,7 +30,7 @@ export function ResidentActions({ shown, settings }: Props) {
   );
 }
 
-export function StaffActions({ shown, settings }: Props) {
+export function StaffActions({ shown }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
 
   const { submit: remove, isSubmitting } = useSubmit(async () => {
@@ -55,7 +49,6 @@ export function StaffActions({ shown, settings }: Props) {
       clientName: shown.residentName ?? '',
       avatar: shown.residentAvatar ?? '',
       packageData: shown,
-      settings,
     });
 
   return (

@@ -5,7 +5,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_GREY_300 } from '@/components/theme/tokens';
-import { selectBuildingData, selectBuildingFeedFlags } from '@/core/building/state';
+import { selectBuildingFeedFlags, selectZone } from '@/core/building/state';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import { isTeam } from '@/core/session/roles';
@@ -33,7 +33,7 @@ declare module '@/core/navigation/params' {
 /** One package in full, for its resident and for the staff. */
 export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
   const isStaff = isTeam(useAppSelector(selectUserRole));
-  const { timezone } = useAppSelector(selectBuildingData);
+  const timezone = useAppSelector(selectZone);
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
   const { shown, settings, ...preview } = usePreview(route.params);
   const [picture, setPicture] = useState('');
@@ -41,7 +41,6 @@ export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
   if (preview.isLoading) return <Loading />;
   if (!shown) return <LoadFailure error={preview.error} onRetry={preview.reload} />;
   const canBeBrought = settings?.d2dMode && !isReceived(shown) && !isInPackageRoom(shown);
-  const actions = { shown, settings: settings ?? {} };
   return (
     <View style={styles.page}>
       <ScrollView ignoreContentSize contentContainerStyle={styles.content}>
@@ -64,8 +63,8 @@ export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
           />
         )}
       </ScrollView>
-      {canBeBrought && !isStaff && <ResidentActions {...actions} />}
-      {canBeBrought && isStaff && <StaffActions {...actions} />}
+      {canBeBrought && !isStaff && <ResidentActions shown={shown} />}
+      {canBeBrought && isStaff && <StaffActions shown={shown} />}
       <ImagesGallery
         images={[{ id: picture, image: getNotificationImageLink(picture) }]}
         isModalOpen={picture !== ''}

@@ -3,7 +3,7 @@ import { getProperDeliveryHoursFormat } from '../data/deliverySlots';
 import { getDeliveryTypeText, getProperName, isReceived } from '../data/packageTexts';
 import type { PackageRecord, PackagesSettings } from '../records';
 
-type Fact = { title: string; value: string; testID?: string };
+type Fact = { title: string; value: string; testID?: string; canCopy?: boolean };
 
 /** What is known of a package, row by row. */
 export function factsOf(
@@ -37,6 +37,7 @@ export function factsOf(
       title: 'Tracking number',
       value: one.barcode || one.trackingNumber || '',
       testID: 'trackingNumberContainer',
+      canCopy: true,
     },
     { title: 'Perishable', value: one.perishable ? 'YES' : 'NO', testID: 'perishableContainer' },
     { title: 'Location', value: location ?? '' },

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getPackages, getPackagesSettings } from '../api';
+import { getPackages } from '../api';
 import type { PackageRecord } from '../records';
+import { usePackagesSettings } from '../usePackagesSettings';
 
 /** As many of the newest packages are looked through for the one that a notice is about. */
 const LIMIT = 100;
@@ -34,26 +34,16 @@ export function usePreview({ packageData, packageId, clientId }: Wanted) {
     ['packages', 'one', wanted],
     { initial: packageData },
   );
-  const settings = useRequest(
-    () => getPackagesSettings(Number(buildingId)),
-    buildingId && ['packageSettings', buildingId],
-  );
-
-  const [isRetrying, setIsRetrying] = useState(false);
-  const reloadSettings = async () => {
-    setIsRetrying(true);
-    await settings.reload();
-    setIsRetrying(false);
-  };
+  const { settings, ...request } = usePackagesSettings();
 
   return {
     shown: found.data,
-    settings: settings.data?.data,
-    isLoading: found.isLoading || (settings.isLoading && !settings.data && !isRetrying),
+    settings,
+    isLoading: found.isLoading || (request.isLoading && !settings && !request.isRefreshing),
     error: found.error,
     reload: found.reload,
-    settingsError: settings.error || isRetrying ? 'Failed to load package settings.' : '',
-    reloadSettings,
-    isRetrying,
+    settingsError: request.error || request.isRefreshing ? 'Failed to load package settings.' : '',
+    reloadSettings: request.refresh,
+    isRetrying: request.isRefreshing,
   };
 }

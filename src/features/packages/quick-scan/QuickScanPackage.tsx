@@ -7,28 +7,20 @@ import { FormPage } from '@/components/forms/FormPage';
 import { FormPart } from '@/components/forms/FormPart';
 import { SearchField } from '@/components/lists/SearchField';
 import { Loading } from '@/components/Loading';
+import { Covered } from '@/components/overlay/Covered';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
-import type { ScreenProps } from '@/core/navigation';
 import { launchCamera } from '@/core/utils/pictures';
 import { packagesCarrierItems } from '../data/optionLists';
 import { LocationField } from '../intake/LocationField';
 import { PhotoTile } from '../intake/PhotoTile';
-import type { PackagesSettings } from '../records';
 import { ResidentScrollableList } from './ResidentScrollableList';
 import { useQuickScan } from './useQuickScan';
-
-declare module '@/core/navigation/params' {
-  interface ScreenParams {
-    APP_QUICK_SCAN_PACKAGE: { settings?: PackagesSettings };
-  }
-}
 
 const PHOTO_SIZE = 1000;
 
 /** Staff register one package after the other from photos of their labels. */
-export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'>) {
-  const { settings } = route.params;
-  const { form, residents, isReading, canAdd, takePhoto, removePhoto, retakePhoto } =
+export function QuickScanPackage() {
+  const { form, residents, isReading, takePhoto, removePhoto, retakePhoto, ...scan } =
     useQuickScan();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const openSheet = () => setIsSheetOpen(true);
@@ -36,10 +28,10 @@ export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'
   const start = useEffectEvent(() => launchCamera(PHOTO_SIZE, PHOTO_SIZE, takePhoto));
   useEffect(() => void start(), []);
 
-  const isBusy = isReading || residents.loading === 'first';
-  const hasLocations = Boolean(settings?.locations?.length);
+  const isBusy = isReading || residents.loading === 'first' || form.isSubmitting;
   return (
-    <>
+    // The next package begins when this one is registered, which empties the page.
+    <Covered isCovered={form.isSubmitting}>
       <FormPage
         footerStyle={styles.footer}
         contentStyle={styles.content}
@@ -61,8 +53,8 @@ export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'
             <Button
               testID="addPackageButton"
               size="large"
-              loading={isBusy || form.isSubmitting}
-              disabled={!canAdd}
+              loading={isBusy}
+              disabled={!form.canSend}
               style={styles.button}
               onPress={form.handleSubmit}
             >
@@ -83,9 +75,9 @@ export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'
           </View>
         </FormPart>
         <LocationField
-          settings={settings}
           value={form.values.location}
-          placeholder={hasLocations ? 'Select location' : 'No locations to select'}
+          placeholder="Select location"
+          emptyText="No locations to select"
           action="Change"
           onChange={(location) => form.setFieldValue('location', location)}
         />
@@ -109,19 +101,15 @@ export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'
             placeholder="Search by name or unit number"
             limit={50}
             delay={500}
-            value={residents.text}
-            onChangeText={residents.setText}
-            onSearch={residents.setSearch}
+            value={scan.searchText}
+            onChangeText={scan.setSearchText}
+            onSearch={scan.setSearch}
           />
         </View>
         <ResidentScrollableList
-          data={residents.residents}
-          selected={residents.chosen}
-          onSelect={residents.choose}
-          onLoadMore={residents.loadMore}
-          isLoading={residents.loading !== null}
-          error={residents.error && 'Failed to fetch residents'}
-          onRetry={residents.retry}
+          list={residents}
+          selected={scan.resident}
+          onSelect={scan.setResident}
         />
       </FormPage>
       <PhotoSheet
@@ -130,7 +118,7 @@ export function QuickScanPackage({ route }: ScreenProps<'APP_QUICK_SCAN_PACKAGE'
         size={PHOTO_SIZE}
         onPhoto={takePhoto}
       />
-    </>
+    </Covered>
   );
 }
 

@@ -5,10 +5,11 @@ import { RequestFailure } from '@/core/requests/failures';
 import { createFormData } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { addNewPackage } from '../api';
+import type { ResidentSummary } from '../data/residents';
 import { detectTrackingNumber } from '../data/trackingNumbers';
 import { quickScanValidationSchema } from '../intake/packageRules';
+import { useResidents } from '../useResidents';
 import { useLabelReading } from './useLabelReading';
-import { useResidentChoice } from './useResidentChoice';
 
 type Values = {
   image: Picture | null;
@@ -19,36 +20,47 @@ type Values = {
   ocr: string;
 };
 
-const EMPTY: Values = { image: null, location: '', trackingNumber: '', carrier: '', ocr: '' };
+const NO_LABEL = { image: null, trackingNumber: '', carrier: '', ocr: '' };
+const EMPTY: Values = { ...NO_LABEL, location: '' };
+
+/** Labels are often printed in capitals. */
+const isSame = (name: string, other: string) => name.toLowerCase() === other.toLowerCase();
 
 /** One package on its way into the building: its photo, what the label says, and its resident. */
 export function useQuickScan() {
-  const residents = useResidentChoice();
+  const { list, setSearch } = useResidents();
+  /** As it is typed; the search itself waits for a pause. */
+  const [searchText, setSearchText] = useState('');
+  const searchFor = (name: string) => {
+    setSearchText(name);
+    setSearch(name);
+  };
+  const [resident, setResident] = useState<ResidentSummary | null>(null);
   /** The server has refused a package with this number, and would refuse it again. */
   const [refusedNumber, setRefusedNumber] = useState<string | null>(null);
 
   const form = useForm({
     initialValues: EMPTY,
     schema: quickScanValidationSchema,
-    onSubmit: async ({ image, location, ...label }) => {
-      const { clientId, buildingId } = residents.chosen ?? {};
-      // What the label didn't give is not sent.
-      const { trackingNumber, carrier, ocr } = label;
-      const given = {
+    canSend: ({ values }) => resident !== null && values.trackingNumber !== refusedNumber,
+    onSubmit: async ({ trackingNumber, carrier, ocr, ...rest }) => {
+      const body = createFormData({
+        clientId: resident?.clientId,
+        buildingId: resident?.buildingId,
+        // What the label didn't give is not sent.
         trackingNumber: trackingNumber || undefined,
         carrier: carrier || undefined,
         ocr: ocr || undefined,
-      };
-      try {
-        await addNewPackage(createFormData({ clientId, buildingId, location, ...given, image }));
-      } catch (failure) {
+        ...rest,
+      });
+      await addNewPackage(body).catch((failure) => {
         const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
         if (isRefused) setRefusedNumber(trackingNumber);
         throw failure;
-      }
+      });
       showMessage({ type: 'success', message: 'Package registered' });
-      residents.choose(null);
-      residents.clearSearch();
+      searchFor('');
+      setResident(null);
       setRefusedNumber(null);
       form.startFrom(EMPTY);
     },
@@ -59,14 +71,22 @@ export function useQuickScan() {
       const { carrier, trackingNumber } = detectTrackingNumber(ocr);
       form.setValues(carrier ? { ocr, carrier, trackingNumber } : { ocr });
     },
-    onName: residents.searchFor,
+    onName(name) {
+      searchFor(name);
+      // Whoever else is chosen got the package before this one.
+      setResident((chosen) => (chosen && isSame(chosen.name, name) ? chosen : null));
+    },
   });
 
   return {
     form,
-    residents,
+    resident,
+    setResident,
+    residents: list,
+    searchText,
+    setSearchText,
+    setSearch,
     isReading,
-    canAdd: residents.chosen !== null && refusedNumber !== form.values.trackingNumber,
     takePhoto(photo: Picture) {
       form.setFieldValue('image', photo);
       read(photo.uri);
@@ -78,8 +98,8 @@ export function useQuickScan() {
     },
     removePhoto() {
       stop();
-      form.setValues({ image: null, trackingNumber: '', carrier: '', ocr: '' });
-      residents.clearSearch();
+      form.setValues(NO_LABEL);
+      searchFor('');
     },
   };
 }

@@ -1,48 +1,42 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { LongList } from '@/components/lists/LongList';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
+import { PagedList } from '@/components/lists/PagedList';
+import { SPACE } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useRequest } from '@/core/requests/useRequest';
+import { usePagedList } from '@/core/requests/usePagedList';
 import { selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getPackages } from '../api';
-import type { PackagesSettings } from '../records';
 import { EmptyState } from './EmptyState';
 import { PackageCardFrame } from './PackageCardFrame';
 
 /** What the resident has been given or has fetched. */
-export function PackagesReceived({ settings }: { settings: PackagesSettings }) {
+export function PackagesReceived() {
   const navigation = useNavigation<ScreenNavigation>();
   const clientId = useAppSelector(selectUserId);
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const { data, error, reload } = useRequest(
-    () => getPackages({ buildingId: Number(buildingId), clientId, status: 'Received' }),
+  const list = usePagedList(
+    async () => {
+      const wanted = { buildingId: Number(buildingId), clientId, status: 'Received' };
+      return { items: (await getPackages(wanted)).data.packages, isLast: true };
+    },
     clientId && buildingId && ['packages', buildingId, clientId, 'Received'],
   );
-  const packages = data?.data.packages;
-  useFailureMessage(error, Boolean(packages));
 
-  if (!packages) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   return (
-    <LongList
-      data={packages}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => (
+    <PagedList
+      list={list}
+      renderItem={(packageData) => (
         <PackageCardFrame
-          packageData={item}
-          onPress={() =>
-            navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageData: item })
-          }
+          packageData={packageData}
+          onPress={() => navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageData })}
         />
       )}
-      ListEmptyComponent={<EmptyState />}
+      empty={<EmptyState />}
       contentContainerStyle={styles.content}
     />
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 12, padding: 16 } });
+const styles = StyleSheet.create({ content: { gap: SPACE.medium, padding: SPACE.large } });

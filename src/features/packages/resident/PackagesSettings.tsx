@@ -3,18 +3,12 @@ import { Loading } from '@/components/Loading';
 import type { ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { getClientPackagesSettings } from '../api';
-import type { PackagesSettings as BuildingSettings } from '../records';
+import { usePackagesSettings } from '../usePackagesSettings';
 import { PackagesSettingsForm } from './PackagesSettingsForm';
 
-declare module '@/core/navigation/params' {
-  interface ScreenParams {
-    /** What the building offers. */
-    PackageSettings: { settings: BuildingSettings };
-  }
-}
-
 /** When the resident is away, and how their packages are brought. */
-export function PackagesSettings({ navigation, route }: ScreenProps<'PackageSettings'>) {
+export function PackagesSettings({ navigation }: ScreenProps<'PackageSettings'>) {
+  const { settings } = usePackagesSettings();
   const { data, error, reload } = useRequest(getClientPackagesSettings);
 
   if (error) {
@@ -27,7 +21,7 @@ export function PackagesSettings({ navigation, route }: ScreenProps<'PackageSett
   return (
     <PackagesSettingsForm
       loaded={data.data ?? {}}
-      allowASAP={Boolean(route.params.settings.allowASAP)}
+      allowASAP={Boolean(settings?.allowASAP)}
       onSaved={() => navigation.isFocused() && navigation.goBack()}
     />
   );

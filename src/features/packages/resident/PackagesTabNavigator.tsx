@@ -6,12 +6,9 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { createTabs } from '@/components/tabs/createTabs';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
-import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useRequest } from '@/core/requests/useRequest';
-import { useAppSelector } from '@/core/store';
-import { getPackagesSettings } from '../api';
+import { usePackagesSettings } from '../usePackagesSettings';
 import { PackagesPending } from './PackagesPending';
 import { PackagesReceived } from './PackagesReceived';
 
@@ -20,12 +17,7 @@ const FAILURE = 'An error occurred during the fetch of the settings.';
 
 /** The resident's packages. */
 export function PackagesTabNavigator({ navigation }: ScreenProps<'APP_PACKAGES_PENDING'>) {
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const { data, error, reload } = useRequest(
-    () => getPackagesSettings(Number(buildingId)),
-    buildingId && ['packageSettings', buildingId],
-  );
-  const settings = data?.data;
+  const { settings, error, reload } = usePackagesSettings();
   useFailureMessage(error && FAILURE, Boolean(settings));
 
   if (!settings) return error ? <LoadFailure error={FAILURE} onRetry={reload} /> : <Loading />;
@@ -33,8 +25,8 @@ export function PackagesTabNavigator({ navigation }: ScreenProps<'APP_PACKAGES_P
     <View style={styles.page}>
       <View style={styles.page}>
         <Tabs isLazy>
-          <Tab name="Pending">{() => <PackagesPending settings={settings} />}</Tab>
-          <Tab name="Received">{() => <PackagesReceived settings={settings} />}</Tab>
+          <Tab name="Pending" component={PackagesPending} />
+          <Tab name="Received" component={PackagesReceived} />
         </Tabs>
       </View>
       <ScrollViewFooter style={styles.footer}>
@@ -42,7 +34,7 @@ export function PackagesTabNavigator({ navigation }: ScreenProps<'APP_PACKAGES_P
           light
           size="medium"
           style={styles.button}
-          onPress={() => navigation.navigate(SCREEN_NAMES.APP_PACKAGES_SETTINGS, { settings })}
+          onPress={() => navigation.navigate(SCREEN_NAMES.APP_PACKAGES_SETTINGS)}
         >
           <GearIcon size={20} color={COLOR_PRIMARY} />
           Settings

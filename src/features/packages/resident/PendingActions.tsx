@@ -7,21 +7,17 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { makePackagesReceived } from '../api';
-import type { PackageRecord, PackagesSettings } from '../records';
+import type { PackageRecord } from '../records';
 import { RequestAccessCodePopup } from '../RequestAccessCodePopup';
 import { usePackagesSubmitButton } from './usePackagesSubmitButton';
 
 const CODE_TEXT =
   "Enter this one-time code on the tablet at the Package Room door to unlock it. The code stays valid until it's used.";
 
-type Props = {
-  selected: PackageRecord[];
-  settings: PackagesSettings;
-  onDeselect: () => void;
-};
+type Props = { selected: PackageRecord[]; onDeselect: () => void };
 
 /** The button under the pending packages, with what it opens. */
-export function PendingActions({ selected, settings, onDeselect }: Props) {
+export function PendingActions({ selected, onDeselect }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const [isCodeShown, setIsCodeShown] = useState(false);
 
@@ -38,11 +34,7 @@ export function PendingActions({ selected, settings, onDeselect }: Props) {
     markAsReceived,
     showAccessCode: () => setIsCodeShown(true),
     requestDelivery: () =>
-      navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, {
-        packages: selected,
-        settings,
-        onGoBack: onDeselect,
-      }),
+      navigation.navigate(SCREEN_NAMES.APP_REQUEST_PACKAGES, { packages: selected }),
   });
 
   return (

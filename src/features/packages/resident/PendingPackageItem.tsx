@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
-import { selectBuildingData } from '@/core/building/state';
+import { selectZone } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { capitalize } from '@/core/utils/text';
 import { RewardPoints } from '@/features/loyalty-rewards';
@@ -17,29 +17,23 @@ type Props = {
   onPress: () => void;
   isSelected: boolean;
   /** Without it the package can't be ticked. */
-  selectPackage?: (id: number) => void;
+  onSelect?: () => void;
   /** What opening it earns, if anything. */
   reward: RewardEntry | null;
 };
 
-export function PendingPackageItem({
-  packageData,
-  onPress,
-  isSelected,
-  selectPackage,
-  reward,
-}: Props) {
-  const { timezone } = useAppSelector(selectBuildingData);
+export function PendingPackageItem({ packageData, onPress, isSelected, onSelect, reward }: Props) {
+  const zone = useAppSelector(selectZone);
   const { id, location, checkinAt, carrier, perishable } = packageData;
 
   return (
     <View style={styles.row}>
-      {selectPackage && (
+      {onSelect && (
         <CheckBox
           accessibilityLabel={`Package #${id}`}
           size="large"
           checked={isSelected}
-          onPress={() => selectPackage(id)}
+          onPress={onSelect}
         />
       )}
       <PackageCardFrame
@@ -55,7 +49,7 @@ export function PendingPackageItem({
             </View>
           ) : null}
           <Text style={styles.fact}>
-            Arrived: {checkinAt ? timestampToFormatedDate(checkinAt, timezone) : '-'}
+            Arrived: {checkinAt ? timestampToFormatedDate(checkinAt, zone) : '-'}
           </Text>
         </View>
         <View style={styles.rule} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Calendar } from '@/components/calendar/Calendar';
 import { ListFiltersSingleSelect } from '@/components/filters/ListFiltersSingleSelect';
@@ -7,7 +7,15 @@ import { FormPage } from '@/components/forms/FormPage';
 import { ChevronDown } from '@/components/icons/pictures/ChevronDown';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_100, COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
+import {
+  BORDER,
+  COLOR_BLACK_100,
+  COLOR_BLACK_500,
+  COLOR_GREY_300,
+  RADIUS,
+  SPACE,
+} from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
@@ -18,16 +26,12 @@ import { isDeliveryDay } from '../data/deliverySlots';
 import { deliveryTypes } from '../data/packageTexts';
 import { PackageRows } from '../PackageRows';
 import { PartHeading } from '../PartHeading';
-import type { PackageRecord, PackagesSettings } from '../records';
+import type { PackageRecord } from '../records';
 import { useDeliveryChoice } from './useDeliveryChoice';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    APP_REQUEST_PACKAGES: {
-      packages: PackageRecord[];
-      settings: PackagesSettings;
-      onGoBack?: () => void;
-    };
+    APP_REQUEST_PACKAGES: { packages: PackageRecord[] };
   }
 }
 
@@ -35,10 +39,10 @@ const ASAP = { value: 'ASAP', label: 'As soon as possible' };
 
 /** The resident has packages brought to the door, or has the delivery moved. */
 export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_PACKAGES'>) {
-  const { packages, settings, onGoBack } = route.params;
+  const { packages } = route.params;
   const isRescheduled = packages.length === 1 && packages[0].status === 'Requested';
-  const delivery = useDeliveryChoice(settings, isRescheduled ? packages[0] : null);
-  const { options, availabilityError, reloadAvailability } = delivery;
+  const delivery = useDeliveryChoice(isRescheduled ? packages[0] : undefined);
+  const { settings, options, chosen, availabilityError, reloadAvailability } = delivery;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   useFailureMessage(availabilityError && 'There was an error checking delivery availability', true);
 
@@ -47,10 +51,10 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
     setIsSheetOpen(true);
   };
   const chooseTime = (value: string) => {
-    const chosen = options.find((one) =>
+    const slot = options.find((one) =>
       value === ASAP.value ? !one.disabled : one.value === value,
     );
-    if (chosen) delivery.change({ start: chosen.start });
+    if (slot) delivery.change({ start: slot.start });
     setIsSheetOpen(false);
   };
 
@@ -64,11 +68,9 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
       throw new Error('There was/were a problem with the package(s) request');
     });
     showMessage({ type: 'success', message: 'Package(s) was/were successfully requested' });
-    onGoBack?.();
     if (navigation.isFocused()) navigation.goBack();
   });
 
-  const chosenTime = options.find(({ start }) => start === delivery.start);
   const canChooseTime = options.some(({ disabled }) => !disabled);
   return (
     <>
@@ -99,17 +101,19 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
         </View>
         <View>
           <PartHeading>Select delivery time range</PartHeading>
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
             disabled={!canChooseTime}
             onPress={openSheet}
-            style={({ pressed }) => [styles.field, (pressed || !canChooseTime) && styles.grey]}
+            style={[styles.field, !canChooseTime && styles.grey]}
           >
-            <Text style={!chosenTime && styles.placeholder}>
-              {chosenTime?.label ?? 'Select time range'}
+            <Text style={!chosen && styles.placeholder}>
+              {chosen?.label ?? 'Select time range'}
             </Text>
             <ChevronDown />
-          </Pressable>
+          </Touchable>
+          {delivery.day !== '' && !canChooseTime && (
+            <Text style={styles.note}>Nothing is left on this day. Please choose another one.</Text>
+          )}
         </View>
         <View>
           <PartHeading>Select delivery type</PartHeading>
@@ -133,17 +137,17 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 24 },
+  content: { gap: SPACE.huge },
   field: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 48,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-    borderRadius: 4,
+    paddingHorizontal: SPACE.large,
+    ...BORDER,
+    borderRadius: RADIUS.small,
   },
   grey: { backgroundColor: COLOR_GREY_300 },
   placeholder: { color: COLOR_BLACK_100 },
+  note: { marginTop: SPACE.small, color: COLOR_BLACK_500 },
 });

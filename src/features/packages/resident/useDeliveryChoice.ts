@@ -10,63 +10,72 @@ import {
   slotsToCome,
   startOfDay,
 } from '../data/deliverySlots';
-import type { PackageRecord, PackagesSettings } from '../records';
+import type { PackageRecord } from '../records';
+import { usePackagesSettings } from '../usePackagesSettings';
 
 type Choice = { day: string; start: number | null; deliveryType: string };
 
-const NOTHING: Choice = { day: '', start: null, deliveryType: '' };
-
-/** What the resident had asked for, as far as it can still be had. */
-function choiceOf(wanted: PackageRecord | null, settings: PackagesSettings, zone: string): Choice {
-  const { deliveryDate, deliveryHours, deliveryType } = wanted ?? {};
-  if (!deliveryDate) return { ...NOTHING, deliveryType: deliveryType ?? '' };
-  const day = formatInZone(deliveryDate, 'yyyy-MM-dd', 'UTC');
-  const slots = slotsToCome(settings, day, zone);
-  const start = findTimeRangeStartFromAvailable(slots, deliveryHours ?? -1);
-  return { day, start, deliveryType: deliveryType ?? '' };
-}
-
 /** The day, the time range and the kind of a delivery. `rescheduled` is the one to start from. */
-export function useDeliveryChoice(settings: PackagesSettings, rescheduled: PackageRecord | null) {
+export function useDeliveryChoice(rescheduled: PackageRecord | undefined) {
+  const { settings } = usePackagesSettings();
   const zone = useAppSelector(selectZone);
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const [before] = useState(() => choiceOf(rescheduled, settings, zone));
-  const [choice, setChoice] = useState(before);
-  const { day, start, deliveryType } = choice;
+  const slotsAt = (day: string) => slotsToCome(settings, day, zone);
 
-  const deliveryDate = day && startOfDay(day, zone);
+  const { deliveryDate, deliveryHours } = rescheduled ?? {};
+  const dayBefore = deliveryDate ? formatInZone(deliveryDate, 'yyyy-MM-dd', 'UTC') : '';
+  const slotsBefore = slotsAt(dayBefore);
+  const before: Choice = {
+    // A day that is over is chosen anew.
+    day: slotsBefore.length > 0 ? dayBefore : '',
+    start: findTimeRangeStartFromAvailable(slotsBefore, deliveryHours ?? -1),
+    deliveryType: rescheduled?.deliveryType ?? '',
+  };
+  const [changes, setChanges] = useState<Partial<Choice>>({});
+  const { day, start, deliveryType } = { ...before, ...changes };
+
+  const firstMoment = day && startOfDay(day, zone);
   // The answer of another day would mark the wrong hours.
   const { data, error, reload } = useRequest(
-    () => getPackagesDeliveryAvailability(Number(buildingId), Number(deliveryDate)),
-    buildingId && deliveryDate ? deliveryDate : null,
+    () => getPackagesDeliveryAvailability(Number(buildingId), Number(firstMoment)),
+    buildingId && firstMoment ? firstMoment : null,
   );
-
-  const isFull = (wanted: number) =>
-    Boolean(data?.data.some((slot) => slot.deliveryHours === wanted && slot.isFullyBooked));
-  const options = (day ? slotsToCome(settings, day, zone) : []).map((slot) => ({
-    ...slot,
-    value: String(slot.start),
-    label: getProperDeliveryHoursFormat(slot.start, slot.end, settings.deliverySlotLength),
-    additionalLabel: isFull(slot.start) ? 'Fully Booked' : '',
-    disabled: isFull(slot.start),
-  }));
+  const options = slotsAt(day).map((slot) => {
+    const isFull = Boolean(
+      data?.data.some((one) => one.deliveryHours === slot.start && one.isFullyBooked),
+    );
+    return {
+      ...slot,
+      value: String(slot.start),
+      label: getProperDeliveryHoursFormat(slot.start, slot.end, settings?.deliverySlotLength),
+      additionalLabel: isFull ? 'Fully Booked' : '',
+      disabled: isFull,
+    };
+  });
+  /** In a full range the delivery that is there already keeps its place. */
+  const isOwn = day === before.day && start === before.start;
+  const chosen = options.find((one) => one.start === start && (isOwn || !one.disabled));
 
   const isChanged =
     !rescheduled ||
-    day !== before.day ||
-    start !== rescheduled.deliveryHours ||
+    day !== dayBefore ||
+    start !== deliveryHours ||
     deliveryType !== before.deliveryType;
 
   return {
-    ...choice,
+    settings,
+    day,
+    deliveryType,
     options,
+    /** The time range, as long as it can be had. */
+    chosen,
     availabilityError: error,
     reloadAvailability: reload,
-    isComplete: Boolean(day && start !== null && deliveryType && isChanged),
-    change: (changes: Partial<Choice>) => setChoice((known) => ({ ...known, ...changes })),
+    isComplete: Boolean(chosen && deliveryType && isChanged),
+    change: (more: Partial<Choice>) => setChanges((known) => ({ ...known, ...more })),
     /** For the server; null when the time has begun meanwhile. */
     toRequest() {
-      const slot = slotsToCome(settings, day, zone).find((one) => one.start === start);
+      const slot = slotsAt(day).find((one) => one.start === chosen?.start);
       if (!slot) return null;
       return {
         deliveryDate: startOfDay(day, zone),

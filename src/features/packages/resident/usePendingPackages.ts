@@ -9,12 +9,12 @@ import type { PackageRecord } from '../records';
 const LIMIT = 20;
 const isPending = (one: PackageRecord) => !isReceived(one);
 
-/** The resident's packages, of which those that were received are only counted. */
+/** The resident's packages, of which those that were received aren't shown. */
 export function usePendingPackages() {
   const clientId = useAppSelector(selectUserId);
   const buildingId = useAppSelector(selectBuildingIdFromSession);
 
-  const { items, ...list } = usePagedList(
+  return usePagedList(
     async (_page, skip) => {
       const { data } = await getPackages({
         buildingId: Number(buildingId),
@@ -27,6 +27,4 @@ export function usePendingPackages() {
     clientId && buildingId && ['packages', buildingId, clientId],
     { isShown: isPending, skips: true },
   );
-
-  return { ...list, packages: items.filter(isPending), hasAny: items.length > 0 };
 }

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ListFilters } from '@/components/filters/listFilters';
+import type { FilterOption, ListFilters } from '@/components/filters/listFilters';
 import type { SortType } from '@/components/filters/SortPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -10,6 +10,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { mergeById } from '@/core/requests/usePagedList';
 import { dayMinutesToHoursMinutes } from '@/core/utils/time';
 import { slotsOf } from '../data/deliverySlots';
 import { getProperName, numberOf } from '../data/packageTexts';
@@ -21,35 +22,36 @@ import { ScheduleActions } from './ScheduleActions';
 import { ScheduleHeader } from './ScheduleHeader';
 import { useDay } from './useDay';
 
-/** Each resident of the day once. */
-const residentsOf = (packages: PackageRecord[]) => [
-  ...new Map(
-    packages.map((one) => [
-      one.clientId,
-      { value: String(one.clientId), label: `${one.residentName} #${one.residentUnit}` },
-    ]),
-  ).values(),
-];
+const residentOf = ({ clientId, residentName, residentUnit }: PackageRecord) => ({
+  value: String(clientId),
+  label: `${residentName} #${residentUnit}`,
+});
 
 export function Schedule({ settings }: { settings: PackagesSettings }) {
   const navigation = useNavigation<ScreenNavigation>();
-  const { day, setDay, packages, error, reload, chosen, drop, canChoose, toggle } = useDay();
+  const { day, setDay, packages, error, reload, selected, canSelect, toggle } = useDay();
   const [sortType, setSortType] = useState<SortType>('asc');
   const [filters, setFilters] = useState<ListFilters>({ residents: [], location: '' });
+  /** Those whom the filter page has offered: a filter stays on days without them, and needs a name. */
+  const [offered, setOffered] = useState<FilterOption[]>([]);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
   useFailureMessage(error, Boolean(packages));
 
   const openSort = () =>
     navigation.navigate(SCREEN_NAMES.APP_SORT, { sortType, onGoBack: setSortType });
-  const openFilters = () =>
+  const openFilters = () => {
+    const filtered = offered.filter(({ value }) => filters.residents?.includes(value));
+    const residents = mergeById((packages ?? []).map(residentOf), filtered, ({ value }) => value);
+    setOffered(residents);
     navigation.navigate(SCREEN_NAMES.APP_FILTERS, {
       filters,
       onGoBack: setFilters,
       additionalFilterItems: {
         locations: (settings.locations ?? []).map(({ name }) => ({ label: name, value: name })),
-        residents: residentsOf(packages ?? []),
+        residents,
       },
     });
+  };
   const openResident = (one: PackageRecord) =>
     navigation.navigate(SCREEN_NAMES.APP_RESIDENT_INFO, {
       id: one.clientId,
@@ -60,7 +62,6 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
       phone: one.residentPhone ? String(one.residentPhone) : '',
       email: one.residentEmail ?? '',
       inHouse: one.inHouse,
-      settings,
     });
 
   if (isCalendarOpen) {
@@ -96,8 +97,8 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
                   packageData={one}
                   title={`#${one.residentUnit} ${one.residentName}`}
                   text={`${getProperName(one.carrier)} ${numberOf(one)}`}
-                  isTicked={chosen.includes(one)}
-                  isDisabled={!canChoose(one)}
+                  isTicked={selected.includes(one)}
+                  isDisabled={!canSelect(one)}
                   onOpen={() => openResident(one)}
                   onToggle={() => toggle(one)}
                 />
@@ -106,13 +107,7 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
           ))}
         </ScrollView>
       )}
-      <ScheduleActions
-        chosen={chosen}
-        onRescheduled={async () => {
-          await reload();
-          drop();
-        }}
-      />
+      <ScheduleActions selected={selected} />
     </View>
   );
 }

@@ -10,38 +10,37 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { reschedulePackages } from '../api';
 import type { PackageRecord } from '../records';
 
-type Props = { chosen: PackageRecord[]; onRescheduled: () => Promise<void> };
+type Props = { selected: PackageRecord[] };
 
 /** Hands the ticked packages over, or has their resident choose another time. */
-export function ScheduleActions({ chosen, onRescheduled }: Props) {
+export function ScheduleActions({ selected }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const [isAsking, setIsAsking] = useState(false);
 
   const { submit: onReschedulePackages, isSubmitting } = useSubmit(async () => {
-    await reschedulePackages({ ids: chosen.map(({ id }) => id) }).catch(() => {
+    await reschedulePackages({ ids: selected.map(({ id }) => id) }).catch(() => {
       throw new Error('Something went wrong during the rescheduling.');
     });
-    await onRescheduled();
     setIsAsking(false);
     showMessage({ type: 'success', message: 'Packages were successfully rescheduled.' });
   });
   const signOut = () =>
-    navigation.navigate(SCREEN_NAMES.APP_SIGN_OUT_PACKAGES, { packages: chosen });
+    navigation.navigate(SCREEN_NAMES.APP_SIGN_OUT_PACKAGES, { packages: selected });
 
-  const isNone = chosen.length === 0;
-  const count = isNone ? '' : ` (${chosen.length})`;
+  const isOff = selected.length === 0 || isSubmitting;
+  const count = selected.length > 0 ? ` (${selected.length})` : '';
   return (
     <ScrollViewFooter style={styles.row}>
       <Button
-        bordered
+        bordered={!isOff}
         size="large"
         style={styles.button}
-        disabled={isNone}
+        disabled={isOff}
         onPress={() => setIsAsking(true)}
       >
         {`Reschedule${count}`}
       </Button>
-      <Button size="large" style={styles.button} disabled={isNone} onPress={signOut}>
+      <Button size="large" style={styles.button} disabled={isOff} onPress={signOut}>
         {`Sign out${count}`}
       </Button>
       <ConfirmationModal

@@ -7,13 +7,13 @@ import { today } from '@/core/time/days';
 import { getPackages } from '../api';
 import { startOfDay } from '../data/deliverySlots';
 import type { PackageRecord } from '../records';
+import { useSelection } from '../useSelection';
 
 /** The deliveries of one day, today at first, and those that are ticked: always one resident's. */
 export function useDay() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const zone = useAppSelector(selectZone);
   const [day, setDay] = useState(today);
-  const [chosenIds, setChosenIds] = useState<number[]>([]);
 
   const { data, error, reload } = useRequest(
     () =>
@@ -24,12 +24,13 @@ export function useDay() {
       }),
     buildingId && ['packages', buildingId, day],
   );
-  const packages = data?.data.packages;
+  // Those that have just been handed over leave at once.
+  const packages = data?.data.packages.filter(({ status }) => status === 'Requested');
 
-  const drop = () => setChosenIds([]);
+  const { selected, select, toggle } = useSelection(packages ?? []);
+  const drop = () => select([]);
   useOnReturn(drop);
 
-  const chosen = chosenIds.flatMap((id) => packages?.find((one) => one.id === id) ?? []);
   return {
     day,
     setDay(next: string) {
@@ -39,13 +40,9 @@ export function useDay() {
     packages,
     error: error && 'There was an error loading packages.',
     reload,
-    chosen,
-    drop,
-    canChoose: ({ clientId }: PackageRecord) =>
-      chosen.length === 0 || chosen[0].clientId === clientId,
-    toggle: ({ id }: PackageRecord) =>
-      setChosenIds(
-        chosenIds.includes(id) ? chosenIds.filter((one) => one !== id) : [...chosenIds, id],
-      ),
+    selected,
+    toggle,
+    canSelect: ({ clientId }: PackageRecord) =>
+      selected.length === 0 || selected[0].clientId === clientId,
   };
 }

@@ -18,7 +18,9 @@ export type BookingAnswer = Partial<Omit<ReservationRecord, 'amenityId'>> & {
 export const addBooking = (amenityId: number, request: ReservationRequest) =>
   changes(
     'reservations',
-    ApiService.post<BookingAnswer>(path`/amenity/${amenityId}/reservation`, request),
+    ApiService.post<BookingAnswer>(path`/amenity/${amenityId}/reservation`, request, {
+      onlyOnline: true,
+    }),
   );
 
 export const cancelBooking = (reservationId: number) =>

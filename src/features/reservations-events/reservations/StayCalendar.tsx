@@ -39,7 +39,7 @@ export function StayCalendar({ amenity, minDay, maxDay }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const zone = useAppSelector(selectAmenityZone);
   const today = dayOf(useNow(), zone);
-  const [stay, setStay] = useState<Stay | null>(null);
+  const [picked, setPicked] = useState<Stay | null>(null);
 
   const { data, error, reload } = useRequest(
     () => getAmenityReservations(amenity.id, Date.now()),
@@ -50,6 +50,8 @@ export function StayCalendar({ amenity, minDay, maxDay }: Props) {
 
   const taken = getTakenStays(data.data, amenity, zone);
   const isFree = (wanted: Stay) => isStayFree(wanted, taken, amenity, zone);
+  // Meanwhile somebody else may have been quicker.
+  const stay = picked && isFree(picked) ? picked : null;
   const priceOf = (day: string) => dollars(getPricePerDay(amenity, day, zone));
   const warn = (message: string) => showMessage({ type: 'warning', message });
 
@@ -57,15 +59,11 @@ export function StayCalendar({ amenity, minDay, maxDay }: Props) {
     const next = pickDay(stay, day, { canBegin: (first) => !isNightTaken(first, taken), isFree });
     const problem = next && getStayProblem(next, amenity);
     if (problem) warn(problem);
-    setStay(problem ? null : next);
+    setPicked(problem ? null : next);
   };
 
   const goOn = () => {
-    // Somebody else may have been quicker.
-    if (!stay || !isFree(stay)) {
-      setStay(null);
-      return warn('Incorrect time dates selected');
-    }
+    if (!stay) return warn('Incorrect time dates selected');
     const price = getFinalPrice(amenity, stay.startDay, stay.endDay, zone);
     goToQuestions(navigation, { amenity, daysTypeAmenity: { ...stay, price } });
   };

@@ -29,7 +29,7 @@ it('writes a slot as people say it', () => {
   expect(getProperDeliveryHoursFormat(0, null, undefined)).toBe('12:00AM');
 });
 
-it("offers today only what hasn't begun by the building's clock", () => {
+it("offers only what hasn't begun by the building's clock", () => {
   // Half past one in the afternoon of a Monday in Chicago.
   jest.useFakeTimers({ now: new Date('2025-03-10T18:30:00Z') });
   try {
@@ -42,6 +42,8 @@ it("offers today only what hasn't begun by the building's clock", () => {
     expect(starts('2025-03-10')).toEqual([810, 870, 930, 990]);
     expect(starts('2025-03-10', 'America/New_York')).toEqual([870, 930, 990]);
     expect(starts('2025-03-11')).toEqual([]);
+    expect(starts('2025-03-17')).toHaveLength(4);
+    expect(starts('2025-03-03')).toEqual([]);
   } finally {
     jest.useRealTimers();
   }

@@ -82,16 +82,19 @@ it('takes a package in from its label; only a refusal by the server locks the bu
   expect(await button('Add Package')).toBeDisabled();
   await press(/^Maya Okafor/);
 
-  sandbox.next({ path: '/api/packages', method: 'POST', status: 502 });
+  sandbox.next({ path: '/api/packages', method: 'POST', lose: true });
   await press('Add Package');
-  await see('Something went wrong');
-  sandbox.next({ path: '/api/packages', method: 'POST', status: 409, message: 'Known' });
+  await see(/We don't know whether the package was registered/);
   await press('Add Package');
-  await see('Known');
+  await see('A package with this tracking number is here already.');
   expect(await button('Add Package')).toBeDisabled();
   await type('Tracking Number', '1Z84F30W0155221048');
+  sandbox.next({ path: '/api/packages', method: 'POST', delay: 300 });
   await press('Add Package');
+  // The next package would be wiped with this one.
+  expect(screen.queryByRole('button', { name: 'Retake Photo' })).toBeNull();
   await see('Package registered');
+  expect(await button('Retake Photo')).toBeEnabled();
 
   const [, , accepted] = sent('POST', '/api/packages');
   const fields = Object.fromEntries(await fieldsOf(accepted));

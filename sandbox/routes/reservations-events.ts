@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { UNNAMED, type DemoGuest } from '../data/reservations-events-events.ts';
+import { UNNAMED, type DemoEvent, type DemoGuest } from '../data/reservations-events-events.ts';
 import { belongsTo, bodyOf, personOf, personWithRole, refuse, type Routes } from '../server.ts';
 import { createEvents } from './reservations-events-store.ts';
 
@@ -137,7 +137,7 @@ export const reservationsEventsRoutes: Routes = (world) => {
     personWithRole(world, c, ...CANCEL);
     const event = events.find(c.req.param('id'));
     const { refund } = await bodyOf(c);
-    if (refund === true) event.signUps.forEach((signUp) => events.refund(event, signUp));
+    if (refund === true) refundAll(event);
     event.canceled = true;
     tell(events.comingTo(event), `${event.name} was canceled`, event.id);
     return c.json({});
@@ -146,11 +146,14 @@ export const reservationsEventsRoutes: Routes = (world) => {
   routes.delete('/training/:id/false', (c) => {
     personWithRole(world, c, ...CANCEL);
     const event = events.find(c.req.param('id'));
-    if (c.req.query('refund') === 'true')
-      event.signUps.forEach((signUp) => events.refund(event, signUp));
+    if (c.req.query('refund') === 'true') refundAll(event);
     events.remove(event);
     return c.json({});
   });
+
+  /** Whoever was removed before has had an answer of their own. */
+  const refundAll = (event: DemoEvent) =>
+    events.comingTo(event).forEach((signUp) => events.refund(event, signUp));
 
   const tell = (people: { clientId: number }[], title: string, eventId: number) =>
     people.forEach(({ clientId }) => world.push.notify(`client${clientId}`, { eventId }, title));

@@ -47,11 +47,19 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   const toggle = ({ key }: CheckInPerson) =>
     setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]);
 
+  /** Who is on the list by the word of the server, after an answer got lost. */
+  const askWhoIsThere = async () => {
+    const now = await dispatch(askForEvent(id));
+    return now ? peopleOf(now) : [];
+  };
   const confirmation = useSubmit(async () => {
     const idsOf = (isGuest: boolean) =>
       selected.filter((one) => one.isGuest === isGuest).map((one) => one.id);
     const [clients, guests] = [idsOf(false), idsOf(true)];
-    await checkIn(clients, guests, id);
+    await settled(checkIn(clients, guests, id), async () => {
+      const people = await askWhoIsThere();
+      return selected.every(({ key }) => people.find((one) => one.key === key)?.isCheckedIn);
+    });
     dispatch(setCheckIn(clients, guests, id));
     if (navigation.isFocused()) navigation.goBack();
     showMessage({ type: 'success', message: NOTIFICATIONS.CHECK_IN });
@@ -59,10 +67,9 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   const removal = useSubmit(async (person: CheckInPerson) => {
     // Whether somebody gets their money back isn't the trainer's decision.
     const request = (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
-    await settled(request, async () => {
-      const now = await dispatch(askForEvent(id));
-      return !now || peopleOf(now).every(({ key }) => key !== person.key);
-    });
+    await settled(request, async () =>
+      (await askWhoIsThere()).every(({ key }) => key !== person.key),
+    );
     setKeys((now) => now.filter((key) => key !== person.key));
     setTarget(undefined);
     if (!person.isGuest) showMessage({ type: 'success', message: 'User deleted successfully' });

@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     gap: SPACE.medium,
     minHeight: 52,
   },
-  name: { flexShrink: 1 },
+  name: { flex: 1 },
   delete: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -28,6 +28,7 @@ test('a trainer tells a guest from a resident with the same number, and decides 
   await press('Delete Jonah Fischer');
   await press('Delete');
   await press('Amara Diallo', 'checkbox');
+  sandbox.next({ path: '/api/checkIn', lose: true });
   await press('Confirm Attendance');
   await see('Check-in Successful');
 
@@ -46,8 +47,10 @@ test('a manager checks a guest in, and removes their resident with a refund', as
   await openDoor('manager');
   await press('Guests of Lena Fischer');
   // Lena, her guest, and then the next resident; whoever is there already can't be moved.
+  sandbox.next({ path: '/api/checkIn', lose: true });
   await choose(1, 'Check in');
   await waitFor(() => expect(screen.getAllByText('Checked-in')).toHaveLength(3));
+  expect(screen.queryByText('Something went wrong.')).toBeNull();
   const body = await sandbox.requests.find(({ method }) => method === 'PUT')?.json();
   expect(body).toEqual({ clients: '[]', guests: '[116]' });
 

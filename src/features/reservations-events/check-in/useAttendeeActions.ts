@@ -15,11 +15,11 @@ export type DoorPerson = {
   hasGuests?: boolean;
 };
 
-async function isRemoved(eventId: number, { id, isGuest }: DoorPerson) {
+/** What the server says of somebody now. Whoever was removed before and came back stands there twice. */
+async function entriesOf(eventId: number, { id, isGuest }: DoorPerson) {
   const { attendees } = (await getEventsClients(eventId, '')).data;
   const people = isGuest ? attendees.flatMap(({ guests }) => guests ?? []) : attendees;
-  // Whoever was removed before and came back stands there twice.
-  return people.every((person) => person.id !== id || person.isRemoved);
+  return people.filter((person) => person.id === id);
 }
 
 /** Checks people in and takes them off the list, one at a time. */
@@ -28,10 +28,14 @@ export function useAttendeeActions(eventId: number) {
   const [attendee, setAttendee] = useState<DoorPerson>();
   const [isAsking, setIsAsking] = useState(false);
 
-  const arrival = useSubmit(async ({ key, id, isGuest }: DoorPerson) => {
+  const arrival = useSubmit(async (person: DoorPerson) => {
+    const { key, id, isGuest } = person;
     setBusyKey(key);
     try {
-      await checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
+      const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
+      await settled(request, async () =>
+        (await entriesOf(eventId, person)).some(({ participation }) => participation),
+      );
     } finally {
       setBusyKey(undefined);
     }
@@ -44,7 +48,9 @@ export function useAttendeeActions(eventId: number) {
     setBusyKey(key);
     try {
       const request = (isGuest ? removeGuest : removeClient)(eventId, id, refund);
-      await settled(request, () => isRemoved(eventId, attendee));
+      await settled(request, async () =>
+        (await entriesOf(eventId, attendee)).every(({ isRemoved }) => isRemoved),
+      );
       const message = `${isGuest ? 'Guest' : 'User'} deleted successfully`;
       showMessage({ type: 'success', message });
     } catch (failure) {

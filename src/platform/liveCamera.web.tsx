@@ -45,7 +45,9 @@ function DemoCamera({ ref, onReady }: LiveCameraProps) {
         backgroundColor: '#3c3c3c',
       }}
     >
-      <Text style={{ color: '#ffffff' }}>This browser has no camera: it takes demo pictures.</Text>
+      <Text style={{ color: '#ffffff', textAlign: 'center' }}>
+        This browser has no camera: it takes demo pictures.
+      </Text>
     </View>
   );
 }

@@ -4,6 +4,7 @@ import type { Answer } from '@/core/api/HttpClient';
 import { listOf, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
+import { whenLost } from '@/core/requests/failures';
 import type {
   InspectionFromTemplateRequest,
   InspectionRoom,
@@ -111,7 +112,14 @@ export const getUnits = (buildingId: number, propertyId?: string | null, search?
   );
 
 export const createInspectionFromTemplate = (request: InspectionFromTemplateRequest) =>
-  changes('inspections', ApiService.post('/inspection/setup/from-template', request));
+  changes(
+    'inspections',
+    ApiService.post('/inspection/setup/from-template', request).catch(
+      whenLost(
+        "We don't know whether the inspection was created. Look at the inspections before you try again.",
+      ),
+    ),
+  );
 
 // Who can be assigned
 

@@ -45,7 +45,7 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
         <UploadSimpleIcon size={20} color={COLOR_PRIMARY} />
         Upload
       </Button>
-      {files.map((file, index) => (
+      {files.filter(Boolean).map((file, index) => (
         <Text key={index} numberOfLines={1} ellipsizeMode="middle" style={styles.file}>
           {typeof file === 'string' ? file : file.name}
         </Text>

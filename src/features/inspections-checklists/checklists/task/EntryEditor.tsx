@@ -1,8 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { onBackAction } from '@/components/overlay/backAction';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -22,6 +24,10 @@ type Props = {
 /** One entry of a repeated form. Its changes join the task when they are saved. */
 export function EntryEditor({ form, entry, onChange, onBack, onSave }: Props) {
   const [fields, setFields] = useState(form.formItems);
+  // The phone's way back leads out of the entry, not out of the whole task.
+  const isFocused = useIsFocused();
+  const goBack = useEffectEvent(onBack);
+  useEffect(() => (isFocused ? onBackAction(() => goBack()) : undefined), [isFocused]);
 
   return (
     <FormPage

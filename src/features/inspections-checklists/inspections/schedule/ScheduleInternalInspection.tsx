@@ -8,6 +8,7 @@ import { Text } from '@/components/Text';
 import { BORDER_COLOR, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { RequestFailure } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useYardiPhases } from '@/features/maintenance-requests/data/useYardiPhases';
 import type { InspectionTemplate } from '../../records';
@@ -60,8 +61,11 @@ export function ScheduleInternalInspection({
   const { submit, isSubmitting } = useSubmit(async () => {
     try {
       await createInspectionFromTemplate(toRequest(option, template, formState));
-    } catch {
-      throw new Error('Somethign went wrong during creation');
+    } catch (failure) {
+      // After a lost answer the failure says where to look.
+      throw failure instanceof RequestFailure
+        ? new Error('Somethign went wrong during creation')
+        : failure;
     }
     showMessage({ type: 'success', message: 'Creation went successfully' });
     if (navigation.isFocused()) navigation.popTo(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);

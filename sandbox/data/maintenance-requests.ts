@@ -1,8 +1,8 @@
+import type { MaintenanceRequestRecord } from '../../src/features/maintenance-requests/records.ts';
 import type {
   MaintenanceActivity,
   MaintenanceNote,
-  MaintenanceRequestRecord,
-} from '../../src/features/maintenance-requests/records.ts';
+} from '../../src/features/work-orders/records.ts';
 import { at, inDays } from '../clock.ts';
 
 /** As the server keeps it: other records stand in it by their ids. */

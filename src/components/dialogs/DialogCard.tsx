@@ -14,6 +14,8 @@ type Props = {
   isBusy?: boolean;
   /** It rises from the foot of the screen and can be swiped away. */
   isSheet?: boolean;
+  /** The title stands in the middle. */
+  isCentred?: boolean;
   /** How much of the window it takes at least. */
   share?: number;
   /** The content brings its own list. */
@@ -26,6 +28,7 @@ export function DialogCard({
   title,
   onClose,
   isSheet = false,
+  isCentred = false,
   share = 0,
   children,
   ...rest
@@ -42,7 +45,11 @@ export function DialogCard({
       contentContainerStyle={[styles.card, { minHeight: height * share }]}
     >
       <View style={styles.head}>
-        <Text size="heading" accessibilityRole="header" style={styles.title}>
+        <Text
+          size="heading"
+          accessibilityRole="header"
+          style={[styles.title, isCentred && styles.centred]}
+        >
           {title}
         </Text>
         <Cross onPress={onClose} />
@@ -73,6 +80,8 @@ const styles = StyleSheet.create({
     gap: SPACE.medium,
   },
   title: { flexShrink: 1, fontWeight: '600' },
+  // As far from the left as the cross takes at the right.
+  centred: { flexGrow: 1, marginLeft: 44 + SPACE.medium, textAlign: 'center' },
   close: {
     width: 44,
     height: 44,

@@ -13,10 +13,17 @@ const KINDS = {
   checkbox: { Mark: CheckCircleIcon, color: COLOR_GREEN_500 },
 };
 
-type Props = { kind: keyof typeof KINDS; text: string; isChosen: boolean; onPress: () => void };
+type Props = {
+  kind: keyof typeof KINDS;
+  text: string;
+  isChosen: boolean;
+  onPress: () => void;
+  /** Of the mark, chosen or not. */
+  markColor?: string;
+};
 
 /** One of several buildings, people and the like to choose from, with its mark at the right end. */
-export function OptionRow({ kind, text, isChosen, onPress }: Props) {
+export function OptionRow({ kind, text, isChosen, onPress, markColor }: Props) {
   const { Mark, color } = KINDS[kind];
   return (
     <Touchable
@@ -30,9 +37,9 @@ export function OptionRow({ kind, text, isChosen, onPress }: Props) {
         {text}
       </Text>
       {isChosen ? (
-        <Mark size={24} weight="fill" color={color} />
+        <Mark size={24} weight="fill" color={markColor ?? color} />
       ) : (
-        <CircleIcon size={24} color={COLOR_GREY_800} />
+        <CircleIcon size={24} color={markColor ?? COLOR_GREY_800} />
       )}
     </Touchable>
   );

@@ -2,15 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { InfoModal } from '@/components/dialogs/InfoModal';
+import { EmptyNote } from '@/components/EmptyNote';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
-import { LongList } from '@/components/lists/LongList';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
-import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { PagedList } from '@/components/lists/PagedList';
+import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
-import { useRequest } from '@/core/requests/useRequest';
+import { usePagedList } from '@/core/requests/usePagedList';
 import { loadUser } from '@/core/session/loadUser';
 import { selectUniqUserId, selectUserData, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -27,6 +25,10 @@ import { getMaintenanceRequests } from './state/requestActions';
 
 const timeOf = ({ createdAt }: MaintenanceRequestRecord) => new Date(createdAt ?? 0).getTime();
 
+const NO_REQUESTS =
+  'If you have a request for service, please submit your request by clicking “Start New Request” ' +
+  'below and submitting the form. Your request will be sent to the property management team.';
+
 /** The resident's own requests. */
 export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
   const dispatch = useAppDispatch();
@@ -36,14 +38,13 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
   const requests = useAppSelector(selectMaintenanceRequests);
   const { isAvailableRewardPoints: reward } = useAvailableRewardPoints('maintenance:request');
   const nameOfCategory = useCategoryName();
-  const { openRequestChat, isOpening } = useRequestChat();
-  const [chatId, setChatId] = useState(0);
+  const { openRequestChat, openingId } = useRequestChat();
   const [closedText, setClosedText] = useState('');
 
   const withSalesforce = hasSalesforceRequests(user);
-  const { error, isLoading, reload } = useRequest(
-    () => dispatch(getMaintenanceRequests(withSalesforce)),
-    withSalesforce,
+  const list = usePagedList(
+    async () => ({ items: await dispatch(getMaintenanceRequests(withSalesforce)), isLast: true }),
+    ['maintenance', 'own', withSalesforce],
   );
   // The record tells which system the requests go to.
   useBackgroundLoad({
@@ -61,45 +62,36 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
     });
   };
   const openChat = ({ id }: MaintenanceRequestRecord) => {
-    if (accountId === null) return;
-    setChatId(id);
-    openRequestChat(id, accountId);
+    if (accountId !== null) void openRequestChat(id, accountId);
   };
 
-  const isEmpty = requests.length === 0;
-  const newestFirst = [...requests].sort((one, other) => timeOf(other) - timeOf(one));
-
+  const points = reward && <RewardPoints {...reward.activity} extended touchable={false} />;
   return (
     <View testID="Maintenance" style={styles.page}>
-      <LongList
-        data={newestFirst}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item, index }) => (
+      <PagedList
+        list={list}
+        items={[...requests].sort((one, other) => timeOf(other) - timeOf(one))}
+        renderItem={(request, index) => (
           <MaintenanceRequestCard
-            maintenanceRequest={{ ...item, category: nameOfCategory(item.category) }}
+            maintenanceRequest={{ ...request, category: nameOfCategory(request.category) }}
             isLast={index === requests.length - 1}
-            onPress={() => open(item)}
+            onPress={() => open(request)}
             navigateToChat={openChat}
-            maintenanceRequestInteractionLoading={isOpening ? chatId : null}
+            maintenanceRequestInteractionLoading={openingId}
           />
         )}
         ListHeaderComponent={
           <View style={styles.head}>
-            {isLoading && isEmpty && <Loading style={styles.notice} />}
-            {error !== '' && <LoadFailure error={error} onRetry={reload} style={styles.notice} />}
             <EmergencyPhone />
-            {!isLoading && !error && isEmpty && (
-              <Text size="large" style={styles.empty}>
-                If you have a request for service, please submit your request by clicking “Start New
-                Request” below and submitting the form. Your request will be sent to the property
-                management team.
-              </Text>
-            )}
-            {reward && <RewardPoints {...reward.activity} extended touchable={false} />}
+            {requests.length > 0 && points}
           </View>
         }
-        onRefresh={reload}
-        refreshing={isLoading && !isEmpty}
+        empty={
+          <>
+            <EmptyNote title={NO_REQUESTS} />
+            {points}
+          </>
+        }
         style={styles.list}
         contentContainerStyle={styles.content}
       />
@@ -107,10 +99,7 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
         <Button
           size="large"
           onPress={() =>
-            navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
-              viewMode: 'default',
-              onGoBack: reload,
-            })
+            navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, { viewMode: 'default' })
           }
         >
           Start New Request
@@ -128,8 +117,6 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   list: { flex: 1 },
-  content: { gap: 12, padding: 15 },
-  head: { gap: 12 },
-  notice: { flexGrow: 0 },
-  empty: { padding: 24, color: COLOR_BLACK_500, textAlign: 'center' },
+  content: { gap: SPACE.medium, padding: 15 },
+  head: { gap: SPACE.medium },
 });

@@ -1,10 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
-import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
-import { useRequest } from '@/core/requests/useRequest';
-import { getMaintenanceRequest } from './api/workOrders';
 import { NewRequest } from './form/NewRequest';
 import { SentRequest } from './form/SentRequest';
 import type { MaintenanceRequestRecord } from './records';
@@ -34,16 +28,7 @@ export function MaintenanceRequest({ route, navigation }: ScreenProps<'RequestMa
     return <Step params={params} goBack={navigation.goBack} />;
   }
 
-  const { maintenanceId, maintenanceRequest, onGoBack } = params;
-  if (maintenanceId) return <RequestById id={maintenanceId} />;
-  if (!maintenanceRequest) return <NewRequest {...{ route, navigation, onGoBack }} />;
-  return <SentRequest request={maintenanceRequest} />;
+  const { maintenanceRequest, maintenanceId = maintenanceRequest?.id, onGoBack } = params;
+  if (maintenanceId === undefined) return <NewRequest {...{ route, navigation, onGoBack }} />;
+  return <SentRequest key={maintenanceId} id={maintenanceId} known={maintenanceRequest} />;
 }
-
-function RequestById({ id }: { id: number | string }) {
-  const { data, error, reload } = useRequest(() => getMaintenanceRequest(id), id);
-  if (error) return <LoadFailure error={error} onRetry={reload} style={styles.page} />;
-  return data ? <SentRequest key={id} request={data.data} /> : <Loading style={styles.page} />;
-}
-
-const styles = StyleSheet.create({ page: { backgroundColor: COLOR_BASE_WHITE } });

@@ -4,10 +4,11 @@ import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
+import { nameOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
-import { updateAssigneeStaffMaintenanceRequest } from '@/features/maintenance-requests/state/workOrders';
 import { StaffModal } from '@/features/messaging-calls';
 import type { BuildingStaffMember } from '@/features/messaging-calls/records';
+import { assignWorkOrder } from './state/workOrders';
 import { useStaff } from './useStaff';
 
 type Props = {
@@ -33,19 +34,15 @@ export function SelectStaffModal({
   const [picked, setPicked] = useState<number>();
 
   const { submit, isSubmitting } = useSubmit(async (member: BuildingStaffMember) => {
-    const { id, status, scheduledDate, startRepairDate } = maintenanceRequest;
     setPicked(member.id);
-    const assignment = updateAssigneeStaffMaintenanceRequest(id, {
-      assignee: member.id,
-      status,
-      // Whoever takes over plans the visit anew.
-      ...(scheduledDate && { scheduledDate: null }),
-      ...(startRepairDate && { startRepairDate: null }),
-    });
-    await dispatch(assignment);
+    const colleague = await dispatch(assignWorkOrder(maintenanceRequest, member.id));
+    setIsVisible(false);
+    if (colleague) {
+      const message = `This request has been assigned to ${nameOf(colleague.user)} meanwhile.`;
+      return showMessage({ type: 'warning', message });
+    }
     showMessage({ type: 'success', message: 'Staff assigned successfully' });
     selectStaff?.(member);
-    setIsVisible(false);
   });
 
   return (

@@ -8,7 +8,7 @@ import { selectUserData, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getLoyaltySettings } from '@/features/loyalty-rewards/api';
 import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
-import { getEmergencyMaintenanceRequests } from '@/features/maintenance-requests/api';
+import { getEmergencyMaintenanceRequests } from '@/features/work-orders/api';
 import { setIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { getChatInbox } from '@/features/messaging-calls/api';
 import {

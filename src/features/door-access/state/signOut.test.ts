@@ -5,7 +5,7 @@ import { setNotifications } from '@/features/home-building/state/portal';
 import {
   addRequestsPage,
   updateFilterProperties,
-} from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
+} from '@/features/work-orders/state/maintenanceRequestsFilter';
 import { TwilioService } from '@/features/messaging-calls/data/TwilioService';
 import { setUnreadConversationIds } from '@/features/messaging-calls/state';
 import type { ConversationsClient } from '@/platform/conversations';

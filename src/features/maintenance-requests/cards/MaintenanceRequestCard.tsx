@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Message } from '@/components/icons/contacts/Message';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { ContactButton } from '@/components/ContactButton';
@@ -40,12 +41,12 @@ export function MaintenanceRequestCard({
       style={[styles.card, isLast && styles.last]}
     >
       <View style={[styles.row, styles.top]}>
-        <CardField label="Status:" style={styles.status}>
+        <CardField label="Status:" style={styles.third}>
           <StatusBadge status={status} />
         </CardField>
-        <CardField label="Category:" style={styles.category}>
-          {category}
-        </CardField>
+        <View style={styles.third}>
+          {category ? <CardField label="Category:">{category}</CardField> : null}
+        </View>
         {chatMT && (
           <ContactButton
             Icon={Message}
@@ -57,14 +58,9 @@ export function MaintenanceRequestCard({
       </View>
       <CardField label="Description">{description}</CardField>
       <View style={styles.row}>
-        <Pressable
-          accessibilityRole="button"
-          disabled={isOpeningChat}
-          onPress={onPress}
-          style={styles.more}
-        >
+        <Touchable disabled={isOpeningChat} onPress={onPress} style={styles.more}>
           <Text style={styles.moreText}>View more details</Text>
-        </Pressable>
+        </Touchable>
         <Text size="caption" style={styles.date}>
           {formatMoment(createdAt, 'eee MM/dd').toUpperCase()}
         </Text>
@@ -74,14 +70,17 @@ export function MaintenanceRequestCard({
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
+  card: { gap: SPACE.small, paddingHorizontal: SPACE.large, paddingTop: SPACE.medium },
   // The button below the list must not cover it.
   last: { marginBottom: 48 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.small,
+  },
   top: { alignItems: 'flex-start' },
-  status: { width: '33%' },
-  // On a small phone a third would break words in two.
-  category: { flex: 1 },
+  third: { width: '33%' },
   more: { minHeight: 44, justifyContent: 'center' },
   moreText: { fontWeight: '500', color: COLOR_PRIMARY },
   date: { color: COLOR_BLACK_500 },

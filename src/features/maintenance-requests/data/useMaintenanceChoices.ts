@@ -45,7 +45,8 @@ const LIMIT = 15_000;
  * What the request form offers, for the system that the request goes to. The choices of another
  * building never stand in for them. Null means a plain request: there is no system, or it told
  * nothing, in which case `error` says why and `reload` tries again. While `isLoading`, nothing can be
- * sent. If `key` is another one afterwards, all that was chosen before has to start anew.
+ * sent. `key` stands for all that is offered: if it is another one afterwards, what was chosen before
+ * has to start anew.
  */
 export function useMaintenanceChoices({
   buildingId,
@@ -61,16 +62,16 @@ export function useMaintenanceChoices({
   const propertyId = system === 'entrata' ? property : undefined;
   const wanted = isWanted && system ? [system, building?.id, propertyId].join('/') : null;
 
-  const { data, error, isLoading, reload } = useRequest(
-    async () =>
-      system && building && endsWithin(LIMIT, dispatch(LOADS[system](building.id, propertyId))),
-    wanted,
-  );
-  const hasChoices = Boolean(data && Object.keys(data).length > 0);
+  const { data, error, isLoading, reload } = useRequest(async () => {
+    if (!system || !building) return null;
+    const config = await endsWithin(LIMIT, dispatch(LOADS[system](building.id, propertyId)));
+    const choices = { system, config } as MaintenanceChoices;
+    return Object.keys(config).length > 0 ? { choices, key: JSON.stringify(choices) } : null;
+  }, wanted);
   return {
-    choices: hasChoices ? ({ system, config: data } as MaintenanceChoices) : null,
-    key: hasChoices ? wanted : null,
-    error: hasChoices ? '' : error,
+    choices: data?.choices ?? null,
+    key: data?.key ?? null,
+    error: data ? '' : error,
     isLoading,
     reload,
   };

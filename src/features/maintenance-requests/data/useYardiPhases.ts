@@ -1,5 +1,5 @@
 import { useRequest } from '@/core/requests/useRequest';
-import { getYardiPropertyIds } from '../api/workOrders';
+import { getYardiPropertyIds } from '../api';
 
 /** The phases of a building. Without one, nothing loads. */
 export function useYardiPhases(buildingId: number | null) {

@@ -4,18 +4,16 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Input } from '@/components/forms/Input';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { hideMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { nameOf } from '../data/references';
 import type { MaintenanceRequestRecord } from '../records';
-import { withComment } from '../state/maintenanceRequests';
 import { addMaintenanceComment } from '../state/requestActions';
 
 type Props = {
   request: MaintenanceRequestRecord;
-  onCommented: (request: MaintenanceRequestRecord) => void;
+  onCommented: () => void;
 };
 
 /** Takes a comment on a request. What can't be sent stays in the field. */
@@ -25,11 +23,8 @@ export function CommentField({ request, onCommented }: Props) {
   const [text, setText] = useState('');
 
   const { submit, isSubmitting } = useSubmit(async () => {
-    // The last failure is over.
-    hideMessage();
-    const author = nameOf(user?.user ?? {});
-    const comment = await dispatch(addMaintenanceComment(request.id, text, author));
-    onCommented(withComment(request, comment));
+    await dispatch(addMaintenanceComment(request, text, nameOf(user?.user ?? {})));
+    onCommented();
     setText('');
   });
   const isOff = !text.trim() || isSubmitting;

@@ -102,7 +102,9 @@ export function MaintenanceRequestForm({
         );
       default: {
         const text = textOf(row.field, values, options, isSent);
-        if (isSent ? !text : !row.isDue) return null;
+        // That nobody works on it yet is worth a row, too.
+        const isAlwaysThere = row.field === 'simpleAssigneeUser';
+        if (isSent ? !text && !isAlwaysThere : !row.isDue) return null;
         return (
           <ProfileItem
             name={row.label}

@@ -65,5 +65,6 @@ export function NewRequest(screen: FormScreen) {
 
 const styles = StyleSheet.create({
   failure: { flexGrow: 0, paddingTop: 0 },
-  button: { marginBottom: 10 },
+  // As wide as those of the steps.
+  button: { marginHorizontal: 25, marginBottom: 10 },
 });

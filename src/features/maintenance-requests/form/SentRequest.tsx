@@ -1,26 +1,36 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { FormPage } from '@/components/forms/FormPage';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { createFormData } from '@/core/utils/formData';
 import { getMaintenanceIntegration } from '../data/buildings';
 import { idOf } from '../data/references';
 import { useMaintenanceChoices } from '../data/useMaintenanceChoices';
+import { isInSalesforce, useMaintenanceRequest } from '../data/useMaintenanceRequest';
 import { valuesOf } from '../data/values';
 import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
-import { updateMaintenanceRequest } from '../state/requestActions';
+import { cancelMaintenanceRequest } from '../state/requestActions';
 import { CommentField } from './CommentField';
 import { Comments } from './Comments';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import { MaintenanceRequestInfo } from './MaintenanceRequestInfo';
 
-const isInSalesforce = ({ typeOfWorkOrder }: MaintenanceRequestRecord) =>
-  typeOfWorkOrder === 'salesforce';
+type Props = { id: number | string; known?: MaintenanceRequestRecord };
+
+/** A request that has been filed. It can be read, and called off or, in Salesforce, commented on. */
+export function SentRequest({ id, known }: Props) {
+  const { data, error, reload } = useMaintenanceRequest(id, known);
+  if (data) return <Request request={data} />;
+  if (error) return <LoadFailure error={error} onRetry={reload} style={styles.page} />;
+  return <Loading style={styles.page} />;
+}
 
 /** What was chosen is stored by its name. Only RealPage keeps ids, which its lists have to explain. */
 function useChoicesOf(request: MaintenanceRequestRecord) {
@@ -30,23 +40,20 @@ function useChoicesOf(request: MaintenanceRequestRecord) {
     ? 'salesforce'
     : getMaintenanceIntegration(user, buildingId);
   const isWanted = system === 'realPage';
-  const { choices, isLoading } = useMaintenanceChoices({ buildingId, isWanted });
-  if (isWanted || !system) return { choices, isLoading };
-  return { choices: { system, config: {} } as MaintenanceChoices, isLoading: false };
+  const loaded = useMaintenanceChoices({ buildingId, isWanted });
+  if (isWanted || !system) return loaded;
+  return { ...loaded, choices: { system, config: {} } as MaintenanceChoices };
 }
 
-/** A request that has been filed. It can be read, and called off or, in Salesforce, commented on. */
-export function SentRequest({ request: given }: { request: MaintenanceRequestRecord }) {
+function Request({ request }: { request: MaintenanceRequestRecord }) {
   const dispatch = useAppDispatch();
-  const [request, setRequest] = useState(given);
   const [isCancelAsked, setIsCancelAsked] = useState(false);
-  const { choices, isLoading } = useChoicesOf(request);
+  const [hasCommented, setHasCommented] = useState(false);
+  const { choices, isLoading, error, reload } = useChoicesOf(request);
 
   const cancel = useSubmit(async () => {
     try {
-      const body = createFormData({ status: 'Canceled' });
-      await dispatch(updateMaintenanceRequest(body, request.id));
-      setRequest({ ...request, status: 'Canceled' });
+      await dispatch(cancelMaintenanceRequest(request.id));
       showMessage({ type: 'success', message: 'Your request has been canceled.' });
     } finally {
       setIsCancelAsked(false);
@@ -58,11 +65,12 @@ export function SentRequest({ request: given }: { request: MaintenanceRequestRec
       <FormPage
         footer={
           isInSalesforce(request) ? (
-            <CommentField request={request} onCommented={setRequest} />
+            <CommentField request={request} onCommented={() => setHasCommented(true)} />
           ) : (
             <Button
               size="large"
               testID="maintenance-request-delete-btn"
+              style={styles.button}
               onPress={() => setIsCancelAsked(true)}
             >
               Cancel Request
@@ -71,12 +79,19 @@ export function SentRequest({ request: given }: { request: MaintenanceRequestRec
         }
       >
         <MaintenanceRequestInfo maintenanceRequest={request} />
+        {error !== '' && (
+          <LoadFailure
+            error={`Some of what was chosen can't be shown now. (${error})`}
+            onRetry={reload}
+            style={styles.failure}
+          />
+        )}
         {isLoading ? (
           <Loading />
         ) : (
           <MaintenanceRequestForm values={valuesOf(request)} choices={choices} isSent />
         )}
-        <Comments comments={request.comments} hasNew={request.comments !== given.comments} />
+        <Comments comments={request.comments} hasNew={hasCommented} />
       </FormPage>
       <ConfirmationModal
         isVisible={isCancelAsked}
@@ -86,9 +101,15 @@ export function SentRequest({ request: given }: { request: MaintenanceRequestRec
         confirmButtonText="Proceed"
         pending={cancel.isSubmitting}
         onConfirm={cancel.submit}
-        // Once it is under way, nothing can call it off.
-        onCancel={() => !cancel.isSubmitting && setIsCancelAsked(false)}
+        onCancel={() => setIsCancelAsked(false)}
       />
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLOR_BASE_WHITE },
+  failure: { flexGrow: 0, paddingTop: 0 },
+  // As wide as the buttons of the form's steps.
+  button: { marginHorizontal: 25 },
+});

@@ -7,13 +7,6 @@ import {
   setIsEmergency,
   setRequests,
 } from './maintenanceRequests';
-import {
-  addRequestsPage,
-  clearFilter,
-  selectStaffMaintenanceRequests,
-  updateAssigneeRequestsData,
-  updateFilterProperties,
-} from './maintenanceRequestsFilter';
 
 const after = (...actions: UnknownAction[]) =>
   actions.reduce<RootState | undefined>(rootReducer, undefined) as RootState;
@@ -37,23 +30,4 @@ test.each([
   ['the answer is no', false, false],
 ])('emergencies: %s', (_, answer, expected) => {
   expect(selectIsEmergency(after(setIsEmergency(answer)))).toBe(expected);
-});
-
-test('work orders: pages, a change meanwhile, an assignee, and a filter that is cleared', () => {
-  const page = (...requests: { id: number; status?: string }[]) =>
-    addRequestsPage({ maintenanceRequestsPending: requests });
-  const assignee = { id: 2, user: { firstName: 'Luis', lastName: 'Herrera' } };
-  const state = after(
-    updateFilterProperties({ statuses: ['Pending'] }),
-    page({ id: 1 }, { id: 2 }),
-    page({ id: 2, status: 'On Hold' }, { id: 3 }),
-    updateAssigneeRequestsData({ id: 1, status: 'Pending', assignee }),
-    clearFilter(),
-  );
-  expect(selectStaffMaintenanceRequests(state)('Pending')).toEqual([
-    { id: 1, assignee, status: 'Pending' },
-    { id: 2, status: 'On Hold' },
-    { id: 3 },
-  ]);
-  expect(state.maintenanceRequestsFilter.filter.statuses).toEqual([]);
 });

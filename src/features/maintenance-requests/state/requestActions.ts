@@ -1,7 +1,9 @@
 import type { Answer } from '@/core/api/HttpClient';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
+import { createFormData } from '@/core/utils/formData';
 import * as api from '../api';
+import { unlessDone } from '../data/unlessDone';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 import {
   addComment,
@@ -10,17 +12,17 @@ import {
   setLoading,
   setRequests,
   updateRequest,
+  withComment,
   type ConfigActionType,
 } from './maintenanceRequests';
-import { resetRequestData } from './maintenanceRequestsFilter';
 
 const loadRequests = newestLoad();
 
 /** A resident of a Salesforce building has service requests there, too. */
 export const getMaintenanceRequests =
-  (withSalesforce: boolean): AsyncAction =>
-  async (dispatch) => {
-    await loadRequests({
+  (withSalesforce: boolean): AsyncAction<MaintenanceRequestRecord[]> =>
+  (dispatch) =>
+    loadRequests({
       request: async () => {
         const { data: requests } = await api.getMaintenanceRequests();
         if (!withSalesforce) return requests;
@@ -29,7 +31,6 @@ export const getMaintenanceRequests =
       },
       onAnswer: (requests) => dispatch(setRequests(requests)),
     });
-  };
 
 /** The list shows requests to a property-management system only once that has taken them up. */
 export const createMaintenanceRequest =
@@ -37,27 +38,29 @@ export const createMaintenanceRequest =
   async (dispatch) => {
     const { data } = await api.createMaintenanceRequest(body);
     if (!isKeptOut) dispatch(createRequest(data));
-    // The staff's lists load anew.
-    dispatch(resetRequestData());
     return data;
   };
 
-export const updateMaintenanceRequest =
-  (body: FormData, id: number): AsyncAction =>
+/** All that a resident can change of a request is to call it off. */
+export const cancelMaintenanceRequest =
+  (id: number): AsyncAction =>
   async (dispatch) => {
-    const { data } = await api.updateMaintenanceRequest(body, id);
+    const status = 'Canceled';
+    const { data } = await api.updateMaintenanceRequest(createFormData({ status }), id).catch(
+      unlessDone(async () => {
+        const answer = await api.getMaintenanceRequest(id);
+        return answer.data.status === status ? answer : null;
+      }),
+    );
     dispatch(updateRequest(data));
-    dispatch(resetRequestData());
   };
 
-/** Results in the comment, for `withComment`. */
 export const addMaintenanceComment =
-  (id: number, message: string, author: string): AsyncAction<ReturnType<typeof addComment>> =>
+  (request: MaintenanceRequestRecord, message: string, author: string): AsyncAction =>
   async (dispatch) => {
-    await api.addMaintenanceComment(id, message);
-    const comment = addComment(id, message, author);
+    const comment = addComment(request.id, message, author);
+    await api.addMaintenanceComment(request.id, message, withComment(request, comment).comments);
     dispatch(comment);
-    return comment;
   };
 
 const loadConfig = newestLoad();

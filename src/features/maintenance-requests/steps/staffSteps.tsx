@@ -5,11 +5,7 @@ import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import {
-  getAssigneesForFilter,
-  getClientsOrUnitsForFilter,
-  LIMIT_PER_QUERY,
-} from '../api/workOrders';
+import { getAssigneesForFilter, getClientsOrUnitsForFilter, LIMIT_PER_QUERY } from '../api';
 import { getRequestBuilding, getRequestBuildings } from '../data/buildings';
 import { nameOf } from '../data/references';
 import { nameOfResidentOrUnit } from '../data/texts';

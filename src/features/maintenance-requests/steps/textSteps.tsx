@@ -51,7 +51,9 @@ function TextStep({
             inputType={isOneLine ? 'input' : 'textarea'}
             returnKeyType="done"
             submitBehavior="blurAndSubmit"
-            onSubmitEditing={undefined}
+            // What closes the keyboard in a browser, and keeps the key from beginning a line there.
+            blurOnSubmit={input.submitBehavior === undefined}
+            onSubmitEditing={() => {}}
             error={form.values.text.length > limit ? tooLong : undefined}
             {...input}
           />

@@ -1,11 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import {
   NavigationService,
   nextStep,
   SCREEN_NAMES,
   type ScreenNavigation,
 } from '@/core/navigation';
-import { useSubmit } from '@/core/requests/useSubmit';
+import { failureText } from '@/core/requests/failures';
+import { useLatest } from '@/core/requests/useLatest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { joinConversation } from './joinConversation';
@@ -13,21 +16,21 @@ import { joinConversation } from './joinConversation';
 /**
  * Opens the chat about a maintenance request:
  *
- *   const { openRequestChat, isOpening } = useRequestChat();
+ *   const { openRequestChat, openingId } = useRequestChat();
  *   openRequestChat(request.id, request.clientId.userId)
  *
- * The second one is the resident's account id. A failure shows as a warning. Staff and managers find
+ * The second one is the resident's account id. `openingId` is the request whose chat is on its way:
+ * of several, the one that was pressed last. A failure shows as a warning. Staff and managers find
  * their conversations below the room; with `replaces` the room takes the place of this screen.
  */
 export function useRequestChat({ replaces = false } = {}) {
   const navigation = useNavigation<ScreenNavigation>();
   const dispatch = useAppDispatch();
   const isResident = useAppSelector(selectUserRole) === 'Client';
+  const [openingId, setOpeningId] = useState<number | null>(null);
+  const onlyLatest = useLatest();
 
-  const { submit, isSubmitting } = useSubmit(async (requestId: number, residentId: number) => {
-    const conversationUniqueName = await dispatch(
-      joinConversation({ teamType: 'MTRQ', conversationUserId: residentId, requestId }),
-    );
+  const open = async (conversationUniqueName: string) => {
     // Whoever has gone elsewhere meanwhile stays there.
     if (!navigation.isFocused()) return;
     if (replaces) {
@@ -39,7 +42,24 @@ export function useRequestChat({ replaces = false } = {}) {
       await nextStep();
     }
     NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
-  });
+  };
 
-  return { openRequestChat: submit, isOpening: isSubmitting };
+  const openRequestChat = (requestId: number, residentId: number) => {
+    setOpeningId(requestId);
+    hideMessage();
+    return onlyLatest(
+      () =>
+        dispatch(joinConversation({ teamType: 'MTRQ', conversationUserId: residentId, requestId })),
+      (name) => {
+        setOpeningId(null);
+        void open(name);
+      },
+      (failure) => {
+        setOpeningId(null);
+        showMessage({ type: 'warning', message: failureText(failure) });
+      },
+    );
+  };
+
+  return { openRequestChat, openingId };
 }

@@ -14,7 +14,7 @@ import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
 import { getTrimmedString } from '@/core/utils/text';
-import { getMaintenanceRequest } from '@/features/maintenance-requests/api/workOrders';
+import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { formatMoment } from '@/features/maintenance-requests/data/dates';
 import { CallStatusIcon } from '../CallStatusIcon';
 import { getRequestIdFromConversation } from '../data/conversationNames';

@@ -10,7 +10,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
 import { CardField, StatusBadge } from '@/features/maintenance-requests';
-import { getMaintenanceRequests } from '@/features/maintenance-requests/api/workOrders';
+import { getWorkOrders } from '@/features/work-orders/api';
 import { formatMoment } from '@/features/maintenance-requests/data/dates';
 import { assigneeOf, nameOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
@@ -25,7 +25,7 @@ export function ChatResidentRequests({ resident }: { resident: ChatContact }) {
   const clientId = Number(resident.clientId);
   const { data, error, isLoading, reload } = useRequest(
     () =>
-      getMaintenanceRequests({
+      getWorkOrders({
         buildingId: [buildingId ?? 0],
         clientId: [clientId],
         limit: ALL,
@@ -33,7 +33,8 @@ export function ChatResidentRequests({ resident }: { resident: ChatContact }) {
     // Whoever is no resident has none.
     buildingId && clientId ? clientId : null,
   );
-  const { openRequestChat, isOpening } = useRequestChat({ replaces: true });
+  const { openRequestChat, openingId } = useRequestChat({ replaces: true });
+  const isOpening = openingId !== null;
 
   return (
     <View style={styles.section}>

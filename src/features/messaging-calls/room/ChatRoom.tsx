@@ -10,7 +10,7 @@ import { failureText } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectUniqUserId } from '@/core/session/state';
-import { getMaintenanceRequest } from '@/features/maintenance-requests/api/workOrders';
+import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { getRequestIdFromConversation } from '../data/conversationNames';
 import { deescalate } from '../data/deescalate';
 import { useCustomInbox } from '../data/useCustomInbox';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
-import { COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { CardField } from '@/features/maintenance-requests';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import { assigneeOf, nameOf } from '@/features/maintenance-requests/data/references';
@@ -19,8 +19,7 @@ type Props = {
 /** Who works on it; a closed work order needs nobody. */
 export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: Props) {
   const [isChoosing, setIsChoosing] = useState(false);
-  const [chosen, setChosen] = useState<BuildingStaffMember>();
-  const assignee = assigneeOf(maintenanceRequest) ?? chosen;
+  const assignee = assigneeOf(maintenanceRequest);
 
   if (isClosed(maintenanceRequest.status)) return null;
   return (
@@ -40,7 +39,6 @@ export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: P
         isVisible={isChoosing}
         setIsVisible={setIsChoosing}
         maintenanceRequest={maintenanceRequest}
-        selectStaff={setChosen}
         uploadedStaffList={staff}
       />
     </CardField>
@@ -49,6 +47,6 @@ export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: P
 
 const styles = StyleSheet.create({
   field: { flex: 1 },
-  button: { height: 44, alignSelf: 'flex-start', paddingHorizontal: 12 },
+  button: { height: 44, alignSelf: 'flex-start', paddingHorizontal: SPACE.medium },
   label: { fontSize: 14, color: COLOR_PRIMARY },
 });

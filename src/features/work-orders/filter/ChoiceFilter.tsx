@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
-import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
 import { OptionRow } from '@/components/lists/OptionRow';
+import type { MaintenanceFilter } from '../records';
 import { FilterPage } from './FilterPage';
 import { useFilterPage } from './useFilterPage';
 import { useMarks } from './useMarks';
@@ -11,6 +11,7 @@ type Props<Value> = {
   options: { value: Value; label: string }[];
   chosenIn: (filter: MaintenanceFilter) => Value[] | undefined;
   toFilter: (chosen: Value[]) => Partial<MaintenanceFilter>;
+  markColor?: string;
 };
 
 /** A page of the filter that offers a short list. */
@@ -19,6 +20,7 @@ export function ChoiceFilter<Value extends string | number>({
   options,
   chosenIn,
   toFilter,
+  markColor,
 }: Props<Value>) {
   const { filter, change, clear, keep } = useFilterPage();
   const { marked, isMarked, toggle } = useMarks(chosenIn(filter));
@@ -37,6 +39,7 @@ export function ChoiceFilter<Value extends string | number>({
             key={value}
             text={label}
             isChosen={isMarked(value)}
+            markColor={markColor}
             onPress={() => toggle(value)}
           />
         ))}

@@ -7,14 +7,9 @@ import { useAppDispatch } from '@/core/store';
 import { formatDay } from '@/core/time/days';
 import type { MaintenanceBuilding } from '@/features/maintenance-requests/data/buildings';
 import { nameOf } from '@/features/maintenance-requests/data/references';
-import type {
-  MaintenanceFilter as Filter,
-  YardiPhase,
-} from '@/features/maintenance-requests/records';
-import {
-  resetRequestData,
-  updateFilterData,
-} from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
+import type { YardiPhase } from '@/features/maintenance-requests/records';
+import type { MaintenanceFilter as Filter } from '../records';
+import { updateFilterData } from '../state/maintenanceRequestsFilter';
 import { FilterPage } from './FilterPage';
 import { useFilterPage } from './useFilterPage';
 
@@ -63,7 +58,6 @@ export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTE
   useEffect(() => chooseOnlyBuilding(), []);
 
   const apply = () => {
-    dispatch(resetRequestData());
     dispatch(updateFilterData({ filterApplied: isNarrowed(filter) }));
     keep();
   };

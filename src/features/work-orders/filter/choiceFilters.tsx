@@ -1,3 +1,4 @@
+import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import type { MaintenanceBuilding } from '@/features/maintenance-requests/data/buildings';
 import {
@@ -23,6 +24,7 @@ export const MaintenanceStatusFilter = () => (
     options={toOptions(MAINTENANCE_REQUEST_STATUS_TYPES)}
     chosenIn={({ statuses }) => statuses}
     toFilter={(statuses) => ({ statuses })}
+    markColor={COLOR_BLACK_800}
   />
 );
 

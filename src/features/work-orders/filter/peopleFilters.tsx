@@ -6,9 +6,9 @@ import {
   getAssigneesForFilter,
   getClientsForFilter,
   LIMIT_PER_QUERY,
-} from '@/features/maintenance-requests/api/workOrders';
+} from '@/features/maintenance-requests/api';
 import { nameOf } from '@/features/maintenance-requests/data/references';
-import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
+import type { MaintenanceFilter } from '../records';
 import { FilterPage } from './FilterPage';
 import { useFilterPage } from './useFilterPage';
 import { useMarks } from './useMarks';

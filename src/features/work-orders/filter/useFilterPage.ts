@@ -3,23 +3,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import type { ScreenNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import type { MaintenanceFilter } from '@/features/maintenance-requests/records';
+import type { MaintenanceFilter } from '../records';
 import {
   clearFilter,
-  resetRequestData,
   selectMaintenanceRequestsData,
   updateFilterData,
   updateFilterProperties,
-} from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
-
-/** A new filter lacks these. */
-const NOTHING: Partial<MaintenanceFilter> = {
-  clients: undefined,
-  assignees: undefined,
-  phases: undefined,
-  startDay: undefined,
-  endDay: undefined,
-};
+} from '../state/maintenanceRequestsFilter';
 
 /**
  * What the pages of the filter have in common. Their choices go into the store at once; whoever goes
@@ -34,13 +24,7 @@ export function useFilterPage() {
   const isKept = useRef(false);
 
   const restore = useEffectEvent(() => {
-    if (isKept.current) return;
-    dispatch(updateFilterProperties({ ...NOTHING, ...found.filter }));
-    // Otherwise the lists would stay as they became without the filter.
-    if (filterApplied !== found.filterApplied) {
-      dispatch(updateFilterData({ filterApplied: found.filterApplied }));
-      dispatch(resetRequestData());
-    }
+    if (!isKept.current) dispatch(updateFilterData(found));
   });
   useEffect(() => navigation.addListener('beforeRemove', () => restore()), [navigation]);
 
@@ -50,8 +34,6 @@ export function useFilterPage() {
     clear() {
       showMessage({ type: 'success', message: 'Filters were cleared successfully' });
       dispatch(clearFilter());
-      // The counts went, too, and come back with the lists.
-      dispatch(resetRequestData());
     },
     /** Leaves the page with its choices. */
     keep() {

@@ -1,45 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Calendar, type CalendarDay } from '@/components/calendar/Calendar';
+import { OptionRow } from '@/components/lists/OptionRow';
 import { Loading } from '@/components/Loading';
 import { swallowPresses } from '@/components/overlay/layers';
-import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { TimePicker } from '@/components/pickers/TimePicker';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_200, COLOR_GREY_800 } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useNow } from '@/core/time/useNow';
 import { formatInZone } from '@/core/time/zones';
-import { getStaffDisabledTimeScopesByDate } from '@/features/maintenance-requests/api/workOrders';
 import {
   timeframeOptions,
   timeframeTimestampOptions,
 } from '@/features/maintenance-requests/data/constants';
 import { assigneeOf } from '@/features/maintenance-requests/data/references';
+import { getStaffDisabledTimeScopesByDate } from '../api';
 import { useBuildingZone } from '../order/useBuildingZone';
 import { useSaveStep, type WorkOrderProps } from '../order/useSaveStep';
+import { WorkOrderPage } from '../order/WorkOrderPage';
 import { CLOCK, clockAt, getDisabledTimeSlots, getTimeScopes, isDayTaken } from './freeTimes';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    APP_SCHEDULE_DATE_TIME_FORM: WorkOrderProps;
+    APP_SCHEDULE_DATE_TIME_FORM: { maintenanceId: number };
   }
 }
 
-const TIMEFRAMES = timeframeOptions.map((option) => ({ ...option, id: option.value }));
-
 /** Asks for the day of the visit, then for its time. The time saves it. */
-export function MaintenanceRequestScheduleDateForm({
-  navigation,
+export const MaintenanceRequestScheduleDateForm = ({
   route,
-}: ScreenProps<'APP_SCHEDULE_DATE_TIME_FORM'>) {
-  const { maintenanceRequest } = route.params;
-  const saveStep = useSaveStep(route.params);
+}: ScreenProps<'APP_SCHEDULE_DATE_TIME_FORM'>) => (
+  <WorkOrderPage id={route.params.maintenanceId}>
+    {(order) => <VisitForm maintenanceRequest={order} />}
+  </WorkOrderPage>
+);
+
+function VisitForm({ maintenanceRequest }: WorkOrderProps) {
+  const navigation = useNavigation();
+  const saveStep = useSaveStep({ maintenanceRequest });
   const now = formatInZone(useNow(), CLOCK, useBuildingZone(maintenanceRequest));
   const today = now.slice(0, 10);
   const [month, setMonth] = useState(today);
@@ -52,6 +57,8 @@ export function MaintenanceRequestScheduleDateForm({
   const pickDay = (picked: string) => {
     // The times come where the days were; the second tap of a double tap must not save one.
     swallowPresses();
+    // What is still said of the last step would lie on the latest times.
+    hideMessage();
     setDay(picked);
   };
   const { submit: pickTime, isSubmitting } = useSubmit(async (time: number) => {
@@ -83,10 +90,18 @@ export function MaintenanceRequestScheduleDateForm({
           <Text size="heading" accessibilityRole="header" style={styles.heading}>
             Select Time Range
           </Text>
-          <MultiChoiceList
-            data={TIMEFRAMES}
-            onSelectCallback={([{ value }]) => pickTime(Number(timeframeTimestampOptions[value]))}
-          />
+          {timeframeOptions.map(({ value, label }) => {
+            const time = Number(timeframeTimestampOptions[value]);
+            return (
+              <OptionRow
+                key={value}
+                kind="radio"
+                text={label}
+                isChosen={startTime === time}
+                onPress={() => pickTime(time)}
+              />
+            );
+          })}
         </>
       ) : (
         <TimePicker

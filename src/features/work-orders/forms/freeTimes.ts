@@ -1,4 +1,4 @@
-import type { StaffMonthAvailability } from '@/features/maintenance-requests/records';
+import type { StaffMonthAvailability } from '../records';
 
 /*
  * When a visit can begin. Times of the day are minutes after midnight. `now` is the building's own

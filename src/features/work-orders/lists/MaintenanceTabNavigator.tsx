@@ -5,7 +5,7 @@ import { Tabs } from '@/core/utils/constants';
 import {
   selectMaintenanceRequestsFilterSearch,
   selectTabCountStatuses,
-} from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
+} from '../state/maintenanceRequestsFilter';
 import { ThirdPartyMaintenance } from './ThirdPartyMaintenance';
 
 const { Tabs: TabBar, Tab } = createTabs<Record<Tabs, undefined>>();

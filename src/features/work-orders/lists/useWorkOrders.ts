@@ -5,15 +5,12 @@ import { useRequest } from '@/core/requests/useRequest';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { Tabs } from '@/core/utils/constants';
-import {
-  getYardiPropertyIds,
-  LIMIT_PER_QUERY,
-} from '@/features/maintenance-requests/api/workOrders';
+import { getYardiPropertyIds, LIMIT_PER_QUERY } from '@/features/maintenance-requests/api';
 import { getBuildingIds } from '@/features/maintenance-requests/data/buildings';
-import { selectMaintenanceRequestsData } from '@/features/maintenance-requests/state/maintenanceRequestsFilter';
-import { getStaffMaintenanceRequests } from '@/features/maintenance-requests/state/workOrders';
+import { selectMaintenanceRequestsData } from '../state/maintenanceRequestsFilter';
+import { getStaffMaintenanceRequests } from '../state/workOrders';
 
-/** The work orders of a tab, the newest first. */
+/** The work orders of a tab, the newest first, and the phases of the buildings that they are in. */
 export function useWorkOrders(type: Tabs) {
   const dispatch = useAppDispatch();
   const buildingId = getBuildingIds(useAppSelector(selectUserData));
@@ -45,13 +42,6 @@ export function useWorkOrders(type: Tabs) {
     if (phases.error) void phases.reload();
     return list.refresh();
   };
-
-  return {
-    ...list,
-    refresh,
-    loading: waitsForPhases ? ('first' as const) : list.loading,
-    workOrders: list.items,
-    yardiPropertyObjects,
-    phasesError: phases.error,
-  };
+  const loading = waitsForPhases ? ('first' as const) : list.loading;
+  return { list: { ...list, loading, refresh }, phases: yardiPropertyObjects, error: phases.error };
 }

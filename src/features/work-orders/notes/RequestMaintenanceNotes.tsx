@@ -6,14 +6,14 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import { getNotes } from '@/features/maintenance-requests/api/workOrders';
 import { formatMoment } from '@/features/maintenance-requests/data/dates';
-import type { MaintenanceNote } from '@/features/maintenance-requests/records';
+import { getNotes } from '../api';
+import type { MaintenanceNote } from '../records';
 import { RequestMaintenanceNotesModal } from './RequestMaintenanceNotesModal';
 
 declare module '@/core/navigation/params' {
@@ -61,6 +61,7 @@ export function RequestMaintenanceNotes({ route }: ScreenProps<'MAINTENANCE_REQU
         maintenanceId={maintenanceId}
         isVisible={isWriting}
         setIsVisible={setIsWriting}
+        known={data?.data ?? []}
       />
     </View>
   );
@@ -86,9 +87,9 @@ const Note = ({ note, photos, author, updatedAt }: MaintenanceNote) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
-  content: { paddingHorizontal: 16 },
-  empty: { marginTop: 24, textAlign: 'center', color: COLOR_BLACK_500 },
-  note: { gap: 8, paddingVertical: 16, borderBottomWidth: 1, borderBottomColor: COLOR_GREY_600 },
+  content: { paddingHorizontal: SPACE.large },
+  empty: { marginTop: SPACE.huge, textAlign: 'center', color: COLOR_BLACK_500 },
+  note: { gap: SPACE.small, paddingVertical: SPACE.large, ...ROW_LINE },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontWeight: '500' },
   small: { color: COLOR_BLACK_500 },

@@ -4,27 +4,40 @@ import { Button } from '@/components/Button';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
-import { hideMessage } from '@/core/flashMessage';
+import { SPACE } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import { updateNote } from '@/features/maintenance-requests/api/workOrders';
+import { unlessDone } from '@/features/maintenance-requests/data/unlessDone';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
+import { getNotes, updateNote } from '../api';
+import type { MaintenanceNote } from '../records';
 
 type Props = {
   maintenanceId: number;
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
+  /** The notes that are there already. */
+  known: MaintenanceNote[];
 };
 
 /** Writes a note. One that hasn't been sent is still there when the dialog opens again. */
-export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, setIsVisible }: Props) {
+export function RequestMaintenanceNotesModal({
+  maintenanceId,
+  isVisible,
+  setIsVisible,
+  known,
+}: Props) {
   const [note, setNote] = useState('');
   const [photos, setPhotos] = useState<MaintenancePicture[]>([]);
 
   const { submit: addNote, isSubmitting } = useSubmit(async () => {
-    await updateNote({ note, photos }, maintenanceId);
-    // Nothing else would say that an earlier failure is over.
-    hideMessage();
+    await updateNote({ note, photos }, maintenanceId).catch(
+      unlessDone(async () => {
+        const answer = await getNotes(maintenanceId);
+        const added = answer.data.filter(({ id }) => !known.some((one) => one.id === id));
+        return added.some((one) => one.note === note) ? answer : null;
+      }),
+    );
     setIsVisible(false);
     setNote('');
     setPhotos([]);
@@ -34,6 +47,7 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, setIsVi
     <DialogCard
       title="Leave a note to Maintenence Staff"
       isVisible={isVisible}
+      isBusy={isSubmitting}
       onClose={() => setIsVisible(false)}
     >
       <Input
@@ -60,4 +74,7 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, setIsVi
   );
 }
 
-const styles = StyleSheet.create({ field: { marginTop: 12 }, button: { marginTop: 20 } });
+const styles = StyleSheet.create({
+  field: { marginTop: SPACE.medium },
+  button: { marginTop: SPACE.large },
+});

@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
+import { SPACE } from '@/components/theme/tokens';
 import { useRequest } from '@/core/requests/useRequest';
-import { getMaintenanceRequestActivity } from '@/features/maintenance-requests/api/workOrders';
+import { getMaintenanceRequestActivity } from '../api';
 import { ActivityCard } from './ActivityCard';
 import type { WorkOrderParams } from './MaintenanceRequestTabNavigator';
 
@@ -15,11 +16,8 @@ declare module '@/core/navigation/params' {
 }
 
 /** What has happened to a work order. It loads anew whenever somebody comes to look at it. */
-export function Activity({ route }: { route: { params: WorkOrderParams } }) {
-  const { maintenanceRequest, maintenanceId } = route.params;
-  const id = maintenanceRequest?.id ?? maintenanceId;
-  return useIsFocused() && id ? <Timeline id={id} /> : null;
-}
+export const Activity = ({ route }: { route: { params: WorkOrderParams } }) =>
+  useIsFocused() && <Timeline id={route.params.maintenanceId} />;
 
 function Timeline({ id }: { id: number | string }) {
   const { data, error, reload } = useRequest(
@@ -30,11 +28,15 @@ function Timeline({ id }: { id: number | string }) {
   if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      {data.data.map((activity) => (
-        <ActivityCard key={`${activity.maintenanceid}-${activity.id}`} activity={activity} />
+      {data.data.map((activity, index) => (
+        <ActivityCard
+          key={`${activity.maintenanceid}-${activity.id}`}
+          activity={activity}
+          isFirst={index === 0}
+        />
       ))}
     </ScrollView>
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 16 } });
+const styles = StyleSheet.create({ content: { padding: SPACE.large } });

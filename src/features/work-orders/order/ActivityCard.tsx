@@ -6,20 +6,24 @@ import {
   COLOR_BLACK_500,
   COLOR_BLUE_300,
   COLOR_GREY_200,
+  RADIUS,
+  SPACE,
 } from '@/components/theme/tokens';
 import { formatMoment } from '@/features/maintenance-requests/data/dates';
-import type { MaintenanceActivity } from '@/features/maintenance-requests/records';
+import type { MaintenanceActivity } from '../records';
 import { getActivityByType } from './activityEntries';
 
+type Props = { activity: MaintenanceActivity; isFirst: boolean };
+
 /** An entry of a work order's history, on the line that runs through all of them. */
-export function ActivityCard({ activity }: { activity: MaintenanceActivity }) {
+export function ActivityCard({ activity, isFirst }: Props) {
   const entry = getActivityByType(activity);
   if (!entry) return null;
   const { title, badge, row, text, note } = entry;
 
   return (
     <View style={styles.place}>
-      <View style={styles.line} />
+      <View style={[styles.line, isFirst && styles.lineBegins]} />
       <View style={styles.dot} />
       <View style={styles.card}>
         <View style={styles.row}>
@@ -55,7 +59,7 @@ const DOT = 12;
 const TOP = 18;
 
 const styles = StyleSheet.create({
-  place: { paddingLeft: DOT + 12, paddingBottom: 12 },
+  place: { paddingLeft: DOT + SPACE.medium, paddingBottom: SPACE.medium },
   dot: {
     position: 'absolute',
     top: TOP,
@@ -67,23 +71,29 @@ const styles = StyleSheet.create({
   },
   line: {
     position: 'absolute',
-    top: TOP,
+    top: 0,
     bottom: 0,
     left: DOT / 2 - 1,
     width: 2,
     backgroundColor: COLOR_BLUE_300,
   },
+  lineBegins: { top: TOP },
   card: {
-    gap: 8,
-    padding: 12,
+    gap: SPACE.small,
+    padding: SPACE.medium,
     borderWidth: 1,
     borderColor: COLOR_GREY_200,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACE.medium,
+  },
   title: { flexShrink: 1, fontWeight: '500' },
   small: { color: COLOR_BLACK_500 },
-  badge: { alignSelf: 'flex-start', paddingHorizontal: 8 },
+  badge: { alignSelf: 'flex-start', paddingHorizontal: SPACE.small },
   value: { flexShrink: 1, textAlign: 'right' },
 });

@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useSaveStep, type WorkOrderProps } from './useSaveStep';
@@ -24,7 +24,13 @@ export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...work
   });
 
   return (
-    <DialogCard title="Cancel request" isVisible={isVisible} onClose={() => setIsVisible(false)}>
+    <DialogCard
+      title="Cancel request"
+      isCentred
+      isVisible={isVisible}
+      isBusy={isSubmitting}
+      onClose={() => setIsVisible(false)}
+    >
       <Text style={styles.text}>
         Are you sure you want to cancel the request? This action is irreversible.
       </Text>
@@ -42,6 +48,7 @@ export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...work
       <View style={styles.buttons}>
         <Button
           testID="Return"
+          isWayOut
           bordered
           size="medium"
           style={styles.button}
@@ -66,9 +73,9 @@ export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...work
 }
 
 const styles = StyleSheet.create({
-  text: { marginTop: 12, textAlign: 'center' },
-  field: { marginTop: 8 },
-  buttons: { flexDirection: 'row', gap: 12 },
+  text: { marginTop: SPACE.medium, textAlign: 'center' },
+  field: { marginTop: SPACE.small },
+  buttons: { flexDirection: 'row', gap: SPACE.medium },
   button: { flex: 1, borderColor: COLOR_BLACK_800 },
   label: { fontSize: 16, color: COLOR_BLACK_800 },
   proceed: { backgroundColor: COLOR_BLACK_800 },

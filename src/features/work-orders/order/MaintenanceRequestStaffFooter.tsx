@@ -3,7 +3,7 @@ import { NoteIcon } from 'phosphor-react-native/src/icons/Note';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import { CancelMaintenanceRequestModal } from './CancelMaintenanceRequestModal';
@@ -41,7 +41,7 @@ export function MaintenanceRequestStaffFooter(workOrder: WorkOrderProps) {
       </Button>
       <CancelMaintenanceRequestModal
         {...workOrder}
-        isVisible={isCanceling}
+        isVisible={isCanceling && !isClosed(status)}
         setIsVisible={setIsCanceling}
       />
     </View>
@@ -49,8 +49,8 @@ export function MaintenanceRequestStaffFooter(workOrder: WorkOrderProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  button: { flex: 1, gap: 8, borderColor: COLOR_BLACK_800 },
+  row: { flexDirection: 'row', gap: SPACE.medium, marginTop: SPACE.small },
+  button: { flex: 1, gap: SPACE.small, borderColor: COLOR_BLACK_800 },
   label: { fontSize: 14, color: COLOR_BLACK_800 },
   notes: { backgroundColor: COLOR_BLACK_800 },
   notesLabel: { color: COLOR_BASE_WHITE },

@@ -5,9 +5,9 @@ import { Activity } from './Activity';
 import { StaffMaintenanceRequestDetails } from './StaffMaintenanceRequestDetails';
 
 export type WorkOrderParams = {
+  maintenanceId: number | string;
+  /** As the list has it, to show until the server has answered. */
   maintenanceRequest?: MaintenanceRequestRecord;
-  /** Alone, when a tapped notice brings the person here. */
-  maintenanceId?: number | string;
   /** From the chat about this work order, its chat button leads back there. */
   onCreateOrJoinChat?: (maintenanceRequest: MaintenanceRequestRecord) => void;
 };

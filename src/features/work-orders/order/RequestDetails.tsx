@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_500, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
@@ -12,18 +12,24 @@ import type {
   MaintenanceRequestRecord,
 } from '@/features/maintenance-requests/records';
 import { useBuildingZone } from './useBuildingZone';
+import { WorkOrderPage } from './WorkOrderPage';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    REQUEST_DETAILS: { maintenanceRequest: MaintenanceRequestRecord };
+    REQUEST_DETAILS: { maintenanceId: number | string };
   }
 }
 
 const yesOrNo = (flag?: boolean) => (flag ? 'Yes' : 'No');
 
 /** All that a work order says, to read. */
-export function RequestDetails({ route }: ScreenProps<'REQUEST_DETAILS'>) {
-  const { maintenanceRequest: request } = route.params;
+export const RequestDetails = ({ route }: ScreenProps<'REQUEST_DETAILS'>) => (
+  <WorkOrderPage id={route.params.maintenanceId}>
+    {(order) => <Details request={order} />}
+  </WorkOrderPage>
+);
+
+function Details({ request }: { request: MaintenanceRequestRecord }) {
   const { location, description = '', createdAt = '', priority } = request;
   const zone = useBuildingZone(request);
 
@@ -100,10 +106,10 @@ const Label = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
-  content: { gap: 16, padding: 16 },
-  created: { paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: COLOR_GREY_600 },
-  beside: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  below: { gap: 4 },
+  content: { gap: SPACE.large, padding: SPACE.large },
+  created: { paddingBottom: SPACE.medium, ...ROW_LINE },
+  beside: { flexDirection: 'row', justifyContent: 'space-between', gap: SPACE.large },
+  below: { gap: SPACE.tiny },
   label: { fontWeight: '500' },
   value: { color: COLOR_BLACK_500 },
   end: { flexShrink: 1, textAlign: 'right' },

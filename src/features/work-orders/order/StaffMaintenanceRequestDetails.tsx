@@ -9,20 +9,21 @@ import { useWorkOrder } from './useWorkOrder';
 
 /** The page of a work order that the staff works through. */
 export function StaffMaintenanceRequestDetails({ route }: { route: { params: WorkOrderParams } }) {
-  const { data: workOrder, error, reload } = useWorkOrder(route.params);
-  const { openRequestChat, isOpening } = useRequestChat();
+  const { maintenanceId, maintenanceRequest, onCreateOrJoinChat } = route.params;
+  const { order, error, reload } = useWorkOrder(maintenanceId, maintenanceRequest);
+  const { openRequestChat, openingId } = useRequestChat();
 
   const openChat = (request: MaintenanceRequestRecord) => {
     const resident = residentOf(request);
-    if (resident) openRequestChat(request.id, resident.userId);
+    if (resident) void openRequestChat(request.id, resident.userId);
   };
 
-  if (!workOrder) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
+  if (!order) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   return (
     <StaffMaintenanceRequestForm
-      maintenanceRequest={workOrder}
-      onCreateOrJoinChat={route.params.onCreateOrJoinChat ?? openChat}
-      isOpeningChat={isOpening}
+      maintenanceRequest={order}
+      onCreateOrJoinChat={onCreateOrJoinChat ?? openChat}
+      isOpeningChat={openingId !== null}
     />
   );
 }

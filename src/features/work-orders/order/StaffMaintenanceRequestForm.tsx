@@ -12,6 +12,8 @@ import {
   COLOR_BLACK_800,
   COLOR_RED_100,
   COLOR_RED_500,
+  RADIUS,
+  SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
@@ -19,7 +21,7 @@ import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { getTimeframeLabel } from '@/features/maintenance-requests/data/constants';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
-import { deescalateMaintenanceRequest } from '@/features/maintenance-requests/state/workOrders';
+import { deescalateMaintenanceRequest } from '../state/workOrders';
 import { MaintenanceRequestResident } from './MaintenanceRequestResident';
 import { MaintenanceRequestStaffFooter } from './MaintenanceRequestStaffFooter';
 import { MaintenanceRequestStatus } from './MaintenanceRequestStatus';
@@ -65,7 +67,7 @@ export function StaffMaintenanceRequestForm({
           </View>
         ) : null}
         <Touchable
-          onPress={() => navigation.navigate(SCREEN_NAMES.REQUEST_DETAILS, { maintenanceRequest })}
+          onPress={() => navigation.navigate(SCREEN_NAMES.REQUEST_DETAILS, { maintenanceId: id })}
           style={styles.details}
         >
           <Text size="large" style={styles.heading}>
@@ -102,17 +104,17 @@ export function StaffMaintenanceRequestForm({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
-  content: { gap: 16, padding: 16 },
+  content: { gap: SPACE.large, padding: SPACE.large },
   label: { color: COLOR_BLACK_500 },
-  details: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  details: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny, minHeight: 44 },
   heading: { flexGrow: 1, fontWeight: '600' },
   banner: {
     flexDirection: 'row',
-    gap: 12,
-    padding: 12,
+    gap: SPACE.medium,
+    padding: SPACE.medium,
     borderWidth: 1,
     borderColor: COLOR_RED_500,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_RED_100,
   },
   warning: { flex: 1, color: COLOR_RED_500 },

@@ -7,7 +7,7 @@ import {
 } from '@/components/theme/tokens';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceActivityVariant as Variant } from '@/features/maintenance-requests/data/constants';
-import type { MaintenanceActivity } from '@/features/maintenance-requests/records';
+import type { MaintenanceActivity } from '../records';
 
 type Data = NonNullable<MaintenanceActivity['additionalData']>;
 

@@ -63,8 +63,7 @@ test('a repair goes through its four tasks, each once the server has accepted th
   sandbox.next({ path, lose: true });
   await press('Save');
   // Only the answer got lost.
-  await see(/went wrong/);
-  await press('Close');
+  await see('Your request has been finished.');
   await see('Finished');
   expect(orderOf(901)).toMatchObject({ status: 'Finished', jobSummaryMessage: 'A new washer.' });
   expect(await button('Cancel Request')).toBeDisabled();

@@ -1,9 +1,7 @@
 import { useAppDispatch } from '@/core/store';
-import type {
-  MaintenanceRequestRecord,
-  WorkOrderUpdate,
-} from '@/features/maintenance-requests/records';
-import { updateStaffMaintenanceRequest } from '@/features/maintenance-requests/state/workOrders';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import type { WorkOrderUpdate } from '../records';
+import { updateStaffMaintenanceRequest } from '../state/workOrders';
 
 /** What each part of an open work order is given. */
 export type WorkOrderProps = { maintenanceRequest: MaintenanceRequestRecord };

@@ -1,20 +1,13 @@
-import { useRequest } from '@/core/requests/useRequest';
 import { selectUserBuildingIds } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getMaintenanceRequest } from '@/features/maintenance-requests/api/workOrders';
-import type { WorkOrderParams } from './MaintenanceRequestTabNavigator';
+import { useMaintenanceRequest } from '@/features/maintenance-requests/data/useMaintenanceRequest';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 
-/** The work order of an open page. A tapped notice brings its id alone. */
-export function useWorkOrder({ maintenanceRequest, maintenanceId }: WorkOrderParams) {
+/** A work order with the name of its building, which some answers leave out. */
+export function useWorkOrder(id: number | string, known?: MaintenanceRequestRecord) {
   const buildings = useAppSelector(selectUserBuildingIds);
-  const id = maintenanceRequest?.id ?? maintenanceId ?? '';
-  return useRequest(
-    async () => {
-      const { data } = await getMaintenanceRequest(id);
-      const building = buildings?.find((one) => one.id === data.buildingId);
-      return typeof data.buildingId === 'number' ? { ...data, buildingId: building } : data;
-    },
-    ['maintenance', 'one', String(id)],
-    { initial: maintenanceRequest },
-  );
+  const { data: order, ...request } = useMaintenanceRequest(id, known);
+  const building = buildings?.find((one) => one.id === order?.buildingId);
+  const hasName = typeof order?.buildingId !== 'number';
+  return { order: order && (hasName ? order : { ...order, buildingId: building }), ...request };
 }

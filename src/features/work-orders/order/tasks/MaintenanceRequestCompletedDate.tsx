@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { formatInZone } from '@/core/time/zones';
@@ -48,7 +48,12 @@ export function MaintenanceRequestCompletedDate({ isEnabled, ...workOrder }: Tas
         action="Complete Request"
         onPress={() => setIsOpen(true)}
       />
-      <DialogCard title="Job Summary" isVisible={isOpen} onClose={() => setIsOpen(false)}>
+      <DialogCard
+        title="Job Summary"
+        isVisible={isOpen && isEnabled}
+        isBusy={isSubmitting}
+        onClose={() => setIsOpen(false)}
+      >
         <Text style={styles.text}>Add the complete job photos below (optional)</Text>
         <MaintenanceRequestImages value={photos} onInputChange={setPhotos} isBusy={isSubmitting} />
         <Text style={styles.text}>Job Summary*</Text>
@@ -72,4 +77,7 @@ export function MaintenanceRequestCompletedDate({ isEnabled, ...workOrder }: Tas
   );
 }
 
-const styles = StyleSheet.create({ text: { marginTop: 12 }, note: { color: COLOR_BLACK_500 } });
+const styles = StyleSheet.create({
+  text: { marginTop: SPACE.medium },
+  note: { color: COLOR_BLACK_500 },
+});

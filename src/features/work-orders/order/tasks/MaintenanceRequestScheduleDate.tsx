@@ -5,9 +5,9 @@ import { formatVisit } from '@/features/maintenance-requests/data/dates';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';
 import { TaskRow } from './TaskRow';
 
-export function MaintenanceRequestScheduleDate({ isEnabled, ...workOrder }: TaskProps) {
+export function MaintenanceRequestScheduleDate({ isEnabled, maintenanceRequest }: TaskProps) {
   const navigation = useNavigation<ScreenNavigation>();
-  const { scheduledDate } = workOrder.maintenanceRequest;
+  const { id, scheduledDate } = maintenanceRequest;
 
   return (
     <TaskRow
@@ -16,7 +16,9 @@ export function MaintenanceRequestScheduleDate({ isEnabled, ...workOrder }: Task
       hint={!scheduledDate && 'Choose date and time'}
       value={<Text size="large">{formatVisit(scheduledDate) || '-'}</Text>}
       action={scheduledDate ? 'Reschedule' : 'Schedule'}
-      onPress={() => navigation.navigate(SCREEN_NAMES.APP_SCHEDULE_DATE_TIME_FORM, workOrder)}
+      onPress={() =>
+        navigation.navigate(SCREEN_NAMES.APP_SCHEDULE_DATE_TIME_FORM, { maintenanceId: id })
+      }
     />
   );
 }

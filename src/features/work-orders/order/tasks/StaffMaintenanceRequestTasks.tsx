@@ -16,12 +16,7 @@ export function StaffMaintenanceRequestTasks(workOrder: WorkOrderProps) {
     <>
       <MaintenanceRequestStaffAssign {...workOrder} isEnabled={isOpen} />
       <MaintenanceRequestScheduleDate {...workOrder} isEnabled={isOpen && Boolean(assignee)} />
-      <MaintenanceRequestStartRepair
-        {...workOrder}
-        // Another visit begins without the photos of the one before.
-        key={scheduledDate}
-        isEnabled={isOpen && Boolean(scheduledDate)}
-      />
+      <MaintenanceRequestStartRepair {...workOrder} isEnabled={isOpen && Boolean(scheduledDate)} />
       <MaintenanceRequestCompletedDate
         {...workOrder}
         isEnabled={isOpen && Boolean(startRepairDate)}

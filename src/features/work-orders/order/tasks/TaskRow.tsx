@@ -8,6 +8,7 @@ import {
   COLOR_BLACK_500,
   COLOR_BLACK_800,
   COLOR_RED_400,
+  SPACE,
 } from '@/components/theme/tokens';
 
 type Props = {
@@ -59,16 +60,17 @@ const styles = StyleSheet.create({
   task: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    paddingBottom: 12,
+    gap: SPACE.medium,
+    paddingBottom: SPACE.medium,
     borderBottomWidth: 1,
     borderColor: COLOR_BLACK_800,
   },
   disabled: { borderColor: COLOR_BLACK_100 },
   texts: { flex: 1, gap: 4 },
   title: { color: COLOR_BLACK_500 },
-  button: { minWidth: 116, paddingHorizontal: 12, borderColor: COLOR_BLACK_800 },
-  label: { fontSize: 14, color: COLOR_BLACK_800 },
+  // All four in a column; the longest label takes two lines.
+  button: { width: 112, paddingHorizontal: SPACE.small, borderColor: COLOR_BLACK_800 },
+  label: { fontSize: 14, lineHeight: 17, color: COLOR_BLACK_800 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
   mark: { width: 16, height: 16, borderRadius: 8, backgroundColor: COLOR_RED_400 },
   exclamation: { fontWeight: '600', textAlign: 'center', color: COLOR_BASE_WHITE },

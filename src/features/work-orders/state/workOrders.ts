@@ -1,19 +1,24 @@
+import { outdated } from '@/core/requests/answers';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
-import { selectUniqUserId } from '@/core/session/state';
 import type { AsyncAction } from '@/core/store';
 import type { Tabs } from '@/core/utils/constants';
 import { getMaintenanceRequestTypeFromTab } from '@/core/utils/text';
-import { getEmergencyMaintenanceRequests, postMaintenanceDeescalation } from '../api';
-import * as api from '../api/workOrders';
-import { getPriorityValue } from '../data/constants';
+import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
+import { getPriorityValue } from '@/features/maintenance-requests/data/constants';
+import { assigneeOf, idOf } from '@/features/maintenance-requests/data/references';
+import { unlessDone } from '@/features/maintenance-requests/data/unlessDone';
 import type {
-  MaintenanceFilter,
+  MaintenanceAssignee,
   MaintenanceRequestRecord,
-  WorkOrderUpdate,
   YardiPhase,
-} from '../records';
-import { selectIsEmergency, setIsEmergency } from './maintenanceRequests';
+} from '@/features/maintenance-requests/records';
+import {
+  selectIsEmergency,
+  setIsEmergency,
+} from '@/features/maintenance-requests/state/maintenanceRequests';
+import * as api from '../api';
+import type { MaintenanceFilter, WorkOrderUpdate } from '../records';
 import {
   addRequestsPage,
   resetRequestData,
@@ -66,37 +71,23 @@ const loads = {
   maintenanceRequestsCompleted: newestLoad(),
 };
 
-/**
- * Loads a page of a tab's list and results in it; fewer than `LIMIT_PER_QUERY` are the last ones. The
- * tabs share one search: a new text empties all three, and each loads again.
- */
+/** Loads a page of a tab's list, with the numbers of all three tabs, and results in its records. */
 export const getStaffMaintenanceRequests =
   (wanted: StaffMaintenanceListQuery): AsyncAction<MaintenanceRequestRecord[]> =>
   async (dispatch, getState) => {
-    const slice = () => selectMaintenanceRequestsData(getState());
+    const { filter } = selectMaintenanceRequestsData(getState());
     const { search = '', skip = 0, type } = wanted;
-    if (search !== slice().search) {
-      dispatch(updateFilterData({ search }));
-      dispatch(resetRequestData());
-    }
-    const { filter, resets } = slice();
     const list = getMaintenanceRequestTypeFromTab(type);
-    let isOutdated = false;
-
     const { data } = await loads[list]({
-      request: () => api.getMaintenanceRequests(toQuery({ ...wanted, search, skip }, filter)),
-      question: String(resets),
+      request: () => api.getWorkOrders(toQuery({ ...wanted, search, skip }, filter)),
+      question: JSON.stringify([search, filter]),
       onAnswer: ({ data: { maintenanceRequests, ...counts } }) => {
-        isOutdated = slice().resets !== resets;
-        if (isOutdated) return;
         dispatch(addRequestsPage({ [list]: maintenanceRequests }, skip === 0));
         const { pendingCount, scheduledCount, completedCount } = counts;
-        const accountId = selectUniqUserId(getState());
-        dispatch(updateFilterData({ pendingCount, scheduledCount, completedCount, accountId }));
+        dispatch(updateFilterData({ pendingCount, scheduledCount, completedCount }));
       },
     });
-    if (!isOutdated) return data.maintenanceRequests;
-    return dispatch(getStaffMaintenanceRequests({ ...wanted, skip: 0, search: slice().search }));
+    return data.maintenanceRequests;
   };
 
 const newestEmergencies = newestLoad();
@@ -105,21 +96,36 @@ const newestEmergencies = newestLoad();
 const loadEmergencies = (): AsyncAction => (dispatch) =>
   followUp('The emergencies could not be loaded', () =>
     newestEmergencies({
-      request: getEmergencyMaintenanceRequests,
+      request: api.getEmergencyMaintenanceRequests,
       onAnswer: ({ data }) => dispatch(setIsEmergency(data)),
     }),
   );
 
+/** Whether the order holds what was sent. Photos are stored under other names. */
+const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrderUpdate) =>
+  assignee
+    ? idOf(order.assignee) === assignee
+    : Object.entries(sent).every(
+        ([field, value]) =>
+          (typeof value !== 'string' && typeof value !== 'number') ||
+          (order[field as keyof MaintenanceRequestRecord] ?? '') === value,
+      );
+
 const saveStep =
   (id: number, data: WorkOrderUpdate): AsyncAction<MaintenanceRequestRecord> =>
   async (dispatch, getState) => {
-    const answer = await api.updateMaintenanceRequest({ id, data });
+    const { data: order } = await api.updateWorkOrder({ id, data }).catch(
+      unlessDone(async () => {
+        const answer = await getMaintenanceRequest(id);
+        return holds(answer.data, data) ? answer : null;
+      }),
+    );
     // This one may have been the last.
     if (selectIsEmergency(getState())) void dispatch(loadEmergencies());
-    return answer.data;
+    return order;
   };
 
-/** Saves a step of the repair. Afterwards the lists load anew. */
+/** Saves a step of the repair. */
 export const updateStaffMaintenanceRequest =
   (id: number, data: WorkOrderUpdate): AsyncAction =>
   async (dispatch) => {
@@ -133,19 +139,50 @@ export const updateAssigneeStaffMaintenanceRequest =
     dispatch(updateAssigneeRequestsData(await dispatch(saveStep(id, data))));
   };
 
+/**
+ * Gives an order to somebody, unless a colleague has given it to somebody else since it was shown.
+ * Results in that person.
+ */
+export const assignWorkOrder =
+  (shown: MaintenanceRequestRecord, assignee: number): AsyncAction<MaintenanceAssignee | null> =>
+  async (dispatch) => {
+    const { data: order } = await getMaintenanceRequest(shown.id);
+    const person = assigneeOf(order);
+    if (person && person.id !== idOf(shown.assignee)) {
+      outdated('maintenance');
+      return person;
+    }
+    const { id, status, scheduledDate, startRepairDate } = order;
+    await dispatch(
+      updateAssigneeStaffMaintenanceRequest(id, {
+        assignee,
+        status,
+        // Whoever takes over plans the visit anew.
+        ...(scheduledDate && { scheduledDate: null }),
+        ...(startRepairDate && { startRepairDate: null }),
+      }),
+    );
+    return null;
+  };
+
 /** Ends an emergency. Once the server has accepted that, a failed reload doesn't change it. */
 export const deescalateMaintenanceRequest =
   (id: number): AsyncAction =>
   async (dispatch, getState) => {
     try {
-      await postMaintenanceDeescalation(id);
+      await api.postMaintenanceDeescalation(id).catch(
+        unlessDone(async () => {
+          const answer = await getMaintenanceRequest(id);
+          return answer.data.emergency ? null : answer;
+        }),
+      );
       dispatch(resetRequestData());
       const { isEmergency } = getState().maintenanceRequests;
       if (Array.isArray(isEmergency)) {
         dispatch(setIsEmergency(isEmergency.filter((request) => request.id !== id)));
       }
     } finally {
-      // After a failure, too: a colleague may have ended it, or only the answer got lost.
+      // After a failure, too: a colleague may have ended it.
       void dispatch(loadEmergencies());
     }
   };

@@ -1,17 +1,16 @@
 import { createSelector } from 'reselect';
 import { mergeById } from '@/core/requests/usePagedList';
-import { SESSION_ACTION_TYPES, type setUser } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import { getMaintenanceRequestTypeFromTab } from '@/core/utils/text';
-import type {
-  MaintenanceFilter,
-  MaintenanceRequestRecord,
-  MaintenanceRequestType,
-} from '../records';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import type { MaintenanceFilter, MaintenanceRequestType } from '../records';
 
 type WorkOrderLists = Record<MaintenanceRequestType, MaintenanceRequestRecord[]>;
 
-/** The staff's work orders: the lists of the three tabs and what they are filtered by. */
+/**
+ * What the staff's lists are filtered by, and how many work orders each tab has. The lists here hold
+ * what the server has handed out last; the screens show what `useWorkOrders` keeps up to date.
+ */
 export type MaintenanceRequestsFilterState = WorkOrderLists & {
   filter: MaintenanceFilter;
   filterApplied: boolean;
@@ -19,10 +18,6 @@ export type MaintenanceRequestsFilterState = WorkOrderLists & {
   pendingCount?: number;
   scheduledCount?: number;
   completedCount?: number;
-  /** Whose filter and search these are. */
-  accountId?: number | null;
-  /** How often the lists were emptied. What was asked for before that is out of date. */
-  resets?: number;
 };
 
 const NO_REQUESTS: WorkOrderLists = {
@@ -50,11 +45,7 @@ export const MAINTENANCE_REQUESTS_FILTER_ACTION_TYPES = {
 
 const TYPES = MAINTENANCE_REQUESTS_FILTER_ACTION_TYPES;
 
-type FilterData = Partial<
-  Omit<MaintenanceRequestsFilterState, 'filter' | 'resets' | MaintenanceRequestType>
->;
-
-export const updateFilterData = (filterData: FilterData) => ({
+export const updateFilterData = (filterData: Partial<MaintenanceRequestsFilterState>) => ({
   type: TYPES.UPDATE_FILTER,
   filterData,
 });
@@ -83,32 +74,12 @@ type FilterAction = ReturnType<
   | typeof resetRequestData
   | typeof addRequestsPage
   | typeof updateAssigneeRequestsData
-  | typeof setUser
 >;
 
 const LIST_BY_STATUS: Partial<Record<string, MaintenanceRequestType>> = {
   Pending: 'maintenanceRequestsPending',
   'In Progress': 'maintenanceRequestsScheduled',
 };
-
-const empty = (state: MaintenanceRequestsFilterState): MaintenanceRequestsFilterState => ({
-  ...state,
-  ...NO_REQUESTS,
-  resets: (state.resets ?? 0) + 1,
-});
-
-/** Where it has left its list for another one, all load anew: the counts change, too. */
-function withAssignee(state: MaintenanceRequestsFilterState, order: MaintenanceRequestRecord) {
-  const list = LIST_BY_STATUS[order.status ?? ''];
-  if (!list) return state;
-  if (!state[list].some(({ id }) => id === order.id)) return empty(state);
-  const { assignee, status, scheduledDate, startRepairDate, beforeRepairPhotos } = order;
-  const changed = { assignee, status, scheduledDate, startRepairDate, beforeRepairPhotos };
-  return {
-    ...state,
-    [list]: state[list].map((held) => (held.id === order.id ? { ...held, ...changed } : held)),
-  };
-}
 
 export function maintenanceRequestsFilterReducer(
   state: MaintenanceRequestsFilterState = maintenanceRequestsFilterInitialState,
@@ -120,23 +91,12 @@ export function maintenanceRequestsFilterReducer(
     case TYPES.UPDATE_FILTER_PROPERTIES:
       return { ...state, filter: { ...state.filter, ...action.filterProperties } };
     case TYPES.CLEAR_FILTER: {
-      const { maintenanceRequestsPending, maintenanceRequestsScheduled } = state;
-      const { maintenanceRequestsCompleted, resets } = state;
-      return {
-        ...maintenanceRequestsFilterInitialState,
-        maintenanceRequestsPending,
-        maintenanceRequestsScheduled,
-        maintenanceRequestsCompleted,
-        resets,
-      };
-    }
-    case SESSION_ACTION_TYPES.SET_USER: {
-      // Whoever signs in next may work for other buildings, which the last one's filter would hide.
-      const isSomebodyElse = state.accountId && state.accountId !== action.user.user?.id;
-      return isSomebodyElse ? empty(maintenanceRequestsFilterInitialState) : state;
+      const { filter, filterApplied } = maintenanceRequestsFilterInitialState;
+      // The text that is searched for still stands in the lists' search field.
+      return { ...state, filter, filterApplied };
     }
     case TYPES.RESET_REQUESTS_DATA:
-      return empty(state);
+      return { ...state, ...NO_REQUESTS };
     case TYPES.GET_MAINTENACE_REQUESTS: {
       const [list, page = []] = Object.entries(action.data)[0] as [
         MaintenanceRequestType,
@@ -144,8 +104,13 @@ export function maintenanceRequestsFilterReducer(
       ];
       return { ...state, [list]: action.isFirst ? page : mergeById(state[list], page) };
     }
-    case TYPES.UPDATE_ASSIGNEE_REQUESTS_DATA:
-      return action.data ? withAssignee(state, action.data) : state;
+    case TYPES.UPDATE_ASSIGNEE_REQUESTS_DATA: {
+      const { id, status = '', assignee } = action.data ?? {};
+      const list = LIST_BY_STATUS[status];
+      if (!list) return state;
+      const changed = state[list].map((one) => (one.id === id ? { ...one, assignee } : one));
+      return { ...state, [list]: changed };
+    }
     default:
       return state;
   }

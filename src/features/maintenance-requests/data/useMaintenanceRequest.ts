@@ -1,0 +1,17 @@
+import { useRequest } from '@/core/requests/useRequest';
+import { getMaintenanceRequest, getSalesforceMaintenanceRequests } from '../api';
+import type { MaintenanceRequestRecord } from '../records';
+
+export const isInSalesforce = ({ typeOfWorkOrder }: MaintenanceRequestRecord) =>
+  typeOfWorkOrder === 'salesforce';
+
+/** One request. Salesforce tells those of a resident only as a list. */
+async function load(id: number | string, known?: MaintenanceRequestRecord) {
+  if (!known || !isInSalesforce(known)) return (await getMaintenanceRequest(id)).data;
+  const { data } = await getSalesforceMaintenanceRequests();
+  return data.find((one) => one.id === known.id) ?? known;
+}
+
+/** A request, for the staff a work order. What is known of it shows until the server has answered. */
+export const useMaintenanceRequest = (id: number | string, known?: MaintenanceRequestRecord) =>
+  useRequest(() => load(id, known), ['maintenance', 'one', String(id)], { initial: known });

@@ -43,6 +43,8 @@ type Listen = {
   (event: 'messageAdded', handler: MessageHandler): unknown;
   (event: 'initFailed', handler: (details: { error?: { message: string } }) => void): unknown;
   (event: 'tokenAboutToExpire' | 'tokenExpired', handler: () => void): unknown;
+  /** "connected" when it is online again. */
+  (event: 'connectionStateChanged', handler: (state: string) => void): unknown;
 };
 
 /** The hosted conversations, as one person takes part in them. */

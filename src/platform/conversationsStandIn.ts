@@ -35,6 +35,7 @@ type Events = {
   initFailed: (details: { error: Error }) => void;
   tokenAboutToExpire: () => void;
   tokenExpired: () => void;
+  connectionStateChanged: (state: string) => void;
 };
 
 const PAGE_SIZE = 30;
@@ -57,6 +58,7 @@ export class StandInClient extends Emitter<Events> implements ConversationsClien
         else this.emit('tokenAboutToExpire');
       },
       (error) => this.emit('initFailed', { error }),
+      () => this.emit('connectionStateChanged', 'connected'),
     );
   }
 

@@ -22,6 +22,8 @@ type Subscription = {
   getBody: () => object | Promise<object>;
   onNews: (news: never) => void;
   onRefusal: (refusal: Refusal) => void;
+  /** After a lost connection. Some of the news may be gone. */
+  onReturn: () => void;
   isKnown: boolean;
 };
 type News = { news: { number: number; to: string; content: never }[]; isNewPage: boolean };
@@ -86,6 +88,7 @@ async function listen() {
   if (isListening) return;
   isListening = true;
   let seen = 0;
+  let wasLost = false;
   while (subscriptions.size > 0) {
     try {
       const { news, isNewPage } = await ask<News>('news', { page, seen });
@@ -100,7 +103,10 @@ async function listen() {
       }
       const unknown = [...subscriptions].filter(([, { isKnown }]) => !isKnown);
       await Promise.all(unknown.map(([id, one]) => introduce(id, one)));
+      if (wasLost || isNewPage) subscriptions.forEach(({ onReturn }) => onReturn());
+      wasLost = false;
     } catch {
+      wasLost = true;
       await pause();
     }
   }
@@ -113,9 +119,10 @@ export function subscribe<Content>(
   getBody: () => object | Promise<object>,
   onNews: (news: Content) => void,
   onRefusal: (refusal: Refusal) => void = () => {},
+  onReturn = () => {},
 ) {
   const id = String(++count);
-  const subscription = { path, getBody, onNews, onRefusal, isKnown: false };
+  const subscription = { path, getBody, onNews, onRefusal, onReturn, isKnown: false };
   subscriptions.set(id, subscription);
   const introduction = introduce(id, subscription);
   introduction.then(listen);

@@ -5,6 +5,7 @@ import type {
 } from '../../src/features/inspections-checklists/records.ts';
 import { addDays } from '../../src/core/time/days.ts';
 import { formatInZone } from '../../src/core/time/zones.ts';
+import { asked, item, room } from './inspections-checklists.ts';
 
 /** The server reckons the status: see `statusOf` in the routes. */
 export type DemoInspection = Omit<
@@ -30,33 +31,6 @@ export type DemoTemplate = Pick<
   | 'noteRequired'
   | 'photosRequired'
 > & { rooms: InspectionRoom[] };
-
-let ids = 0;
-const nextId = () => ++ids;
-
-const item = (name: string, more: Partial<RoomItem> = {}): RoomItem => ({
-  id: nextId(),
-  name,
-  description: null,
-  isCheckedByUser: false,
-  requirePhoto: false,
-  requireRating: false,
-  rating: null,
-  questions: [],
-  images: null,
-  hasIssue: null,
-  notes: null,
-  ...more,
-});
-const room = (name: string, ...roomItems: RoomItem[]): InspectionRoom => ({
-  id: nextId(),
-  name,
-  isCheckedByUser: false,
-  roomItems,
-});
-const asked = (...questions: string[]) => ({
-  questions: questions.map((question) => ({ id: nextId(), question, answer: null })),
-});
 
 const apartment = () => [
   room(

@@ -15,7 +15,7 @@ const LENA = 110;
 let ids = 100;
 const nextId = () => ++ids;
 
-const item = (name: string, more: Partial<RoomItem> = {}): RoomItem => ({
+export const item = (name: string, more: Partial<RoomItem> = {}): RoomItem => ({
   id: nextId(),
   name,
   description: null,
@@ -30,14 +30,14 @@ const item = (name: string, more: Partial<RoomItem> = {}): RoomItem => ({
   revisionRequested: false,
   ...more,
 });
-const room = (name: string, ...roomItems: RoomItem[]): InspectionRoom => ({
+export const room = (name: string, ...roomItems: RoomItem[]): InspectionRoom => ({
   id: nextId(),
   name,
   isCheckedByUser: false,
   revisionRequested: false,
   roomItems,
 });
-const asked = (...questions: string[]) => ({
+export const asked = (...questions: string[]) => ({
   questions: questions.map((question) => ({ id: nextId(), question, answer: null })),
 });
 

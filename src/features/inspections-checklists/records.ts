@@ -87,7 +87,7 @@ export type InternalInspection = {
   date?: number | null;
   buildingId: number;
   building?: { id: number; name: string };
-  locationType?: 'unit' | 'common-area' | 'other' | 'unit-types';
+  locationType?: 'unit' | 'common-area' | 'other' | 'unit-types' | null;
   locationValue?: string | number | { label: string }[] | null;
   assignees?: { id: number; firstName: string; lastName: string }[];
   assigneeIds?: number[];

@@ -38,7 +38,7 @@ export function InspectionCard({
   isOpening,
   onPress,
 }: Props) {
-  const { name, status, building, locationValue, locationType = '', date, assignees } = inspection;
+  const { name, status, building, locationValue, locationType, date, assignees } = inspection;
   const assigned = formatAssigneeText(assignees);
   const longest = LONGEST_NAME[isCompleted ? 'completed' : 'open'];
 
@@ -54,7 +54,7 @@ export function InspectionCard({
       <View style={styles.body}>
         <View style={styles.head}>
           <Text size="large" numberOfLines={isCompleted ? undefined : 2} style={styles.place}>
-            {renderLocationValue(locationValue) + capitalizeFirstLetter(locationType)}
+            {renderLocationValue(locationValue) + capitalizeFirstLetter(locationType ?? '')}
           </Text>
           {(!isCompleted || status === 'completed') && <InspectionBadge status={status} />}
         </View>

@@ -60,7 +60,7 @@ export const firstOf = ([first, ...others]: { label: string }[]) =>
   first ? `${first.label}${others.length ? ` (+${others.length})` : ''}` : '';
 
 const nameOf = ({ firstName, lastName }: { firstName: string; lastName: string }) =>
-  `${firstName} ${lastName}`;
+  [firstName, lastName].filter(Boolean).join(' ');
 
 export const toOption = (person: { id: number; firstName: string; lastName: string }) => ({
   value: person.id,

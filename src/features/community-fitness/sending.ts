@@ -1,5 +1,5 @@
 import { createFormData } from '@/core/utils/formData';
-import { RequestFailure } from '@/core/requests/failures';
+import { whenLost } from '@/core/requests/failures';
 import type { FormPhoto } from '@/components/forms/PhotoRow';
 
 /** A form with "image1", "image2" and so on: new pictures as files, stored ones by their names. */
@@ -10,9 +10,5 @@ export const formWithImages = (fields: object, images: FormPhoto[]) =>
   });
 
 /** Sent again after a lost answer, it could stand there twice. */
-export const tellIfLost = (what: 'post' | 'comment') => (failure: unknown) => {
-  if (!(failure instanceof RequestFailure) || failure.outcome !== 'unanswered') throw failure;
-  throw new Error(
-    `We don't know whether your ${what} has arrived. Please look before you send it again.`,
-  );
-};
+export const tellIfLost = (what: 'post' | 'comment') =>
+  whenLost(`We don't know whether your ${what} has arrived. Please look before you send it again.`);

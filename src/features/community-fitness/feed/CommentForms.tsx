@@ -1,7 +1,7 @@
 import { ArrowUpIcon } from 'phosphor-react-native/src/icons/ArrowUp';
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -32,15 +32,13 @@ export function EditComment({ message, onSave, onSaved }: EditProps) {
       onSaved();
     },
   });
-  // With `autoFocus` a browser would have the focus there before the page can lead to the field.
-  const focus = useEffectEvent(() => form.focus('message'));
-  useEffect(() => focus(), []);
 
   return (
     <View>
       <FormField
         form={form}
         name="message"
+        autoFocus
         inputType="textarea"
         numberOfLines={3}
         placeholder="Edit comment"
@@ -65,7 +63,7 @@ export function NewComment({ onSend }: { onSend: (message: string) => Promise<un
   });
   const isDisabled = form.isSubmitting || !form.values.message;
   return (
-    <View style={styles.row}>
+    <View ref={useKeepClear()} style={styles.row}>
       <FormField
         form={form}
         name="message"

@@ -16,6 +16,7 @@ import { selectPostById } from '../state/feed';
 import { addComment, deleteComment, deletePost, editComment } from '../state/feedActions';
 import { useQuestion } from '../useQuestion';
 import { PostCard } from './PostCard';
+import { useFeed } from './useFeed';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -28,6 +29,9 @@ export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
   const { postId } = route.params;
   const dispatch = useAppDispatch();
   const post = useAppSelector(selectPostById)(postId);
+  // Its feed loads here, too: a comment shows although its answer was lost, and so do other people's.
+  const [isMarketing] = useState(post?.isMarketing ?? false);
+  useFeed(isMarketing);
   const [showsLikes, setShowsLikes] = useState(false);
   const isFocused = useIsFocused();
 
@@ -42,7 +46,6 @@ export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
   // A deleted post's page is on its way out.
   if (!post) return isFocused ? <EmptyNote title="Post not found" /> : null;
   const likes = post.likes ?? [];
-  const { avatar, firstName, lastName } = post.author;
   return (
     <FormPage contentStyle={styles.content}>
       <PostCard
@@ -55,7 +58,7 @@ export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
         onDeletePost={() => removal.ask(null)}
         onEditPost={() =>
           navigation.navigate(SCREEN_NAMES.APP_POST_FORM, {
-            profile: { avatar, firstName, lastName },
+            profile: post.author,
             headerText: 'Edit Post',
             post,
           })

@@ -61,6 +61,7 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
 
   return (
     <FormPage
+      returnsToTop
       footer={
         <Button
           size="large"

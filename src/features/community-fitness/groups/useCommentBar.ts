@@ -5,42 +5,37 @@ import { useAppDispatch } from '@/core/store';
 import { formWithImages, tellIfLost } from '../sending';
 import { addComment, editComment } from '../state/groupActions';
 
+type Draft = { message: string; images: FormPhoto[]; editedId?: number };
+
+const EMPTY: Draft = { message: '', images: [] };
+
 /** What is being written under a post: a new comment, or a change of an own one. */
 export function useCommentBar(groupId: number | null, postId: number) {
   const dispatch = useAppDispatch();
-  const [message, setMessage] = useState('');
-  const [images, setImages] = useState<FormPhoto[]>([]);
-  const [editedId, setEditedId] = useState<number>();
+  const [draft, setDraft] = useState(EMPTY);
+  const change = (changed: Partial<Draft>) => setDraft((now) => ({ ...now, ...changed }));
+  const { message, images, editedId } = draft;
 
-  const clear = () => {
-    setMessage('');
-    setImages([]);
-    setEditedId(undefined);
-  };
   const { submit: send, isSubmitting } = useSubmit(async () => {
     const body = formWithImages({ message }, images);
     if (editedId !== undefined) await dispatch(editComment(groupId, postId, editedId, body));
     else await dispatch(addComment(groupId, postId, body)).catch(tellIfLost('comment'));
-    clear();
+    // The edit of another comment may have begun meanwhile.
+    setDraft((now) => (now === draft ? EMPTY : now));
   });
 
   return {
     message,
-    setMessage,
+    setMessage: (text: string) => change({ message: text }),
     images,
-    addImage: (image: FormPhoto) => setImages((before) => [...before, image]),
-    removeImage: (image: FormPhoto) => setImages((before) => before.filter((one) => one !== image)),
+    addImage: (image: FormPhoto) => setDraft((now) => ({ ...now, images: [...now.images, image] })),
+    removeImage: (image: FormPhoto) => change({ images: images.filter((one) => one !== image) }),
     isEditing: editedId !== undefined,
-    edit(commentId: number, text: string, pictures?: string[]) {
-      setMessage(text);
-      if (pictures) setImages(pictures);
-      setEditedId(commentId);
-    },
+    edit: (commentId: number, text: string, pictures?: string[]) =>
+      setDraft({ message: text, images: pictures ?? images, editedId: commentId }),
     /** The comment is gone, and with it its change. */
-    forget: (commentId: number) => {
-      if (commentId === editedId) clear();
-    },
-    clear,
+    forget: (commentId: number) => setDraft((now) => (now.editedId === commentId ? EMPTY : now)),
+    clear: () => setDraft(EMPTY),
     send,
     isSubmitting,
   };

@@ -106,7 +106,7 @@ const withComments = (
 type Liked = { likes?: GroupLike[] };
 const liked = ({ likes }: Liked, like: GroupLike) => ({ likes: [...(likes ?? []), like] });
 const disliked = ({ likes }: Liked, { author }: GroupLike) => ({
-  likes: likes?.filter((like) => like.author.email !== author.email),
+  likes: likes?.filter((like) => like.author?.email !== author.email),
 });
 
 const withLikes = (

@@ -15,7 +15,6 @@ export const portalInitialState: PortalState = {
   refreshing: false,
 };
 
-/** The groups share "SET_REFRESHING". */
 export const PORTAL_ACTION_TYPES = {
   SET_NOTIFICATIONS: 'SET_NOTIFICATIONS',
   SET_LOADING_PORTAL: 'SET_LOADING_PORTAL',

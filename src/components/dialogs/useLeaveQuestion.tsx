@@ -24,8 +24,7 @@ export function useLeaveQuestion(isUnsaved: boolean) {
     setNext({ step: () => navigation.dispatch(data.action) }),
   );
   const ask = (step: () => void) => {
-    // What somebody has pressed during a save goes before what follows the save.
-    if (navigation.isFocused()) setNext((now) => now ?? { step });
+    if (navigation.isFocused()) setNext({ step });
   };
   useEffect(() => {
     if (!isUnsaved || !isFocused) return;

@@ -1,5 +1,6 @@
 import { config } from '@/core/config';
-import { textOf } from '@/core/requests/failures';
+import { askAgain } from '@/core/requests/askAgain';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { watchSession, type AsyncAction } from '@/core/store';
@@ -133,6 +134,8 @@ export const saveEditedProfile =
 const loadCard = newestLoad();
 /** An answer from before the last change still tells of the former card, which is no longer charged. */
 let cardChanges = 0;
+/** For so long people wait for a card that is saved but can't be read back. */
+const READING_BACK = 10_000;
 
 export const getUserCreditCard = (): AsyncAction => async (dispatch) => {
   await loadCard({
@@ -153,9 +156,10 @@ export const updateUserCreditCardWithToken =
       throw failure;
     }
     cardChanges += 1;
-    // The card is saved; a summary that can't be read back now comes with the next start.
-    await dispatch(getUserCreditCard()).catch((failure) => {
-      console.warn('The saved card could not be read back:', textOf(failure));
+    const readBack = () => dispatch(getUserCreditCard());
+    await readBack().catch(async () => {
       dispatch(setCreditCardData(null));
+      // The card is saved, and shows as soon as it can be read back.
+      await endsWithin(READING_BACK, askAgain(readBack)).catch(() => {});
     });
   };

@@ -1,7 +1,9 @@
 import { ApiService } from '@/core/api/ApiService';
 import { HttpClient } from '@/core/api/HttpClient';
+import { withLists } from '@/core/api/lists';
 import { config, isDevelopment } from '@/core/config';
 import { path } from '@/core/links/paths';
+import { whenLost } from '@/core/requests/failures';
 import type {
   AppointmentRecord,
   AutopaySettings,
@@ -18,17 +20,25 @@ import type {
 
 // Services and their shop
 
-export const getServices = () => ApiService.get<ShopItem[]>('/shop');
-export const getServicesQuestions = () => ApiService.get<ServiceQuestion[]>('/question');
-export const getBookingTypes = () => ApiService.get<BookingTypeRecord[]>('/booking-type');
+export const getServices = () => withLists(ApiService.get<ShopItem[]>('/shop'));
+export const getServicesQuestions = () => withLists(ApiService.get<ServiceQuestion[]>('/question'));
+export const getBookingTypes = () =>
+  withLists(ApiService.get<BookingTypeRecord[]>('/booking-type'));
 export const getBookingCategories = () =>
-  ApiService.get<BookingCategory[]>('/booking-category/all');
-export const getInvoices = () => ApiService.get<InvoiceRecord[]>('/product');
+  withLists(ApiService.get<BookingCategory[]>('/booking-category/all'));
+export const getInvoices = () => withLists(ApiService.get<InvoiceRecord[]>('/product'));
 
 export const getAppointments = (from: number, to: number, clientId: number | null) =>
-  ApiService.get<AppointmentRecord[]>(path`/training/clientHistory/${from}/${to}/${clientId}`);
+  withLists(
+    ApiService.get<AppointmentRecord[]>(path`/training/clientHistory/${from}/${to}/${clientId}`),
+  );
 
-export const bookService = (body: FormData) => ApiService.post('/book', body);
+export const bookService = (body: FormData) =>
+  ApiService.post('/book', body, { onlyOnline: true }).catch(
+    whenLost(
+      "We don't know whether your request has arrived. Please ask our support before you send it again.",
+    ),
+  );
 
 export type PromoCodeCheck = { errors?: { type: string }[] | null; price: number };
 
@@ -42,11 +52,12 @@ export const purchasePackage = (body: { skuId: number; cardToken: string; promoC
 
 // Rent and dues
 
-export const getYardiTransactions = () => ApiService.get<RentLedger>('/yardi/client/transactions');
+export const getYardiTransactions = () =>
+  withLists(ApiService.get<RentLedger>('/yardi/client/transactions'), 'charges');
 export const getUserPaymentSettings = () =>
   ApiService.get<RentPaymentSettings>('/client/payment-settings');
 export const getProcessingFee = (buildingId: number) =>
-  ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`);
+  withLists(ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`));
 export const proceedPaymentYardi = (body: RentPaymentBatch) =>
   ApiService.post('/yardi/client/transactions-batch', body, { onlyOnline: true });
 

@@ -4,8 +4,8 @@ import { ShowField } from '@/components/forms/FormPage';
 import { FormPart } from '@/components/forms/FormPart';
 import { Input } from '@/components/forms/Input';
 import type { Form } from '@/core/forms/useForm';
-import { getServiceImageLink } from '@/core/links/fileLinks';
 import {
+  answeredWith,
   pressAnswer,
   SERVICE_ANSWER_TYPES,
   writeAnswer,
@@ -44,10 +44,10 @@ function Answer({ form, question, answer }: AnswerProps) {
   const showField = useContext(ShowField);
   const { customId } = question;
   const value = form.values[customId];
-  const written = value.answers[0]?.value;
+  const written = answeredWith(value, answer);
 
   const onInputChange = (_: ServiceQuestion, changed: ServiceAnswer, input: AnswerValue) =>
-    form.setFieldValue(customId, writeAnswer(value, changed, input));
+    form.setFieldValue(customId, writeAnswer(question, value, changed, input));
 
   switch (answer.type) {
     case SERVICE_ANSWER_TYPES.BUTTON:
@@ -95,8 +95,6 @@ function Answer({ form, question, answer }: AnswerProps) {
           question={question}
           value={Array.isArray(written) ? written : []}
           onInputChange={onInputChange}
-          methodForImagesExtension={getServiceImageLink}
-          bigPhotoPlaceholder
         />
       );
     default:

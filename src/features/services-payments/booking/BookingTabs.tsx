@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_200, COLOR_PRIMARY, COLOR_TRANSPARENT } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 export type BookingTab = 'form' | 'store';
 
@@ -15,7 +16,7 @@ type Props = { tab: BookingTab; onChange: (tab: BookingTab) => void };
 export const BookingTabs = ({ tab, onChange }: Props) => (
   <View accessibilityRole="tablist" style={styles.bar}>
     {TABS.map(([name, label]) => (
-      <Pressable
+      <Touchable
         key={name}
         accessibilityRole="tab"
         accessibilityLabel={label}
@@ -24,7 +25,7 @@ export const BookingTabs = ({ tab, onChange }: Props) => (
         style={[styles.tab, tab === name && styles.active]}
       >
         <Text style={[styles.label, tab === name && styles.activeLabel]}>{label}</Text>
-      </Pressable>
+      </Touchable>
     ))}
   </View>
 );

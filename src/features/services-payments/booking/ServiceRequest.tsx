@@ -52,16 +52,18 @@ export function ServiceRequest({ service, navigation }: Props) {
   const form = useForm<BookingValues>({
     initialValues: mapPropsToValues(service),
     schema: validationSchema(service),
-    onSubmit: async (values) => {
-      await bookService(createServiceRequest(service, values));
-      setIsSent(true);
-      reward.complete(finish);
-    },
+    onSubmit: (values) => bookService(createServiceRequest(service, values)),
+    done: 'Your request has been received',
   });
+  const send = async () => {
+    if (!(await form.handleSubmit())) return;
+    setIsSent(true);
+    reward.complete(finish);
+  };
 
   const request = () => {
     if (building?.verifyPhoneNumber && !user?.phoneVerified) setIsPhoneAsked(true);
-    else void form.handleSubmit();
+    else void send();
   };
 
   return (
@@ -111,7 +113,7 @@ export function ServiceRequest({ service, navigation }: Props) {
         onClose={() => setIsPhoneAsked(false)}
         onSuccess={() => {
           setIsPhoneAsked(false);
-          void form.handleSubmit();
+          void send();
         }}
       />
     </>

@@ -18,7 +18,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const { APP_CARD_PAYMENT, APP_BOOKING_SUCCESS, APP_SERVICES } = SCREEN_NAMES;
+const { APP_ORDER_DETAILS, APP_CARD_PAYMENT, APP_BOOKING_SUCCESS, APP_SERVICES } = SCREEN_NAMES;
 
 /** Pays a package with the saved card, or with a new one that is saved first. */
 export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
@@ -32,7 +32,7 @@ export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
     findLost: purchases.findNew,
     refusalText: (failure) => failureText(failure, 'Server error'),
     onAccepted: (_, leaveFor) => leaveFor(APP_BOOKING_SUCCESS),
-    leaving: [APP_CARD_PAYMENT],
+    leaving: [APP_ORDER_DETAILS, APP_CARD_PAYMENT],
     wayOut: APP_SERVICES,
   });
 

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { getUserCreditCard, updateUserCreditCardWithToken } from '@/core/session/actions';
 import { store } from '@/shell/store';
 import { startSandbox } from '@/testing/sandbox';
@@ -5,7 +6,7 @@ import { signInAs } from '@/testing/signInAs';
 
 const CARD = '/api/creditcard';
 
-it('forgets the former card once a new one is saved, whatever is answered late or not at all', async () => {
+it('forgets the former card once a new one is saved, and asks for that until it comes', async () => {
   const { world, next } = startSandbox();
   const last4 = () => store.getState().session.creditCardData?.last4;
   const newToken = () =>
@@ -23,6 +24,8 @@ it('forgets the former card once a new one is saved, whatever is answered late o
   expect(last4()).toBe('4444');
 
   next({ path: CARD, method: 'GET', status: 500 });
-  await store.dispatch(updateUserCreditCardWithToken(newToken()));
-  expect(last4()).toBeUndefined();
+  const saving = store.dispatch(updateUserCreditCardWithToken(newToken()));
+  await waitFor(() => expect(last4()).toBeUndefined());
+  await saving;
+  expect(last4()).toBe('4444');
 });

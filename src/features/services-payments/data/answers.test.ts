@@ -1,7 +1,7 @@
 import { calculateTotalPrice } from '@/core/utils/price';
 import { questions } from '../../../../sandbox/data/services-payments';
 import type { ServiceRecord } from '../records';
-import { mapPropsToValues, pressAnswer, writeAnswer } from './answers';
+import { answeredWith, mapPropsToValues, pressAnswer, writeAnswer } from './answers';
 import { createServiceRequest } from './serviceRequest';
 
 const [size, extras] = questions();
@@ -38,7 +38,7 @@ it('sends answers, a price in words, and the pictures beside them', () => {
   const pictures = ['a', 'b'].map((uri) => ({ uri, path: uri, name: `${uri}.jpg`, size: 1 }));
   const images = questions().find(({ customId }) => customId === 'images');
   if (!images) throw new Error('Nobody asks for pictures.');
-  values.images = writeAnswer(values.images, images.answers[0], pictures);
+  values.images = writeAnswer(images, values.images, images.answers[0], pictures);
 
   const form = createServiceRequest(service, values) as unknown as Iterable<[string, unknown]>;
   const { questions: texts, ...fields } = Object.fromEntries(form);
@@ -53,3 +53,25 @@ it('sends answers, a price in words, and the pictures beside them', () => {
   });
   expect(texts).not.toContain(images.title);
 });
+
+it.each([
+  ['single', undefined, 0],
+  ['multiple', 'Studio', 80],
+])(
+  'keeps a %s question apart: what is written isn’t the answer of the button beside it',
+  (selectType, button, price) => {
+    const [studio, note] = [
+      size.answers[0],
+      { ...size.answers[0], customId: 'note', type: 'input' },
+    ];
+    const question = { ...size, selectType };
+    const chosen = pressAnswer(question, after([])[size.customId], studio);
+    expect(answeredWith(chosen, note)).toBeUndefined();
+    const written = writeAnswer(question, chosen, note, 'A loft');
+    expect([studio, note].map((answer) => answeredWith(written, answer))).toEqual([
+      button,
+      'A loft',
+    ]);
+    expect(calculateTotalPrice({ [size.customId]: written })).toBe(price);
+  },
+);

@@ -34,8 +34,12 @@ function priceOf({ pricingValue }: ServiceAnswer): number | string {
   return Number.isNaN(number) ? String(pricingValue) : Math.trunc(number);
 }
 
-export const isChosen = ({ answers }: QuestionValue, { customId }: ServiceAnswer) =>
-  answers.some((one) => one.customId === customId);
+/** What was answered with this control; others may stand beside it. */
+export const answeredWith = ({ answers }: QuestionValue, { customId }: ServiceAnswer) =>
+  answers.find((one) => one.customId === customId)?.value;
+
+const without = <Item extends { customId: string }>({ customId }: ServiceAnswer, items: Item[]) =>
+  items.filter((one) => one.customId !== customId);
 
 /** What a tap on a button makes of the answers: it chooses, or takes back. */
 export function pressAnswer(
@@ -44,7 +48,7 @@ export function pressAnswer(
   answer: ServiceAnswer,
 ): QuestionValue {
   const { customId, title, pricingType } = answer;
-  const wasChosen = isChosen(value, answer);
+  const wasChosen = answeredWith(value, answer) !== undefined;
   const isDiscount = pricingType === SERVICE_COST_TYPES.DISCOUNT;
   const own = {
     answers: wasChosen ? [] : [{ customId, value: title }],
@@ -56,22 +60,23 @@ export function pressAnswer(
   }
   if (selectType !== SERVICE_SELECTION_TYPES.MULTIPLE) return value;
 
-  const others = <Item extends { customId: string }>(items: Item[]) =>
-    items.filter((one) => one.customId !== customId);
   const percent = isDiscount ? Number(answer.pricingValue) || 0 : 0;
   return {
-    answers: [...others(value.answers), ...own.answers],
-    costs: [...others(value.costs), ...own.costs],
+    answers: [...without(answer, value.answers), ...own.answers],
+    costs: [...without(answer, value.costs), ...own.costs],
     discount: value.discount + (wasChosen ? -percent : percent),
   };
 }
 
-/** A text, a moment or pictures. What is empty is no answer. */
-export const writeAnswer = (
+/** A text, a moment or pictures. What is empty is no answer. A button that it replaces costs nothing. */
+export function writeAnswer(
+  { selectType }: ServiceQuestion,
   value: QuestionValue,
-  { customId }: ServiceAnswer,
+  answer: ServiceAnswer,
   written: AnswerValue,
-): QuestionValue => ({
-  ...value,
-  answers: written.length > 0 ? [{ customId, value: written }] : [],
-});
+): QuestionValue {
+  const own = written.length > 0 ? [{ customId: answer.customId, value: written }] : [];
+  return selectType === SERVICE_SELECTION_TYPES.MULTIPLE
+    ? { ...value, answers: [...without(answer, value.answers), ...own] }
+    : { ...NO_ANSWER, answers: own };
+}

@@ -67,7 +67,7 @@ export function readStoreMessage(text: string): StoreMessage | null {
   if (message?.id === MealMeEventIDs.SpecialCheckout) return { isCheckout: true };
   const { order_id: id, items } = message ?? {};
   const isOrder = message?.id === MealMeEventIDs.UnfinishedOrderCreated;
-  if (!isOrder || typeof id !== 'string' || !id) return null;
-  if (!Array.isArray(items) || items.length === 0) return null;
-  return { order: { id, items } };
+  const isNamed = typeof id === 'number' || (typeof id === 'string' && id !== '');
+  if (!isOrder || !isNamed || !Array.isArray(items) || items.length === 0) return null;
+  return { order: { id: String(id), items } };
 }

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
@@ -13,21 +14,31 @@ type Props = {
 };
 
 /** Asks for a new card. */
-export const CreditCardModal = ({ isVisible, ...form }: Props) => (
-  <Modal
-    isVisible={isVisible}
-    onBackdropPress={form.onCancel}
-    onSwipeComplete={form.onCancel}
-    isLifted
-    accessibilityLabel="Credit card"
-    contentContainerStyle={styles.card}
-  >
-    <CardForm {...form} />
-  </Modal>
-);
+export function CreditCardModal({ isVisible, ...form }: Props) {
+  const [isBusy, setIsBusy] = useState(false);
+  return (
+    <Modal
+      isVisible={isVisible}
+      isBusy={isBusy}
+      onBackdropPress={form.onCancel}
+      onSwipeComplete={form.onCancel}
+      isLifted
+      accessibilityLabel="Credit card"
+      contentContainerStyle={styles.card}
+    >
+      <CardForm {...form} onBusy={setIsBusy} />
+    </Modal>
+  );
+}
 
-function CardForm({ onConfirm, onCancel }: Omit<Props, 'isVisible'>) {
+type FormProps = Omit<Props, 'isVisible'> & { onBusy: (isBusy: boolean) => void };
+
+function CardForm({ onConfirm, onCancel, onBusy }: FormProps) {
   const card = useNewCard(onConfirm, 3000);
+  useEffect(() => {
+    onBusy(card.isSubmitting);
+    return () => onBusy(false);
+  }, [card.isSubmitting, onBusy]);
   return (
     <>
       <Text accessibilityRole="header" size="large" style={styles.title}>
@@ -40,7 +51,7 @@ function CardForm({ onConfirm, onCancel }: Omit<Props, 'isVisible'>) {
         </Text>
       ) : null}
       <View style={styles.buttons}>
-        <Button bordered size="medium" style={styles.button} onPress={onCancel}>
+        <Button isWayOut bordered size="medium" style={styles.button} onPress={onCancel}>
           Cancel
         </Button>
         <Button

@@ -40,14 +40,17 @@ function Item({ item }: { item: FoodOrderItem }) {
     <View style={styles.line}>
       {picture ? <Image source={{ uri: picture }} style={styles.picture} /> : null}
       <Text style={styles.name}>{item.name}</Text>
-      <Column label="Quantity" value={String(item.quantity)} />
-      <Column label="Price" value={convertToUSD(unitPriceOf(item) * item.quantity)} />
+      <Column label="Quantity" value={String(item.quantity)} width={52} />
+      <Column label="Price" value={convertToUSD(unitPriceOf(item) * item.quantity)} width={60} />
     </View>
   );
 }
 
-const Column = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.column}>
+type ColumnProps = { label: string; value: string; width: number };
+
+/** As wide in each row, unless a number needs more. */
+const Column = ({ label, value, width }: ColumnProps) => (
+  <View style={[styles.column, { minWidth: width }]}>
     <Text size="caption" style={styles.light}>
       {label}
     </Text>

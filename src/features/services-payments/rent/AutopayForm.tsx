@@ -6,6 +6,7 @@ import { Card } from '@/components/Card';
 import { CheckBox } from '@/components/forms/CheckBox';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_100 } from '@/components/theme/tokens';
@@ -18,7 +19,7 @@ import { AutoPaymentEnabled, dayOfPaymentMap } from '../data/paymentConstants';
 import { PRICE, toCents } from '../data/rent';
 import type { AutopaySettings } from '../records';
 import { PaymentMethodList } from './PaymentMethodList';
-import { kindOf, usePaymentMethods } from './usePaymentMethods';
+import { usePaymentMethods } from './usePaymentMethods';
 
 const itemsOf = (labels: string[]) => labels.map((label) => ({ label, value: label }));
 
@@ -35,6 +36,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
   const token = methods.token ?? settings.paymentMethodToken;
   const method = methods.methods?.find(({ encryptedTokenId }) => encryptedTokenId === token);
   const [hasAgreed, setHasAgreed] = useState(false);
+  const keepClear = useKeepClear();
 
   const form = useForm<Values>({
     initialValues: {
@@ -51,7 +53,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
         dayOfTheMonth: dayOfPaymentMap.indexOf(dayOfPayment) + 1,
         amount: toCents(Number(paymentAmount)),
         paymentMethodToken: method.encryptedTokenId,
-        paymentMethodType: kindOf(method),
+        paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
       });
       showMessage({ type: 'success', message: 'Autopay settings saved' });
       if (navigation.isFocused()) navigation.goBack();
@@ -61,8 +63,8 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
 
   return (
     <FormPage
-      onRefresh={methods.reload}
-      isRefreshing={methods.isLoading && methods.methods !== undefined}
+      onRefresh={methods.refresh}
+      isRefreshing={methods.isRefreshing}
       contentStyle={styles.page}
     >
       <Text accessibilityRole="header" size="heading" style={styles.title}>
@@ -73,13 +75,14 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
           Your auto payment profile
         </Text>
         <DropdownInput
-          placeholder="Would you like to enable auto payment?*"
+          label="Would you like to enable auto payment?*"
           data={itemsOf(Object.values(AutoPaymentEnabled))}
           value={values.isAutoPayEnabled}
           onChange={({ value }) => setFieldValue('isAutoPayEnabled', value)}
         />
         <DropdownInput
-          placeholder="Prefered day of Month for Payment*"
+          label="Prefered day of Month for Payment*"
+          placeholder="Choose a day"
           data={itemsOf(dayOfPaymentMap)}
           value={values.dayOfPayment}
           onChange={({ value }) => setFieldValue('dayOfPayment', value)}
@@ -107,14 +110,16 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
             Yes, I agree to Terms & Conditions for Auto Payments
           </Text>
         </View>
-        <Button
-          size="large"
-          loading={isSubmitting}
-          disabled={!isValid || !hasAgreed || !(method || settings.paymentMethodType)}
-          onPress={handleSubmit}
-        >
-          Update my profile
-        </Button>
+        <View ref={keepClear}>
+          <Button
+            size="large"
+            loading={isSubmitting}
+            disabled={!isValid || !hasAgreed || !(method || settings.paymentMethodType)}
+            onPress={handleSubmit}
+          >
+            Update my profile
+          </Button>
+        </View>
       </Card>
     </FormPage>
   );

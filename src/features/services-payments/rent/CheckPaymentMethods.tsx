@@ -71,8 +71,8 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
       <ScrollView
         style={styles.page}
         contentContainerStyle={styles.methods}
-        onRefresh={methods.methods?.length ? methods.reload : undefined}
-        isRefreshing={methods.isLoading}
+        onRefresh={methods.methods?.length ? methods.refresh : undefined}
+        isRefreshing={methods.isRefreshing}
       >
         <PaymentMethodList payment={methods} chosenToken={methods.token} />
       </ScrollView>

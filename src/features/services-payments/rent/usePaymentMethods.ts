@@ -1,28 +1,31 @@
 import { useState } from 'react';
+import { listOf } from '@/core/api/lists';
 import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { outdated } from '@/core/requests/answers';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { getUserPaymentMethods } from '@/core/session/api';
 import { PaymentMethod } from '../data/paymentConstants';
 import type { ProcessorPaymentMethod } from '../records';
 
-export const kindOf = ({ cardType }: ProcessorPaymentMethod) =>
-  cardType === 'ACH' ? PaymentMethod.Ach : PaymentMethod.CreditCard;
+/** Only cards expire. */
+export const kindOf = ({ expirationMonth }: ProcessorPaymentMethod) =>
+  expirationMonth ? PaymentMethod.CreditCard : PaymentMethod.Ach;
 
 /** What the resident keeps at the payment processor, and which of it is chosen. */
 export function usePaymentMethods() {
-  const { data, error, isLoading, reload } = useRequest(
+  const { data, ...request } = useRequest(
     async () => (await getUserPaymentMethods()).data,
+    ['paymentMethods'],
   );
-  useFailureMessage(error, data !== undefined);
-  // The processor's page may not tell that a method was added there.
-  useOnReturn(reload);
+  useFailureMessage(request.error, data !== undefined);
   const [token, setToken] = useState<string>();
 
   const methods = data
-    ? ([...data.achPaymentMethods, ...data.cardPaymentMethods] as ProcessorPaymentMethod[])
+    ? ([data.achPaymentMethods, data.cardPaymentMethods].flatMap(
+        listOf,
+      ) as ProcessorPaymentMethod[])
     : undefined;
 
   const add = () => {
@@ -35,6 +38,7 @@ export function usePaymentMethods() {
       onNavigationStateChange: ({ url }) => {
         if (isAdded || !url.includes('/success')) return;
         isAdded = true;
+        outdated('paymentMethods');
         showMessage({ type: 'success', message: 'Successfully added new payment method' });
         NavigationService.goBack();
       },
@@ -42,10 +46,8 @@ export function usePaymentMethods() {
   };
 
   return {
+    ...request,
     methods,
-    error,
-    isLoading,
-    reload,
     add,
     /** The token of the method that was picked; nothing is chosen by itself. */
     token,

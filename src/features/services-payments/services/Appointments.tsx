@@ -18,7 +18,10 @@ export function Appointments() {
   const dispatch = useAppDispatch();
   const upcoming = useAppSelector(selectUpcomingVisits);
   const history = useAppSelector(selectVisitHistory);
-  const { error, isLoading, reload } = useRequest(() => dispatch(getAppointmentsData()));
+  const { error, reload, refresh, isRefreshing } = useRequest(
+    () => dispatch(getAppointmentsData()),
+    ['appointments'],
+  );
   useFailureMessage(error, upcoming !== null);
 
   if (!upcoming || !history) {
@@ -27,8 +30,8 @@ export function Appointments() {
   return (
     <ScrollView
       ignoreContentSize
-      onRefresh={reload}
-      isRefreshing={isLoading}
+      onRefresh={refresh}
+      isRefreshing={isRefreshing}
       contentContainerStyle={styles.list}
     >
       <Visits title="UPCOMING VISITS" visits={upcoming} />

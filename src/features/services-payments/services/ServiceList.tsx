@@ -37,15 +37,15 @@ export function ServiceList() {
   const updateRewards = () =>
     void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
 
-  const { error, isLoading, reload } = useRequest(async () => {
+  const { data, error, reload, refresh, isRefreshing } = useRequest(() => {
     updateRewards();
-    await Promise.all([
+    return Promise.all([
       dispatch(getBookingTypesAndCategories()),
       dispatch(getServicesQuestionsData()),
       dispatch(getServicesData()),
     ]);
-  });
-  useFailureMessage(error, types.length > 0);
+  }, ['services']);
+  useFailureMessage(error, data !== undefined);
 
   const open = (service: ServiceRecord) => {
     updateRewards();
@@ -53,11 +53,15 @@ export function ServiceList() {
     else NavigationService.navigate(SCREEN_NAMES.APP_BOOKING, { service });
   };
 
-  if (isLoading) return <Loading />;
-  if (error && types.length === 0) return <LoadFailure error={error} onRetry={reload} />;
+  // Without its questions a service could be ordered for nothing.
+  if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   return (
     <View style={styles.page}>
-      <ScrollView onRefresh={reload} contentContainerStyle={styles.list}>
+      <ScrollView
+        onRefresh={refresh}
+        isRefreshing={isRefreshing}
+        contentContainerStyle={styles.list}
+      >
         {formatServices(questions, types, categories)
           .filter(({ services }) => services.length > 0)
           .map((group) => (

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
+import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { SuccessAnimation } from '@/components/icons/SuccessAnimation';
 import { LinkedText } from '@/components/LinkedText';
 import { Text } from '@/components/Text';
@@ -43,31 +44,35 @@ export function BookingSuccess({ navigation, route }: ScreenProps<'BookingSucces
   };
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Card style={styles.card}>
-        <SuccessAnimation />
-        <Text accessibilityRole="header" size="heading" style={styles.title}>
-          {isRequest ? 'Your request has been received' : 'Your purchase is complete. Thank you!'}
-        </Text>
-        <Text size="large" style={styles.text}>
-          {isRequest
-            ? 'Our services concierge will contact you soon. All questions may be emailed to'
-            : 'For any questions please email'}
-        </Text>
-        <LinkedText size="large" style={styles.text}>
-          {config.SUPPORT_EMAIL}
-        </LinkedText>
-      </Card>
-      <Button size="large" loading={isLeaving} onPress={leave}>
-        Back to services
-      </Button>
-    </ScrollView>
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Card style={styles.card}>
+          <SuccessAnimation />
+          <Text accessibilityRole="header" size="heading" style={styles.title}>
+            {isRequest ? 'Your request has been received' : 'Your purchase is complete. Thank you!'}
+          </Text>
+          <Text size="large" style={styles.text}>
+            {isRequest
+              ? 'Our services concierge will contact you soon. All questions may be emailed to'
+              : 'For any questions please email'}
+          </Text>
+          <LinkedText size="large" style={styles.text}>
+            {config.SUPPORT_EMAIL}
+          </LinkedText>
+        </Card>
+      </ScrollView>
+      <ScrollViewFooter>
+        <Button size="large" loading={isLeaving} onPress={leave}>
+          Back to services
+        </Button>
+      </ScrollViewFooter>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_GREY_500 },
-  content: { flexGrow: 1, gap: 24, padding: 20 },
+  content: { padding: 20 },
   card: { alignItems: 'center', gap: 12 },
   title: { fontWeight: 'bold', textAlign: 'center' },
   text: { textAlign: 'center' },

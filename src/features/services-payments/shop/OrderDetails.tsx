@@ -35,7 +35,7 @@ export function OrderDetails({ navigation, route }: ScreenProps<'OrderDetails'>)
             Check the coupon again
           </Button>
         ) : (
-          <Button size="large" disabled={promo.code !== '' && !isReduced} onPress={buy}>
+          <Button size="large" loading={promo.isChecking} disabled={promo.isInvalid} onPress={buy}>
             Buy package
           </Button>
         )
@@ -66,7 +66,7 @@ export function OrderDetails({ navigation, route }: ScreenProps<'OrderDetails'>)
           placeholder="Coupon"
           autoCapitalize="none"
           autoCorrect={false}
-          value={promo.code}
+          value={promo.text}
           onChangeText={promo.change}
           invalid={promo.isInvalid}
           hint="Promotion code invalid"

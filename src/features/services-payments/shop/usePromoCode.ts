@@ -4,41 +4,44 @@ import { useLatest } from '@/core/requests/useRequest';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { checkPromoCode, type PromoCodeCheck } from '../api';
 
-type Check = { code: string; isInvalid: boolean; price?: number; hasFailed?: boolean };
+type Check = { isInvalid?: boolean; price?: number; hasFailed?: boolean };
 
 const isRefused = ({ errors }: PromoCodeCheck) =>
   Boolean(errors?.some(({ type }) => type === 'Promo code'));
 
 /** A promo code and what its own check says: that of an earlier text never counts for it. */
 export function usePromoCode(skuId: number) {
-  const [code, setCode] = useState('');
+  const [text, setText] = useState('');
   const [check, setCheck] = useState<Check>();
   const run = useLatest();
+  // A pasted code may have blanks around it.
+  const code = text.trim();
 
-  const change = (text: string) => {
-    setCode(text);
+  const change = (entry: string) => {
+    setText(entry);
+    setCheck(undefined);
+    const entered = entry.trim();
     void run(
-      async () => (text ? checkPromoCode(skuId, undefined, text) : null),
-      (answer) => {
-        if (!answer) return;
-        setCheck({ code: text, isInvalid: isRefused(answer.data), price: answer.data.price });
-      },
+      async () => (entered ? checkPromoCode(skuId, undefined, entered) : null),
+      (answer) =>
+        answer && setCheck({ isInvalid: isRefused(answer.data), price: answer.data.price }),
       () => {
-        setCheck({ code: text, isInvalid: false, hasFailed: true });
+        setCheck({ hasFailed: true });
         showMessage({ type: 'warning', message: NOTIFICATIONS.WARNING });
       },
     );
   };
 
-  const own = check?.code === code ? check : undefined;
   return {
+    text,
     code,
     change,
-    isInvalid: own?.isInvalid ?? false,
+    isChecking: code !== '' && !check,
+    isInvalid: check?.isInvalid ?? false,
     /** Nobody knows whether the code is good. */
-    hasFailed: own?.hasFailed ?? false,
+    hasFailed: check?.hasFailed ?? false,
     checkAgain: () => change(code),
     /** What the package costs with the code; nothing while that isn't known. */
-    reducedPrice: code && !own?.isInvalid ? own?.price : undefined,
+    reducedPrice: check?.isInvalid ? undefined : check?.price,
   };
 }

@@ -1,5 +1,6 @@
 import { addMonths } from 'date-fns/addMonths';
 import { createSelector } from 'reselect';
+import { listOf } from '@/core/api/lists';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { selectUserId } from '@/core/session/state';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
@@ -149,7 +150,7 @@ export const getServicesQuestionsData = (): AsyncAction<ServiceQuestion[]> => as
     onAnswer: (answer) => {
       const questions = answer.data.map((question) => ({
         ...question,
-        answers: sortByOrder(question.answers),
+        answers: sortByOrder(listOf(question.answers)),
       }));
       dispatch(setServicesQuestions(sortByOrder(questions)));
     },

@@ -8,7 +8,7 @@ import {
   COLOR_SUPER_LIGHT_PRIMARY,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { isChosen, type BookingValues } from '../../data/answers';
+import { answeredWith, type BookingValues } from '../../data/answers';
 import type { ServiceAnswer, ServiceQuestion } from '../../records';
 
 type Props = {
@@ -23,7 +23,7 @@ const SHORT = 18;
 
 /** An answer to choose. It may have a price. */
 export function AnswerButton({ answer, question, values, onAnswerPress }: Props) {
-  const isOn = isChosen(values[question.customId], answer);
+  const isOn = answeredWith(values[question.customId], answer) !== undefined;
   return (
     <Touchable
       accessibilityLabel={answer.title}

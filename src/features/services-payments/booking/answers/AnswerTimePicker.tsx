@@ -3,10 +3,16 @@ import { useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_GREY_800 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_GREY_800,
+  COLOR_PRIMARY,
+  COLOR_SUPER_LIGHT_PRIMARY,
+  INPUT_PLACEHOLDER_COLOR,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { DatePicker } from '@/platform/datePicker';
-import type { AnswerValue, BookingValues } from '../../data/answers';
+import { answeredWith, type AnswerValue, type BookingValues } from '../../data/answers';
 import type { ServiceAnswer, ServiceQuestion } from '../../records';
 
 type Props = {
@@ -20,10 +26,10 @@ const QUARTER = 15 * 60_000;
 
 /** A day and a time to come, in quarters of an hour. */
 export function AnswerTimePicker({ answer, question, values, onInputChange }: Props) {
-  const [{ value: recorded } = { value: '' }] = values[question.customId].answers;
+  const recorded = answeredWith(values[question.customId], answer);
   const [earliest] = useState(() => new Date(Math.ceil(Date.now() / QUARTER) * QUARTER));
   const [isOpen, setIsOpen] = useState(false);
-  const moment = typeof recorded === 'string' && recorded ? new Date(recorded) : earliest;
+  const moment = typeof recorded === 'string' ? new Date(recorded) : earliest;
 
   const record = (date: Date | null) => {
     if (!date) return;
@@ -38,12 +44,12 @@ export function AnswerTimePicker({ answer, question, values, onInputChange }: Pr
     <>
       <Touchable
         accessibilityLabel="Select Date & Time"
-        accessibilityValue={{ text: format(moment, 'PPp') }}
+        accessibilityValue={{ text: recorded ? format(moment, 'PPp') : 'Not chosen yet' }}
         onPress={() => setIsOpen(true)}
-        style={styles.box}
+        style={[styles.box, recorded !== undefined && styles.chosen]}
       >
         <Text style={styles.label}>Select Date & Time</Text>
-        <Text>{format(moment, 'PPp')}</Text>
+        <Text style={!recorded && styles.proposal}>{format(moment, 'PPp')}</Text>
       </Touchable>
       <DateSelectionModal
         {...picker}
@@ -68,5 +74,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR_BASE_WHITE,
   },
+  // As a chosen button.
+  chosen: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_SUPER_LIGHT_PRIMARY },
   label: { fontWeight: 'bold' },
+  proposal: { color: INPUT_PLACEHOLDER_COLOR },
 });

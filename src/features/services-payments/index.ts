@@ -1,2 +1,0 @@
-/* What other features place on their screens. */
-export { AnswerImagePicker } from './booking/answers/AnswerImagePicker';

@@ -16,7 +16,9 @@ export const buildingNow = (zone: string) => toZone(Date.now(), zone);
 /** Where the calendar begins: with today, or with the first day of a month to come. */
 export function firstDayOf(month: number, zone: string) {
   const today = startOfDay(buildingNow(zone));
-  return startOfMonth(month) > today ? startOfMonth(month) : today;
+  // On a phone further east the present month may be the building's next one.
+  const isToCome = month > Date.now() && startOfMonth(month) > today;
+  return isToCome ? startOfMonth(month) : today;
 }
 
 /** The six months that the calendar loads from there on. */

@@ -1,4 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
+import { withLists } from '@/core/api/lists';
 import { config } from '@/core/config';
 import { path, query } from '@/core/links/paths';
 import type {
@@ -47,18 +48,23 @@ export const deescalateMessage = (messageId: string) =>
 
 // People and inboxes
 
-export const getChatContacts = () => ApiService.get<ListedContact[]>('/twilio-chat/contacts');
-export const getHighManagementUsers = () => ApiService.get<ListedContact[]>('/management');
+export const getChatContacts = () =>
+  withLists(ApiService.get<ListedContact[]>('/twilio-chat/contacts'));
+export const getHighManagementUsers = () =>
+  withLists(ApiService.get<ListedContact[]>('/management'));
 
 /** Residents by their account ids. */
 export const getChatClients = (ids: number[]) =>
-  ApiService.post<ChatContact[]>('client/multipleids', { ids: ids.join(', ') });
+  withLists(ApiService.post<ChatContact[]>('client/multipleids', { ids: ids.join(', ') }));
 
 export const getStaff = (buildingId: number) =>
-  ApiService.get<BuildingStaffMember[]>(path`/building/${buildingId}/staff`);
+  withLists(ApiService.get<BuildingStaffMember[]>(path`/building/${buildingId}/staff`));
 
 export const getChatInbox = (buildingId: number) =>
-  ApiService.get<{ inboxes: ChatInbox[] }>(`/chat-inbox${query({ buildingId })}`);
+  withLists(
+    ApiService.get<{ inboxes: ChatInbox[] }>(`/chat-inbox${query({ buildingId })}`),
+    'inboxes',
+  );
 
 /** Nothing when the building has no inbox of its own making. */
 export const getCustomInbox = (buildingId: number) =>
@@ -96,7 +102,11 @@ export async function getMaintenanceToken(
 
 /** The calls over the maintenance line, the newest first. */
 export const getRecentCalls = (skip: number, limit: number, status?: string) =>
-  ApiService.get<RecentCallRecord[]>(`/twilio-voice/recent-calls${query({ skip, limit, status })}`);
+  withLists(
+    ApiService.get<RecentCallRecord[]>(
+      `/twilio-voice/recent-calls${query({ skip, limit, status })}`,
+    ),
+  );
 
 /**
  * All that was said in a call or a voicemail. The address comes with its message, where the sender

@@ -7,19 +7,20 @@ import { getClientIdFromConversation } from './conversationNames';
 
 const toContact = (listed: ListedContact) => ('user' in listed ? listed.user : listed);
 
-/** Whether the state holds the people whom this user may chat with at all. */
-let hasTeam = false;
+/** The conversations of one screen load together, and ask once. Every further screen asks anew. */
+const FRESH = 5000;
+let teamLoadedAt = 0;
 onSignOut('chat contacts', {
   clear: () => {
-    hasTeam = false;
+    teamLoadedAt = 0;
   },
 });
 
 const loadTeam = (): AsyncAction => async (dispatch) => {
-  if (hasTeam) return;
+  if (Date.now() - teamLoadedAt < FRESH) return;
   const [contacts, managers] = await Promise.all([getChatContacts(), getHighManagementUsers()]);
   dispatch(addChatContacts([...contacts.data, ...managers.data].map(toContact)));
-  hasTeam = true;
+  teamLoadedAt = Date.now();
 };
 
 const loadResidents =

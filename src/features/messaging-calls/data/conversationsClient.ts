@@ -39,39 +39,57 @@ onSignOut('opening conversations', {
 const LONGEST_WAIT = 15_000;
 export const inTime = <Answer>(answer: Promise<Answer>) => endsWithin(LONGEST_WAIT, answer);
 
-/** Rejects for whoever doesn't take part in the conversation. */
+/**
+ * Rejects for whoever doesn't take part in the conversation. Nobody keeps the answer: after a long
+ * time offline another client takes the place of the one that it belongs to.
+ */
 export const findConversation = (name: string) =>
   inTime(getConversationsClient().then((client) => client.getConversationByUniqueName(name)));
 
+/** Whether the service has understood and said no. Without an answer nobody knows. */
+export function isRefusal(failure: unknown) {
+  const { status } = Object(failure) as { status?: number };
+  return status !== undefined && status >= 400 && status < 500;
+}
+
 /**
  * Hears of every message in the person's conversations, own ones included, as long as the screen is
- * there: also when the client could not start and another one has taken its place.
+ * there. After a lost connection, or when another client had to take the place of this one,
+ * `onReturn` reads what came meanwhile.
  */
-export function useNewMessages(onMessage: (message: HostedMessage) => void) {
+export function useNewMessages(
+  onMessage: (message: HostedMessage) => void,
+  onReturn: () => unknown,
+) {
   const handleMessage = useEffectEvent(onMessage);
+  const comeBack = useEffectEvent(onReturn);
   useEffect(() => {
     const isSameSession = watchSession();
     let hasEnded = false;
     let stop = () => {};
     const isWanted = () => !hasEnded && isSameSession();
     const handle = (message: HostedMessage) => handleMessage(message);
+    const handleState = (state: string) => {
+      if (state === 'connected') comeBack();
+    };
 
     const listen = (client: ConversationsClient) => {
       if (!isWanted()) return;
-      const startAgain = () => {
-        stop();
-        askAgain(getConversationsClient, isWanted).then(listen);
-      };
       client.on('messageAdded', handle);
+      client.on('connectionStateChanged', handleState);
       client.on('initFailed', startAgain);
       stop = () => {
         client.off('messageAdded', handle);
+        client.off('connectionStateChanged', handleState);
         client.off('initFailed', startAgain);
       };
     };
-    getConversationsClient()
-      .catch(() => askAgain(getConversationsClient, isWanted))
-      .then(listen);
+    const startAgain = async () => {
+      stop();
+      listen(await askAgain(getConversationsClient, isWanted));
+      comeBack();
+    };
+    getConversationsClient().then(listen, startAgain);
 
     return () => {
       hasEnded = true;

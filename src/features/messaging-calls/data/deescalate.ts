@@ -1,5 +1,4 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
-import { showMessage } from '@/core/flashMessage';
 import { followUp } from '@/core/requests/followUp';
 import type { AsyncAction } from '@/core/store';
 import { deescalateMessage } from '../api';
@@ -29,7 +28,6 @@ export const deescalate =
     } catch {
       throw new Error('Failed to deescalate message');
     }
-    showMessage({ type: 'success', message: 'Message set as non-emergency' });
     followUp('The conversations', () => dispatch(loadSubscribedConversations()));
     followUp('The emergencies', () => dispatch(loadEmergencyFlag()));
   };

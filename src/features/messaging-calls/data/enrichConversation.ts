@@ -9,11 +9,6 @@ import { getProperTeamNameByType } from './teams';
 /** What rows are made of, beside their own record. */
 export type Known = Pick<RootState, 'chat' | 'session'>;
 
-export const useKnown = (): Known => ({
-  chat: useAppSelector((state) => state.chat),
-  session: useAppSelector((state) => state.session),
-});
-
 type PersonId = string | number | null | undefined;
 
 const fullName = (person: Pick<ChatContact, 'firstName' | 'lastName'>) =>
@@ -41,6 +36,7 @@ export const selectPeople = createSelector(
 );
 
 export type People = ReturnType<typeof selectPeople>;
+export const usePeople = () => useAppSelector(selectPeople);
 
 /** Whoever writes a message tells the mirror a moment later. */
 const lastActivity = ({ channel, lastMessage }: ListedConversation) => {

@@ -12,6 +12,7 @@ type Unsent = { draft: string; messages: ChatMessage[] };
 
 /** How the ids of the copies begin that show until the service has taken a message. */
 export const OWN_COPY = 'own-';
+export const isOwnCopy = ({ _id }: ChatMessage) => _id.startsWith(OWN_COPY);
 
 const NOTHING: Unsent = { draft: '', messages: [] };
 const KEY = DeviceStorageKeys.UNSENT_MESSAGES;

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { askAgain } from '@/core/requests/askAgain';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useLatest } from '@/core/requests/useRequest';
-import { useAppDispatch, type RootState } from '@/core/store';
+import { useAppDispatch, useAppSelector, type RootState } from '@/core/store';
 import type { Cursor } from '@/platform/realtimeDatabase';
 import type { EnrichedConversation } from '../records';
 import { updateConversationsByMessage } from '../state';
@@ -14,7 +14,7 @@ import {
   type ListedConversation,
 } from './conversations';
 import { useNewMessages } from './conversationsClient';
-import { enrichConversation, getSearchableName, useKnown, type Known } from './enrichConversation';
+import { enrichConversation, getSearchableName, type Known } from './enrichConversation';
 import { follows, isInInbox } from './teams';
 
 export type StatusFilter = 'open' | 'closed' | 'unread' | 'assigned' | 'unassigned';
@@ -53,8 +53,17 @@ function isFollowed({ session }: Known, name: string) {
   );
 }
 
-/** A new message shows, whatever the filters, until the list loads anew. */
+/** A new message shows, whatever the filters. */
 type Listed = ListedConversation & { hasJustArrived?: boolean };
+
+/** Once somebody has closed or assigned it, the filters count for it again. */
+const withMark = (listed: Listed, before?: Listed): Listed => ({
+  ...listed,
+  hasJustArrived:
+    before?.hasJustArrived &&
+    !listed.channel.closedAt &&
+    listed.channel.assignee === before.channel.assignee,
+});
 
 /**
  * The rows of the user's conversations that pass the filters, the newest first. A page loads at a
@@ -64,7 +73,10 @@ type Listed = ListedConversation & { hasJustArrived?: boolean };
 export function useFilteredConversations(filters: Filters = {}) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
-  const known = useKnown();
+  const known: Known = {
+    chat: useAppSelector((state) => state.chat),
+    session: useAppSelector((state) => state.session),
+  };
   /** Where each page begins. */
   const cursors = useRef<(Cursor | undefined)[]>([]);
 
@@ -88,26 +100,29 @@ export function useFilteredConversations(filters: Filters = {}) {
       ({ items: top }) =>
         list.change((items) => {
           const before = new Map(items.map((listed) => [listed.id, listed]));
-          const moved = top.map((listed) => ({ ...before.get(listed.id), ...listed }));
+          const moved = top.map((listed) => withMark(listed, before.get(listed.id)));
           top.forEach(({ id }) => before.delete(id));
           return [...moved, ...before.values()];
         }),
     );
   };
 
-  useNewMessages(async (message) => {
-    const name = message.conversation.uniqueName ?? '';
-    if (!isFollowed(getState(), name)) return;
-    try {
-      const conversation = await dispatch(getUpdatedConversation(name));
-      if (!conversation) return;
-      list.putOnTop({ ...conversation, hasJustArrived: true });
-      dispatch(updateConversationsByMessage(message));
-    } catch {
-      // The connection was lost with the message, which nobody announces twice.
-      loadTop();
-    }
-  });
+  useNewMessages(
+    async (message) => {
+      const name = message.conversation.uniqueName ?? '';
+      if (!isFollowed(getState(), name)) return;
+      try {
+        const conversation = await dispatch(getUpdatedConversation(name));
+        if (!conversation) return;
+        list.putOnTop({ ...conversation, hasJustArrived: true });
+        dispatch(updateConversationsByMessage(message));
+      } catch {
+        // The connection was lost with the message, which nobody announces twice.
+        loadTop();
+      }
+    },
+    () => (list.error ? list.retry() : loadTop()),
+  );
 
   const handleChange = useEffectEvent(loadTop);
   const { closedConversations, assignedConversations } = known.chat;

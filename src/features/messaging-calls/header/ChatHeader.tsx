@@ -10,7 +10,7 @@ import type { UserRole } from '@/core/session/records';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
 import { getConversationData } from '../data/chatMirror';
-import { selectPeople, useKnown } from '../data/enrichConversation';
+import { usePeople } from '../data/enrichConversation';
 import { selectConversationUser } from '../state';
 
 type Props = Omit<HeaderProps, 'iconName'> & { iconName?: string; userRole: UserRole | null };
@@ -25,7 +25,7 @@ const ICONS: Partial<Record<string, HeaderProps['iconName']>> = { menu: 'menu', 
  */
 function useOtherParty(name: string | undefined, userRole: UserRole | null) {
   const open = useAppSelector(selectConversationUser);
-  const people = selectPeople(useKnown());
+  const people = usePeople();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const isMaintenance = open?.name === 'MT' || open?.name === 'MTRQ';
   const isStaff = userRole === 'Staff';

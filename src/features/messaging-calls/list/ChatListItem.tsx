@@ -18,7 +18,7 @@ import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { formatMoment } from '@/features/maintenance-requests/data/dates';
 import { CallStatusIcon } from '../CallStatusIcon';
 import { getRequestIdFromConversation } from '../data/conversationNames';
-import { getStaffTitle, selectPeople, useKnown } from '../data/enrichConversation';
+import { getStaffTitle, usePeople } from '../data/enrichConversation';
 import type { EnrichedConversation } from '../records';
 import { ConversationBadges } from './ConversationBadges';
 import { ConversationPicture } from './ConversationPicture';
@@ -34,7 +34,7 @@ function timeOf({ closedAt, updatedAt }: EnrichedConversation, now: number) {
 
 /** Who has written the newest message. */
 function useAuthor({ lastMessage, lastMessagePersonName }: EnrichedConversation) {
-  const { isUser } = selectPeople(useKnown());
+  const { isUser } = usePeople();
   if (lastMessage.user._id === 'system') return 'System message';
   return isUser(lastMessage.user._id) ? 'You' : lastMessagePersonName || 'Unknown user';
 }
@@ -56,7 +56,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
       <ConversationPicture conversation={conversation} isRead={isRead} />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text size="large" numberOfLines={1} style={styles.title}>
+          <Text size="large" numberOfLines={2} style={styles.title}>
             {isStaff ? getStaffTitle(conversation) : othersTitle}
           </Text>
           <Text size="caption" style={styles.grey}>

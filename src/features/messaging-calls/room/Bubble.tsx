@@ -55,5 +55,6 @@ const styles = StyleSheet.create({
   },
   call: { backgroundColor: COLOR_BLUE_100, borderColor: COLOR_BLUE_100 },
   failed: { backgroundColor: COLOR_RED_100 },
-  text: { flexShrink: 1 },
+  // A long word, such as a link, breaks instead of running out.
+  text: { flexShrink: 1, minWidth: 0 },
 });

@@ -1,7 +1,7 @@
 import { ChatTextIcon } from 'phosphor-react-native/src/icons/ChatText';
 import { PlusCircleIcon } from 'phosphor-react-native/src/icons/PlusCircle';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { Text } from '@/components/Text';
 import {
@@ -11,6 +11,7 @@ import {
   COLOR_GREEN_300,
   COLOR_GREEN_700,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -29,8 +30,8 @@ type Props = {
   changeCurrentText: (text: string) => void;
   onSend: (photo: Picture) => void;
   lastMessage: string;
-  /** Of the team that the conversation is with. */
-  inbox: ChatInbox | undefined;
+  /** The team's prepared answers, once they are known. */
+  replies: ChatInbox['customReplies'] | undefined;
   /** Unless the conversation knows one way only. */
   canSendSMS: boolean;
   typeOfMessage: MessageType;
@@ -40,8 +41,9 @@ type Props = {
 const ENOUGH_FOR_AI = 20;
 
 /** The tools under the composer. Residents only attach photos. */
-export function ChatActions({ currentText, changeCurrentText, onSend, ...rest }: Props) {
-  const { lastMessage, inbox, canSendSMS, typeOfMessage, setTypeOfMessage } = rest;
+export function ChatActions(props: Props) {
+  const { currentText, changeCurrentText, onSend, lastMessage, replies } = props;
+  const { canSendSMS, typeOfMessage, setTypeOfMessage } = props;
   const isResident = useAppSelector(selectUserRole) === 'Client';
   const { allFeedFlags } = useAppSelector(selectBuildingFeedFlags);
   const [isChoosingPhoto, setIsChoosingPhoto] = useState(false);
@@ -49,30 +51,30 @@ export function ChatActions({ currentText, changeCurrentText, onSend, ...rest }:
 
   return (
     <View style={styles.row}>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel="Attach a photo"
         style={styles.button}
         onPress={() => setIsChoosingPhoto(true)}
       >
         <PlusCircleIcon size={26} color={COLOR_BLACK_600} />
-      </Pressable>
+      </Touchable>
       {!isResident && (
         <View style={styles.group}>
           {allFeedFlags?.aiWriterAvailable && (
             <ImproveWithAIButton
-              {...{ currentText, changeCurrentText, lastMessage }}
+              currentText={currentText}
+              changeCurrentText={changeCurrentText}
+              lastMessage={lastMessage}
               isDisabled={currentText.length < ENOUGH_FOR_AI}
             />
           )}
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel="Custom replies"
             style={styles.button}
             onPress={() => setIsChoosingReply(true)}
           >
             <ChatTextIcon size={24} color={COLOR_BLACK_600} />
-          </Pressable>
+          </Touchable>
         </View>
       )}
       {canSendSMS && (
@@ -104,7 +106,7 @@ export function ChatActions({ currentText, changeCurrentText, onSend, ...rest }:
         isModalOpen={isChoosingReply}
         onCloseModal={() => setIsChoosingReply(false)}
         selectReplyMessage={changeCurrentText}
-        data={inbox?.customReplies ?? []}
+        data={replies}
       />
     </View>
   );

@@ -6,7 +6,6 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { failureText } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectUniqUserId } from '@/core/session/state';
@@ -14,6 +13,7 @@ import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { getRequestIdFromConversation } from '../data/conversationNames';
 import { deescalate } from '../data/deescalate';
 import { useCustomInbox } from '../data/useCustomInbox';
+import type { ChatMessage } from '../records';
 import { MessageList } from './MessageList';
 import type { MessageActions } from './MessageRow';
 import { RoomNotices } from './RoomNotices';
@@ -29,6 +29,9 @@ declare module '@/core/navigation/params' {
   }
 }
 
+const STILL_AN_EMERGENCY =
+  'Maintenance request has been created, but the voicemail is still marked as an emergency. Please set it as non-emergency.';
+
 export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   const name = route.params.conversationUniqueName;
   const dispatch = useAppDispatch();
@@ -36,7 +39,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   const [picture, setPicture] = useState('');
 
   const requestId = getRequestIdFromConversation(name);
-  const { data, reload } = useRequest(
+  const { data } = useRequest(
     () => getMaintenanceRequest(requestId ?? 0),
     requestId && ['maintenance', 'room', requestId],
   );
@@ -44,25 +47,33 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   const resident = useResident(name);
   const room = useRoomMessages(name);
   const isShown = !room.isLoading && !room.error;
-  const { sendText, sendPicture, resend } = useSending(name, room);
+  const { sendText, sendSms, sendPicture, resend } = useSending(name, room);
   useCustomInbox();
   useConversationUser(name, resident, request);
   useReadMark(name, isShown);
 
+  const endEmergency = async (message: ChatMessage) => {
+    await dispatch(deescalate(message._id));
+    room.add([{ ...message, emergency: false }]);
+  };
   const actions: MessageActions = {
     onResend: (message) => void resend(message),
     onImagePress: setPicture,
     onAvatarPress: (chatId) => navigation.push(SCREEN_NAMES.APP_CHAT_RESIDENT_PROFILE, { chatId }),
-    onDeescalation: (id) =>
+    onDeescalation: (message) =>
       navigation.navigate(SCREEN_NAMES.APP_DEESCALATION_MODAL, {
-        deescalationCallBack: () => dispatch(deescalate(id)),
+        async deescalationCallBack() {
+          await endEmergency(message);
+          showMessage({ type: 'success', message: 'Message set as non-emergency' });
+        },
       }),
-    onNewRequest: (id) =>
+    onNewRequest: (message) =>
       navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
         viewMode: 'default',
+        // The form says itself that the request was created.
         onGoBack: () =>
-          dispatch(deescalate(id)).catch((failure) =>
-            showMessage({ type: 'warning', message: failureText(failure) }),
+          endEmergency(message).catch(() =>
+            showMessage({ type: 'warning', message: STILL_AN_EMERGENCY }),
           ),
       }),
   };
@@ -72,7 +83,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
 
   return (
     <KeyboardFrame style={styles.room}>
-      {request && <WorkOrderCard request={request} reload={reload} />}
+      {request && <WorkOrderCard request={request} />}
       {room.error ? (
         <LoadFailure error={room.error} onRetry={room.reload} />
       ) : room.isLoading ? (
@@ -85,6 +96,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
             buildingId={resident?.buildingId}
             lastMessage={othersLast?.text ?? ''}
             onSendText={sendText}
+            onSendSms={sendSms}
             onSendPicture={sendPicture}
           />
           <RoomNotices name={name} messages={room.messages} />

@@ -1,7 +1,8 @@
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Input } from '@/components/forms/Input';
 import { COLOR_BLACK_100, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = {
   text: string;
@@ -16,6 +17,8 @@ const growing = isBrowser && ({ fieldSizing: 'content' } as object);
 
 export function Composer({ text, onChangeText, onSend, isSending }: Props) {
   const isReady = text.trim() !== '' && !isSending;
+  // Above a long text there is room for what it answers.
+  const maxHeight = Math.min(120, useWindowDimensions().height / 4);
   return (
     <View style={styles.row}>
       <Input
@@ -25,10 +28,9 @@ export function Composer({ text, onChangeText, onSend, isSending }: Props) {
         onChangeText={onChangeText}
         containerStyle={styles.field}
         numberOfLines={isBrowser ? 1 : undefined}
-        style={[styles.text, growing]}
+        style={[styles.text, growing, { maxHeight }]}
       />
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel="Send"
         accessibilityState={{ busy: isSending }}
         disabled={!isReady}
@@ -40,7 +42,7 @@ export function Composer({ text, onChangeText, onSend, isSending }: Props) {
           weight="fill"
           color={isReady ? COLOR_PRIMARY : COLOR_BLACK_100}
         />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -51,7 +53,6 @@ const styles = StyleSheet.create({
   text: {
     height: 'auto',
     minHeight: 44,
-    maxHeight: 120,
     paddingHorizontal: 12,
     paddingVertical: 10,
     borderRadius: 22,

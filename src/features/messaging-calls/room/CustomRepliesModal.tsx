@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
@@ -9,22 +9,27 @@ type Props = {
   isModalOpen: boolean;
   onCloseModal: () => void;
   selectReplyMessage: (message: string) => void;
-  data: ChatInbox['customReplies'];
+  /** Undefined as long as they load. */
+  data: ChatInbox['customReplies'] | undefined;
 };
+
+/** How far from the top of the window the sheet begins, where there is room. */
+const TOP = 250;
 
 /** Prepared answers. One that is chosen goes into the composer, and isn't sent yet. */
 export function CustomRepliesModal({ isModalOpen, onCloseModal, selectReplyMessage, data }: Props) {
+  const { height } = useWindowDimensions();
   return (
     <DialogCard
       isSheet
       isVisible={isModalOpen}
       onClose={onCloseModal}
       title="Custom Replies"
-      share={0.6}
+      share={Math.max(0.5, 1 - TOP / height)}
       hasScrollableContent
     >
       <ScrollView>
-        {data.map(({ id, title, message }) => (
+        {data?.map(({ id, title, message }) => (
           <Touchable
             key={id}
             style={styles.reply}
@@ -39,7 +44,11 @@ export function CustomRepliesModal({ isModalOpen, onCloseModal, selectReplyMessa
             <Text>{message}</Text>
           </Touchable>
         ))}
-        {data.length === 0 && <Text style={styles.none}>There are no custom replies.</Text>}
+        {!data?.length && (
+          <Text style={styles.none}>
+            {data ? 'There are no custom replies.' : 'The custom replies are still loading.'}
+          </Text>
+        )}
       </ScrollView>
     </DialogCard>
   );

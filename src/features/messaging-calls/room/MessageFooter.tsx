@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
@@ -11,6 +11,7 @@ import {
   COLOR_RED_500,
   COLOR_RED_800,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
@@ -28,7 +29,7 @@ type Props = {
 };
 
 export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props) {
-  const { _id: id, createdAt, isSMS, isPending, messageStatus, emergency } = message;
+  const { createdAt, isSMS, isPending, messageStatus, emergency } = message;
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const keepClear = useKeepClear();
 
@@ -38,30 +39,31 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
         <Text size="caption" style={styles.error}>
           Error sending.
         </Text>
-        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => actions.onResend(message)}>
+        <Touchable hitSlop={8} onPress={() => actions.onResend(message)}>
           <Text size="caption" style={styles.resend}>
             Resend
           </Text>
-        </Pressable>
+        </Touchable>
       </View>
     );
   }
-  if (!endsRun) return null;
   return (
     <>
-      <Text size="caption" style={styles.footer}>
-        {isOwn ? 'You' : getTrimmedString(name)} at {format(new Date(createdAt), 'hh:mm a')}
-        {isPending ? '' : ',  Sent as '}
-        {!isPending && (
-          <Text style={isSMS ? styles.sms : styles.chat}>{isSMS ? 'SMS' : 'CHAT'}</Text>
-        )}
-      </Text>
+      {endsRun && (
+        <Text size="caption" style={styles.footer}>
+          {isOwn ? 'You' : getTrimmedString(name)} at {format(new Date(createdAt), 'hh:mm a')}
+          {isPending ? '' : ',  Sent as '}
+          {!isPending && (
+            <Text style={isSMS ? styles.sms : styles.chat}>{isSMS ? 'SMS' : 'CHAT'}</Text>
+          )}
+        </Text>
+      )}
       {isStaff && messageStatus === 'Voicemail' && emergency && (
         <View style={styles.buttons}>
           <Button
             style={[styles.button, styles.dark]}
             placeholderStyle={styles.darkLabel}
-            onPress={() => actions.onNewRequest(id)}
+            onPress={() => actions.onNewRequest(message)}
           >
             Create Request
           </Button>
@@ -69,7 +71,7 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
             bordered
             style={styles.button}
             placeholderStyle={styles.label}
-            onPress={() => actions.onDeescalation(id)}
+            onPress={() => actions.onDeescalation(message)}
           >
             Set as Non-Emergency
           </Button>

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { LongList } from '@/components/lists/LongList';
-import { selectPeople, useKnown } from '../data/enrichConversation';
+import { usePeople } from '../data/enrichConversation';
 import { MessageRow, type MessageActions } from './MessageRow';
 import type { Room } from './useRoomMessages';
 
 /** The messages, the newest at the bottom. */
 export function MessageList({ room, actions }: { room: Room; actions: MessageActions }) {
   const { messages, hasEarlier, loadEarlier, isLoadingEarlier } = room;
-  const people = selectPeople(useKnown());
+  const people = usePeople();
   const [newest] = messages;
   const isOwn = people.isUser(newest?.user._id);
   return (

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import type { People } from '../data/enrichConversation';
 import type { ChatMessage } from '../records';
@@ -10,8 +11,8 @@ import { MessageFooter } from './MessageFooter';
 
 export type MessageActions = {
   onResend: (message: ChatMessage) => void;
-  onNewRequest: (messageId: string) => void;
-  onDeescalation: (messageId: string) => void;
+  onNewRequest: (message: ChatMessage) => void;
+  onDeescalation: (message: ChatMessage) => void;
   onImagePress: (address: string) => void;
   onAvatarPress: (accountId: string) => void;
 };
@@ -40,8 +41,10 @@ export function MessageRow({ message, older, newer, people, actions }: Props) {
   const isSystem = author === 'system';
   const name = isSystem ? 'System message' : getNameById(author) || 'Unknown user';
   const day = dayOf(message);
-  const endsRun =
-    !newer || newer.user._id !== author || Boolean(newer.isSMS) !== Boolean(message.isSMS);
+  // Each footer tells how the whole run went out, if it has.
+  const runOf = ({ user, isSMS, isPending }: ChatMessage) =>
+    [user._id, Boolean(isSMS), Boolean(isPending)].join();
+  const endsRun = !newer || runOf(newer) !== runOf(message);
 
   return (
     <View>
@@ -54,8 +57,7 @@ export function MessageRow({ message, older, newer, people, actions }: Props) {
         {newer?.user._id === author ? (
           <View style={styles.noPicture} />
         ) : (
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel={`Profile of ${isOwn ? 'you' : name}`}
             disabled={isSystem}
             hitSlop={4}
@@ -65,11 +67,17 @@ export function MessageRow({ message, older, newer, people, actions }: Props) {
               uri={getAvatarById(author) || getAvatarLink('avatar.png')}
               style={styles.picture}
             />
-          </Pressable>
+          </Touchable>
         )}
         <View style={[styles.content, isOwn && styles.ownContent]}>
           <Bubble message={message} isOwn={isOwn} actions={actions} />
-          <MessageFooter {...{ message, isOwn, name, endsRun, actions }} />
+          <MessageFooter
+            message={message}
+            isOwn={isOwn}
+            name={name}
+            endsRun={endsRun}
+            actions={actions}
+          />
         </View>
       </View>
     </View>

@@ -12,7 +12,7 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import type { Picture } from '@/platform/photos';
-import { createSMSmessage, getChatInbox } from '../api';
+import { getChatInbox } from '../api';
 import { getSMScounter } from '../data/chatMirror';
 import { getChatTypeFromConversation, isChatTypeMRTQ } from '../data/conversationNames';
 import { getDraft, keepDraft } from '../data/unsent';
@@ -27,25 +27,28 @@ type Props = {
   /** The resident's last text. */
   lastMessage: string;
   onSendText: (text: string) => void;
+  /** Rejects when it hasn't gone out. */
+  onSendSms: (text: string) => Promise<unknown>;
   onSendPicture: (picture: Picture) => void;
 };
 
-/** The inbox of the team that the conversation is with. Residents have none. */
+/** The inbox of the team that the conversation is with; undefined until it is known. Residents have none. */
 function useInbox(name: string) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const isResident = useAppSelector(selectUserRole) === 'Client';
-  const [inboxes, setInboxes] = useState<ChatInbox[]>([]);
+  const [inboxes, setInboxes] = useState<ChatInbox[]>();
   useBackgroundLoad({
     key: isResident ? null : buildingId,
     load: getChatInbox,
     onAnswer: ({ data }) => setInboxes(data.inboxes),
   });
   const type = isChatTypeMRTQ(name) ? 'MT' : getChatTypeFromConversation(name);
-  return inboxes.find((inbox) => inbox.type === type);
+  return inboxes && (inboxes.find((inbox) => inbox.type === type) ?? null);
 }
 
 /** Where somebody writes. A text stays until it has gone out, even when the room is left. */
-export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPicture }: Props) {
+export function Toolbar(props: Props) {
+  const { name, buildingId, lastMessage, onSendText, onSendSms, onSendPicture } = props;
   const [text, setText] = useState(() => getDraft(name));
   const [typeOfMessage, setTypeOfMessage] = useState<MessageType>(MessageType.CHAT);
   const inbox = useInbox(name);
@@ -61,7 +64,7 @@ export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPictu
 
   useEffect(() => keepDraft(name, text), [name, text]);
   const sms = useSubmit(async (message: string) => {
-    await createSMSmessage({ message, conversation: name });
+    await onSendSms(message);
     // What was typed meanwhile stays.
     setText((before) => (before.trim() === message ? '' : before));
     setSentSMS((before) => before + 1);
@@ -92,7 +95,11 @@ export function Toolbar({ name, buildingId, lastMessage, onSendText, onSendPictu
         currentText={text}
         changeCurrentText={setText}
         onSend={onSendPicture}
-        {...{ lastMessage, inbox, canSendSMS, typeOfMessage, setTypeOfMessage }}
+        lastMessage={lastMessage}
+        replies={inbox === undefined ? undefined : (inbox?.customReplies ?? [])}
+        canSendSMS={canSendSMS}
+        typeOfMessage={typeOfMessage}
+        setTypeOfMessage={setTypeOfMessage}
       />
     </View>
   );

@@ -1,20 +1,16 @@
 import { useState } from 'react';
 import { InfoModal } from '@/components/dialogs/InfoModal';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { useOnReturn } from '@/core/requests/useOnReturn';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getClosedText } from '@/features/maintenance-requests/data/constants';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { StaffMaintenanceRequestPreviewCard } from '@/features/work-orders';
 
-type Props = { request: MaintenanceRequestRecord; reload: () => unknown };
-
 /** The maintenance request that the chat is about. */
-export function WorkOrderCard({ request, reload }: Props) {
+export function WorkOrderCard({ request }: { request: MaintenanceRequestRecord }) {
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const [ended, setEnded] = useState('');
-  useOnReturn(reload);
 
   const open = () => {
     if (isStaff) {

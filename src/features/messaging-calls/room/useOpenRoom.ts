@@ -1,20 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
-import { selectBuildingIdFromSession } from '@/core/building/state';
 import { followUp } from '@/core/requests/followUp';
 import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { useAppDispatch, useAppSelector, type RootState } from '@/core/store';
 import { idOf, residentOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { appState } from '@/platform/appState';
-import { readLastMessageAtRoomFirebase } from '../data/chatMirror';
 import { loadContacts } from '../data/contacts';
 import {
   getChatTypeFromConversation,
   getClientIdFromConversation,
 } from '../data/conversationNames';
 import { selectPeople } from '../data/enrichConversation';
+import { markAsRead } from '../data/markAsRead';
 import type { ChatContact, ConversationUser } from '../records';
 import {
   removeConversationUser,
@@ -53,15 +52,15 @@ export function useConversationUser(
 ) {
   const { dispatch, getState } = useStore<RootState>();
   const isFocused = useIsFocused();
-  const user: ConversationUser = {
-    name: getChatTypeFromConversation(name),
-    conversationName: name,
-    clientData: toClientData(contact, request),
-  };
-  // The state leaves an equal record alone.
   useEffect(() => {
-    if (isFocused) dispatch(setConversationUser(user));
-  });
+    if (!isFocused) return;
+    const user: ConversationUser = {
+      name: getChatTypeFromConversation(name),
+      conversationName: name,
+      clientData: toClientData(contact, request),
+    };
+    dispatch(setConversationUser(user));
+  }, [dispatch, isFocused, name, contact, request]);
   useEffect(
     () => () => {
       // The room below may have come to the front already.
@@ -74,16 +73,14 @@ export function useConversationUser(
 
 /** Whoever sees the messages has read them, also those that come later. */
 export function useReadMark(name: string, isShown: boolean) {
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const dispatch = useAppDispatch();
   const isUnread = useAppSelector(selectUnreadConversationIds).includes(name);
   const isFocused = useIsFocused();
   const isActive = useSyncExternalStore(appState.onChange, appState.current) === 'active';
   const isDue = isUnread && isShown && isFocused && isActive;
 
   useEffect(() => {
-    if (!isDue || buildingId === null) return;
-    followUp('The conversation could not be marked as read', () =>
-      readLastMessageAtRoomFirebase(buildingId, name),
-    );
-  }, [isDue, buildingId, name]);
+    if (!isDue) return;
+    followUp('The conversation could not be marked as read', () => dispatch(markAsRead(name)));
+  }, [dispatch, isDue, name]);
 }

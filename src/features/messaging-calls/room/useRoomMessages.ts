@@ -1,13 +1,14 @@
 import { useState } from 'react';
-import { useRequest } from '@/core/requests/useRequest';
+import { askAgain } from '@/core/requests/askAgain';
+import { useLatest, useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, type AsyncAction } from '@/core/store';
 import type { HostedConversation, HostedMessage, Page } from '@/platform/conversations';
 import { toConversationRequest } from '../data/conversationNames';
-import { findConversation, inTime, useNewMessages } from '../data/conversationsClient';
+import { findConversation, inTime, isRefusal, useNewMessages } from '../data/conversationsClient';
 import { joinConversation } from '../data/joinConversation';
 import { TwilioService } from '../data/TwilioService';
-import { forgetMessage, recallUnsent, useUnsentMessages } from '../data/unsent';
+import { forgetMessage, isOwnCopy, recallUnsent, useUnsentMessages } from '../data/unsent';
 import type { ChatMessage } from '../records';
 
 const service = TwilioService.getInstance();
@@ -19,29 +20,36 @@ const PAUSES = [0, 1000, 3000];
 const openConversation =
   (name: string): AsyncAction<HostedConversation> =>
   async (dispatch) => {
-    let failure: unknown;
-    try {
-      return await findConversation(name);
-    } catch {
-      await dispatch(joinConversation(toConversationRequest(name)));
-    }
+    const find = () =>
+      findConversation(name).catch((failure) => {
+        if (isRefusal(failure)) return null;
+        throw failure;
+      });
+    const own = await find();
+    if (own) return own;
+    await dispatch(joinConversation(toConversationRequest(name)));
     for (const pause of PAUSES) {
       await new Promise((resolve) => setTimeout(resolve, pause));
-      try {
-        return await findConversation(name);
-      } catch (reason) {
-        failure = reason;
-      }
+      const joined = await find();
+      if (joined) return joined;
     }
-    throw failure;
+    return findConversation(name);
   };
 
-/** Each message once, the newest first. Own ones give way to the copies that the service sends. */
+/**
+ * Each message once, the newest first. Own copies give way to what the service sends; what it has
+ * taken twice, because somebody sent it again too early, shows once.
+ */
 function merge(messages: ChatMessage[]) {
-  const byId = new Map(messages.map((message) => [message._id, message]));
-  messages.forEach(({ giftedId }) => giftedId && byId.delete(giftedId));
+  const shown = new Map<string, ChatMessage>();
+  for (const message of messages) {
+    // Senders choose these ids, so each counts among the messages of its author only.
+    const key = [message.user._id, message.giftedId ?? message._id].join();
+    const known = shown.get(key);
+    if (!known || known._id === message._id || isOwnCopy(known)) shown.set(key, message);
+  }
   const time = ({ createdAt }: ChatMessage) => new Date(createdAt).getTime();
-  return [...byId.values()].sort((one, other) => time(other) - time(one));
+  return [...shown.values()].sort((one, other) => time(other) - time(one));
 }
 
 /** The messages of one conversation. They load once; what is new or earlier joins them. */
@@ -56,17 +64,39 @@ export function useRoomMessages(name: string) {
     messages.forEach(({ giftedId }) => giftedId && forgetMessage(name, giftedId));
   };
 
-  const { data, isLoading, error, reload } = useRequest(async () => {
+  const {
+    data: newest,
+    isLoading,
+    error,
+    reload,
+  } = useRequest(async () => {
     const [conversation] = await Promise.all([dispatch(openConversation(name)), recallUnsent()]);
-    const newest = await inTime(conversation.getMessages());
-    add(service.parseMessages(newest.items));
-    return { conversation, newest };
+    const page = await inTime(conversation.getMessages());
+    add(service.parseMessages(page.items));
+    return page;
   }, name);
-  useNewMessages((message) => {
-    if (message.conversation.uniqueName === name) add([service.parseMessage(message)]);
-  });
 
-  const last = oldest ?? data?.newest;
+  /** Reads the newest messages anew, back to one that is there already. */
+  const readNewest = async () => {
+    const known = new Set(loaded.map(({ _id }) => _id));
+    const conversation = await findConversation(name);
+    let page = await inTime(conversation.getMessages());
+    const messages = service.parseMessages(page.items);
+    while (known.size > 0 && page.hasPrevPage && !messages.some(({ _id }) => known.has(_id))) {
+      page = await inTime(page.prevPage());
+      messages.push(...service.parseMessages(page.items));
+    }
+    return messages;
+  };
+  const run = useLatest();
+  useNewMessages(
+    (message) => {
+      if (message.conversation.uniqueName === name) add([service.parseMessage(message)]);
+    },
+    () => (error ? reload() : run(() => readNewest().catch(() => askAgain(readNewest)), add)),
+  );
+
+  const last = oldest ?? newest;
   const earlier = useSubmit(async () => {
     if (!last) return;
     const page = await inTime(last.prevPage());
@@ -75,7 +105,6 @@ export function useRoomMessages(name: string) {
   });
 
   return {
-    conversation: data?.conversation,
     messages: merge([...loaded, ...unsent]).filter(({ _id }) => !hidden.includes(_id)),
     isLoading,
     error,
@@ -83,6 +112,7 @@ export function useRoomMessages(name: string) {
     hasEarlier: last?.hasPrevPage ?? false,
     loadEarlier: earlier.submit,
     isLoadingEarlier: earlier.isSubmitting,
+    readNewest,
     add,
     hide: (id: string) => setHidden((before) => [...before, id]),
   };

@@ -1,7 +1,7 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { endsWithin } from '@/core/requests/endsWithin';
-import { failureText } from '@/core/requests/failures';
+import { failureText, RequestFailure, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppSelector, watchSession } from '@/core/store';
@@ -13,15 +13,17 @@ import {
   getChatTypeFromConversation,
   getClientIdFromConversation,
 } from '../data/conversationNames';
-import { inTime } from '../data/conversationsClient';
-import { TwilioService } from '../data/TwilioService';
-import { forgetMessage, keepMessage, OWN_COPY } from '../data/unsent';
+import { findConversation } from '../data/conversationsClient';
+import { forgetMessage, isOwnCopy, keepMessage, OWN_COPY } from '../data/unsent';
 import type { ChatMessage } from '../records';
 import type { Room } from './useRoomMessages';
 
 /** Of a text the service gives up after 20 seconds, in words that nobody understands. */
 const TEXT_LIMIT = 15_000;
 const PHOTO_LIMIT = 60_000;
+
+const LOST_SMS =
+  "We don't know whether the SMS has gone out. Please look at the messages in a moment, before you send it again.";
 
 /** Lists, read marks and notices elsewhere follow from this; the message itself has gone out. */
 function useFollowUps(name: string) {
@@ -44,46 +46,75 @@ function useFollowUps(name: string) {
   };
 }
 
+/** The newest text on its way, by conversation. */
+const texts = new Map<string, Promise<void>>();
+
+/**
+ * What was written first arrives first: a text waits for the one before it. If that one fails, so
+ * does this, or "Open the tap" would arrive without "Turn off the main valve".
+ */
+async function inTurn(name: string, send: () => Promise<void>) {
+  const turn = (texts.get(name) ?? Promise.resolve()).then(send);
+  texts.set(name, turn);
+  try {
+    await turn;
+  } finally {
+    // What is written after a failure doesn't depend on it.
+    if (texts.get(name) === turn) texts.delete(name);
+  }
+}
+
 /** Sends texts and photos over the conversation. Each shows at once, and keeps its bubble if it fails. */
-export function useSending(name: string, { conversation, add, hide }: Room) {
+export function useSending(name: string, { messages, readNewest, add, hide }: Room) {
   const accountId = useAppSelector(selectUniqUserId);
   const tellOthers = useFollowUps(name);
 
   /** The service may have taken a message although its receipt was lost. */
-  async function hasArrived(id: string) {
-    if (!conversation) return false;
-    try {
-      const { items } = await inTime(conversation.getMessages());
-      const messages = TwilioService.getInstance().parseMessages(items);
-      add(messages);
-      return messages.some(({ giftedId }) => giftedId === id);
-    } catch {
-      return false;
-    }
-  }
-
-  async function send(message: ChatMessage) {
-    if (!conversation) return;
-    const isSameSession = watchSession();
-    keepMessage(name, { ...message, isPending: true });
-    const { picture, text, _id: giftedId } = message;
-    const content = picture ? createFormData({ image: picture }) : text;
-    // It may still go out after it was given up.
-    const sent = conversation.sendMessage(content, { giftedId }).then(() => finish(message));
-    try {
-      await endsWithin(picture ? PHOTO_LIMIT : TEXT_LIMIT, sent);
-    } catch (failure) {
-      if (await hasArrived(giftedId)) return finish(message);
-      if (!isSameSession()) return;
-      keepMessage(name, { ...message, messageStatus: 'error' });
-      showMessage({ type: 'warning', message: failureText(failure) });
-    }
+  async function hasArrived(isIt: (message: ChatMessage) => boolean) {
+    const newest = await readNewest().catch(() => []);
+    add(newest);
+    return newest.some(isIt);
   }
 
   function finish(message: ChatMessage) {
     add([message]);
     forgetMessage(name, message._id);
     tellOthers(message.picture ? undefined : message.text);
+  }
+
+  async function send(message: ChatMessage, isAgain = false) {
+    const isSameSession = watchSession();
+    keepMessage(name, { ...message, isPending: true });
+    const { picture, text, _id: giftedId } = message;
+    const isIt = (one: ChatMessage) => one.giftedId === giftedId;
+
+    const hand = async () => {
+      const conversation = await findConversation(name);
+      // The next person on this phone has another client.
+      if (!isSameSession()) return;
+      await conversation.sendMessage(picture ? createFormData({ image: picture }) : text, {
+        giftedId,
+      });
+      finish(message);
+    };
+    const deliver = async () => {
+      if (!isSameSession()) return;
+      if (isAgain && (await hasArrived(isIt))) return finish(message);
+      try {
+        // It may still go out after it was given up.
+        await endsWithin(picture ? PHOTO_LIMIT : TEXT_LIMIT, hand());
+      } catch (failure) {
+        if (!(await hasArrived(isIt))) throw failure;
+        finish(message);
+      }
+    };
+    try {
+      await (picture ? deliver() : inTurn(name, deliver));
+    } catch (failure) {
+      if (!isSameSession()) return;
+      keepMessage(name, { ...message, messageStatus: 'error' });
+      showMessage({ type: 'warning', message: failureText(failure) });
+    }
   }
 
   const create = (content: Pick<ChatMessage, 'text' | 'type'> & { picture?: Picture }) =>
@@ -96,29 +127,49 @@ export function useSending(name: string, { conversation, add, hide }: Room) {
       ...content,
     });
 
+  /** Each one costs a credit and rings a telephone, so after a lost answer it is looked for. */
+  async function sendSms(text: string, resendMessageSid?: string) {
+    const known = new Set(messages.map(({ _id }) => _id));
+    const isIt = (one: ChatMessage) =>
+      one.isSMS === true &&
+      one.text === text &&
+      one.user._id === String(accountId) &&
+      !known.has(one._id);
+    try {
+      await createSMSmessage({ message: text, conversation: name, resendMessageSid });
+    } catch (failure) {
+      const isKnown =
+        failure instanceof RequestFailure && ['refused', 'unsent'].includes(failure.outcome);
+      if (isKnown || !(await hasArrived(isIt))) whenLost(LOST_SMS)(failure);
+    }
+  }
+
   async function resendSms(message: ChatMessage) {
-    const { _id: id, text } = message;
     add([{ ...message, messageStatus: undefined, isPending: true }]);
     try {
-      await createSMSmessage({ message: text, conversation: name, resendMessageSid: id });
-      hide(id);
+      await sendSms(message.text, message._id);
+      hide(message._id);
     } catch (failure) {
       add([message]);
       showMessage({ type: 'warning', message: failureText(failure) });
     }
   }
 
-  async function resend(message: ChatMessage) {
-    if (message.isSMS) return resendSms(message);
-    const again = { ...message, messageStatus: undefined, createdAt: new Date() };
-    keepMessage(name, { ...again, isPending: true });
-    if (await hasArrived(message._id)) finish(again);
-    else await send(again);
-  }
+  const resend = (message: ChatMessage) =>
+    message.isSMS
+      ? resendSms(message)
+      : send({ ...message, messageStatus: undefined, createdAt: new Date() }, true);
 
   return {
-    sendText: (text: string) => create({ text, type: 'text' }),
+    /** Whoever types a failed text anew means the same one. */
+    sendText(text: string) {
+      const failed = messages.find(
+        (one) => isOwnCopy(one) && one.messageStatus === 'error' && one.text === text,
+      );
+      return failed ? resend(failed) : create({ text, type: 'text' });
+    },
     sendPicture: (picture: Picture) => create({ text: '', type: 'media', picture }),
+    sendSms,
     resend,
   };
 }

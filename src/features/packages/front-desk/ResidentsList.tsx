@@ -1,6 +1,6 @@
 import { BarcodeIcon } from 'phosphor-react-native/src/icons/Barcode';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { PagedList } from '@/components/lists/PagedList';
@@ -30,6 +30,8 @@ export function ResidentsList({ navigation }: ScreenProps<'ResidentsList'>) {
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
   const { list, setSearch } = useResidents();
   const [isSearching, setIsSearching] = useState(false);
+  // Above a keyboard there is room for the buttons or for the residents.
+  const isCramped = useWindowDimensions().height < 450 && isSearching;
   const [isCodeShown, setIsCodeShown] = useState(false);
 
   const { settings, error, reload } = usePackagesSettings();
@@ -65,8 +67,7 @@ export function ResidentsList({ navigation }: ScreenProps<'ResidentsList'>) {
         style={styles.page}
         contentContainerStyle={styles.list}
       />
-      {/* A keyboard leaves room for the buttons or for the residents. */}
-      {!isSearching && (packageRoomAvailable || settings?.allowQuickScan) && (
+      {!isCramped && (packageRoomAvailable || settings?.allowQuickScan) && (
         <ScrollViewFooter style={styles.footer}>
           {packageRoomAvailable && (
             <Button size="medium" onPress={() => setIsCodeShown(true)}>

@@ -24,15 +24,16 @@ export class RequestFailure extends Error {
 }
 
 /**
- * For what nobody should do twice unawares. After a lost answer the person reads where to look first:
+ * For what nobody should do twice unawares. After a lost answer, or a server that broke
+ * down, the person reads where to look first:
  *
  *   await addGuest(body).catch(whenLost("We don't know whether the guest was saved. …"));
  */
 export const whenLost =
   (text: string) =>
   (failure: unknown): never => {
-    const isLost = failure instanceof RequestFailure && failure.outcome === 'unanswered';
-    throw isLost ? new Error(text) : failure;
+    const outcome = failure instanceof RequestFailure && failure.outcome;
+    throw outcome === 'unanswered' || outcome === 'failed' ? new Error(text) : failure;
   };
 
 /** The text of whatever went wrong; empty when the failure has none to show. */

@@ -2,7 +2,11 @@ import { RequestFailure } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
 import type { AssignedChecklist } from '../records';
-import { CHECKLISTS_ACTION_TYPES as TYPES, selectChecklist } from '../state/checklists';
+import {
+  CHECKLISTS_ACTION_TYPES as TYPES,
+  selectChecklist,
+  selectChecklists,
+} from '../state/checklists';
 import * as api from './api';
 import { roomsOf } from './rooms';
 
@@ -10,9 +14,15 @@ export { setCurrentlyInCheck } from '../state/checklists';
 
 const loadAll = newestLoad();
 
-export const getChecklists = (): AsyncAction<AssignedChecklist[]> => async (dispatch) => {
+export const getChecklists = (): AsyncAction<AssignedChecklist[]> => async (dispatch, getState) => {
+  const read = async () => {
+    const before = selectChecklists(getState());
+    const answer = await api.getChecklists();
+    // What was saved meanwhile may be missing in it, and the next save would undo that.
+    return selectChecklists(getState()) === before ? answer : api.getChecklists();
+  };
   const { data } = await loadAll({
-    request: api.getChecklists,
+    request: read,
     onAnswer: (answer) => dispatch({ type: TYPES.SET_CHECKLISTS, data: answer.data.checklists }),
   });
   return data.checklists;

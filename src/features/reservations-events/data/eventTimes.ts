@@ -6,6 +6,7 @@ import { startOfMonth } from 'date-fns/startOfMonth';
 import { selectZone } from '@/core/building/state';
 import type { RootState } from '@/core/store';
 import { fromZone, toZone } from '@/core/time/zones';
+import type { EventRecord } from '../records';
 
 /*
  * Dates whose local fields are those of the building's clock, as the selectors hand out the starts of
@@ -42,6 +43,12 @@ export function comingMonths(state: RootState) {
 
 export const endOf = ({ date, duration }: { date: number; duration: number }) =>
   addMinutes(date, duration);
+
+/** For an event as the selectors hand it out. */
+export function isOver(event: EventRecord) {
+  const zone = event.buildingInfo?.timezone;
+  return endOf(event) < (zone ? buildingNow(zone) : new Date());
+}
 
 export const clock = (time: Date | number) => format(time, 'h:mm a');
 const isOnTheHour = (time: Date | number) => new Date(time).getMinutes() === 0;

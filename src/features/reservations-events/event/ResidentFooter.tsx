@@ -12,6 +12,7 @@ import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useAppDispatch } from '@/core/store';
 import type { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import { isOver } from '../data/eventTimes';
 import type { EventRecord } from '../records';
 import { CancellationModal } from './CancellationModal';
 import { EventConfirmationModal } from './sign-up/EventConfirmationModal';
@@ -49,13 +50,11 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
     offerCalendar();
   };
 
+  const refuse = (message: string) => showMessage({ type: 'warning', message });
   const signUp = () => {
-    if (capacity - taken === 0) {
-      return showMessage({
-        type: 'warning',
-        message: 'There are no free seats at this event',
-      });
-    }
+    // The calendar still shows what was on earlier today: nobody should pay for that.
+    if (isOver(event)) return refuse('This event is over');
+    if (capacity - taken === 0) return refuse('There are no free seats at this event');
     void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
     if (signUpLink) return void signUpOutside(signUpLink);
     setAttempt(attempt + 1);

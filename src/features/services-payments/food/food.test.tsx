@@ -5,6 +5,7 @@ import { leaveApp, openScreen } from '@/testing/openScreen';
 import { press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { dishes } from '../../../../sandbox/data/services-payments-food';
+import { readStoreMessage } from '../data/foodOrder';
 import { extractStreetNumberAndName } from '../data/storeAddress';
 import { formatTimerCountdown, useTimer } from './useTimer';
 
@@ -51,6 +52,11 @@ it('pays the order that was on the page at the checkout, and none that another p
   // What is paid can't be paid again.
   await post(CHECKOUT);
   expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_FOOD_DELIVERY);
+});
+
+it('takes an order whose number is no text', () => {
+  const message = JSON.stringify({ ...order(''), order_id: 7 });
+  expect(readStoreMessage(message)).toMatchObject({ order: { id: '7' } });
 });
 
 it('knows nothing of a payment whose answer names no order', async () => {

@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { SCREEN_NAMES } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { store } from '@/shell/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -44,6 +44,17 @@ it('congratulates on a request once the server has accepted it', async () => {
   expect(sandbox.world.sent.at(-1)?.text).toMatch('How long shall we walk? An hour');
 });
 
+it('opens no service without its questions, and tells of a request whose answer got lost', async () => {
+  sandbox.next({ path: '/api/question', status: 500 });
+  await openScreen('resident', SCREEN_NAMES.APP_SERVICES);
+  await press('Try again');
+  await press('Dog walking');
+  await press('An hour');
+  sandbox.next({ path: '/api/book', lose: true });
+  await press('Request service');
+  await see(/We don't know whether your request has arrived/);
+});
+
 async function chooseMassages() {
   await openServices();
   await press('Massage at home');
@@ -57,7 +68,7 @@ it('takes the reduced price of the code that stands there, however late another 
   sandbox.next({ path: `${CHECK}101/undefined/WELCOM`, delay: 80 });
   await type('Coupon', 'WELCOM');
   expect(await button('Buy package')).toBeDisabled();
-  await type('Coupon', 'WELCOME');
+  await type('Coupon', ' WELCOME ');
   await see(/\$204/);
   await act(() => new Promise((resolve) => setTimeout(resolve, 120)));
   expect(await button('Buy package')).toBeEnabled();
@@ -77,5 +88,7 @@ it('finds a purchase whose answer got lost among the bought packages', async () 
   sandbox.next({ path: '/api/shop/buy', lose: true });
   await press('Use this card');
   await see('Your purchase is complete. Thank you!');
+  await act(() => NavigationService.goBack());
+  expect(screen.queryByRole('button', { name: 'Buy package' })).toBeNull();
   expect(sandbox.world.payments.charges).toHaveLength(1);
 });

@@ -8,11 +8,12 @@ import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { useCameraPermission } from '@/core/utils/useCameraPermission';
 import { LiveCamera, type LiveCameraHandle } from '@/platform/liveCamera';
 
+type Props = { camera: RefObject<LiveCameraHandle | null> };
+
 /** The camera runs only while its screen is in front. */
-export function CameraPreview({ camera }: { camera: RefObject<LiveCameraHandle | null> }) {
+export function CameraPreview({ camera }: Props) {
   const isInFront = useIsFocused();
   const { hasPermission, permissionChecked, request } = useCameraPermission();
-  const [state, setState] = useState<'starting' | 'ready' | 'failed'>('starting');
 
   if (!permissionChecked) return <Loading />;
   if (!hasPermission) {
@@ -24,6 +25,11 @@ export function CameraPreview({ camera }: { camera: RefObject<LiveCameraHandle |
       />
     );
   }
+  return isInFront && <Preview camera={camera} />;
+}
+
+function Preview({ camera }: Props) {
+  const [state, setState] = useState<'starting' | 'ready' | 'failed'>('starting');
   if (state === 'failed') {
     return (
       <LoadFailure
@@ -35,13 +41,12 @@ export function CameraPreview({ camera }: { camera: RefObject<LiveCameraHandle |
   }
   return (
     <View style={styles.preview}>
-      {isInFront && (
-        <LiveCamera
-          ref={camera}
-          onReady={() => setState('ready')}
-          onFailure={() => setState('failed')}
-        />
-      )}
+      <LiveCamera
+        // While it starts, it can't take a photo.
+        ref={state === 'ready' ? camera : undefined}
+        onReady={() => setState('ready')}
+        onFailure={() => setState('failed')}
+      />
       {state === 'starting' && <Loading style={StyleSheet.absoluteFill} />}
     </View>
   );

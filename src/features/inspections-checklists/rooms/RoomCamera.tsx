@@ -64,7 +64,11 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
   return (
     <View style={styles.screen}>
       <CameraPreview camera={camera} />
-      <View style={[styles.foot, shade, { paddingBottom: bottom + SPACE.huge }]}>
+      {/* On a small phone its shade lies on the button that allows the camera. */}
+      <View
+        pointerEvents="box-none"
+        style={[styles.foot, shade, { paddingBottom: bottom + SPACE.huge }]}
+      >
         <Text size="heading" style={[styles.text, styles.name]}>
           {item.name}
         </Text>

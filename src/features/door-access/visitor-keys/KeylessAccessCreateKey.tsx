@@ -72,7 +72,8 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
       const isOpen = navigation.isFocused();
       reward.complete(() => {
         if (!isOpen) return;
-        navigation.navigate(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS, undefined, { pop: true });
+        const tab = { screen: 'Active' } as const;
+        navigation.navigate(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS, tab, { pop: true });
       });
     },
   });

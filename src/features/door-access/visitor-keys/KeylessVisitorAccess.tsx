@@ -8,6 +8,13 @@ import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/token
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { KeylessButterflyActiveKeys, KeylessButterflyExpiredKeys } from './KeychainLists';
 
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    /** The tab to open, or the one that is open already. */
+    KeylessVisitorAccess: { screen: 'Active' } | undefined;
+  }
+}
+
 const { Tabs, Tab } = createTabs<{ Active: undefined; Expired: undefined }>();
 
 /** The keys that a resident has for visitors. */

@@ -6,13 +6,11 @@ import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
 import { selectBuildingData, selectBuildingFeedFlags } from '@/core/building/state';
 import { config } from '@/core/config';
-import { useOnForeground } from '@/core/requests/useOnForeground';
-import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import building from '@/Resources/Img/building.jpg';
 import { selectMethod } from '../state/keylessAccess';
-import { restoreLogins, restoreMissedLogins } from '../vendors/logins';
+import { restoreLogins } from '../vendors/logins';
 import { useIsSigningIn } from '../vendors/runs';
 import { BuildingPicture } from './BuildingPicture';
 import { DynamicLocks } from './DynamicLocks';
@@ -20,6 +18,7 @@ import { KeylessAuthOptions } from './login/KeylessAuthOptions';
 import { LoginRow } from './LoginRow';
 import { useForgetOthers } from './useForgetOthers';
 import { PROVIDERS, useGetProviders } from './useGetProviders';
+import { useMissedLogins } from './useMissedLogins';
 import { useRefreshDoors } from './useRefreshDoors';
 import { VisitorAccess } from './VisitorAccess';
 
@@ -40,9 +39,7 @@ function ResidentAccess() {
   useEffect(() => {
     if (isBuildingKnown) void dispatch(restoreLogins(PROVIDERS));
   }, [isBuildingKnown, dispatch]);
-  const restoreMissed = () => dispatch(restoreMissedLogins());
-  useOnReturn(restoreMissed);
-  useOnForeground(restoreMissed);
+  useMissedLogins();
   useForgetOthers();
   useLoginRewards(providers);
 

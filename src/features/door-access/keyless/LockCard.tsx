@@ -17,13 +17,19 @@ import { openDoor } from '../vendors/openings';
 import type { VendorKey } from '../vendors/registry';
 import type { Door, Vendor } from '../vendors/vendor';
 
+/** A gate that is told twice may stop half-way, so a double press counts as one. */
+const DOUBLE_PRESS = 500;
+
 type Props = { vendorKey: VendorKey; vendor: Vendor; door: Door };
 
 /** One door. A second press does nothing until the first one has been answered. */
 export function LockCard({ vendorKey, vendor, door }: Props) {
   const dispatch = useAppDispatch();
   const { submit: open, isSubmitting } = useSubmit(async () => {
-    if (!vendor.phoneKey) return dispatch(openDoor(vendorKey, door.id));
+    if (!vendor.phoneKey) {
+      const pause = new Promise((resolve) => setTimeout(resolve, DOUBLE_PRESS));
+      return Promise.all([dispatch(openDoor(vendorKey, door.id)), pause]);
+    }
     const params = { lockName: vendorKey, item: door, variant: KEYLESS_STATUS.InProgress };
     NavigationService.navigate(SCREEN_NAMES.APP_KEYLESS_STATUS, params);
   });

@@ -23,6 +23,9 @@ async function signInToAkuvox(password: string) {
   await press('Log in');
 }
 
+/** The first vendor earns points. Their dialog comes a little after the doors, and covers them. */
+const congratulated = () => press('Close');
+
 test('a resident signs in to a vendor, opens a door once and signs out again', async () => {
   await openScreen('resident', 'KeylessAccess');
   await signInToAkuvox('wrong');
@@ -30,8 +33,8 @@ test('a resident signs in to a vendor, opens a door once and signs out again', a
   await signInToAkuvox('Welcome1');
   await see('Login successful');
 
+  await congratulated();
   const open = await button('OPEN LOCK, Courtyard');
-  await press('Close');
   await press('OPEN LOCK, Courtyard');
   await see('Lock opened successfully.');
   expect(open).toBeOnTheScreen();
@@ -80,7 +83,7 @@ test('a key that is ready for a touch is taken back when its screen is left earl
     store.dispatch(setDormakabaPreAuthToken('token'));
     store.dispatch(setDormakabaNeonFiles([{ FileId: 'neon' }]));
   });
-  await press('Close');
+  await congratulated();
   await press('USE KEY, My Apartment Key');
   await see('Touch the lock with your phone to unlock the door');
   await waitFor(() => expect(phoneKey.unlock).toHaveBeenCalled());

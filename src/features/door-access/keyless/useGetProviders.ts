@@ -1,9 +1,9 @@
-import { selectBuildingFeedFlags } from '@/core/building/state';
+import { shallowEqual } from 'react-redux';
 import { isTeam } from '@/core/session/roles';
-import { selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { offeredVendors } from '../vendors/offers';
 import type { VendorKey } from '../vendors/registry';
+import { situationOf } from '../vendors/runs';
 
 /** All vendors, in the order in which their logos stand beside the login. */
 export const PROVIDERS: VendorKey[] = [
@@ -21,12 +21,7 @@ export const PROVIDERS: VendorKey[] = [
   'twon',
 ];
 
-export function useSituation() {
-  const keyless = useAppSelector((state) => state.keylessAccess);
-  const building = useAppSelector(selectBuildingFeedFlags);
-  const user = useAppSelector(selectUserData);
-  return { keyless, building, user };
-}
+export const useSituation = () => useAppSelector(situationOf, shallowEqual);
 
 /** Which vendors the person may use here, whether they are signed in there, and to which doors. */
 export function useGetProviders() {

@@ -1,8 +1,6 @@
 import { shallowEqual } from 'react-redux';
-import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type RootState } from '@/core/store';
 import type { IntercomKeychain, KeylessAccessState } from '../records';
-import { clearKeylessAccess } from './keylessActions';
 import { keylessReducer } from './keylessReducer';
 
 export * from './keylessActions';
@@ -14,7 +12,6 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('keylessAccess', keylessReducer);
-onSignOut('door access', { clear: (dispatch) => dispatch(clearKeylessAccess()) });
 
 const field =
   <Field extends keyof KeylessAccessState>(name: Field) =>

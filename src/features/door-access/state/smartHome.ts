@@ -1,4 +1,3 @@
-import { onSignOut } from '@/core/session/signOut';
 import { addSlice, type RootState } from '@/core/store';
 import type { CoolAutomationUnit } from '../records';
 
@@ -112,7 +111,6 @@ declare module '@/core/store/rootReducer' {
   }
 }
 addSlice('smartHome', smartHomeReducer);
-onSignOut('smart home', { clear: (dispatch) => dispatch(clearCoolAutomation()) });
 
 export const selectCoolAutomationLogged = (state: RootState) =>
   state.smartHome.coolAutomation.logged;

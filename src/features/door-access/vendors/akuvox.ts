@@ -32,11 +32,16 @@ const getAkuvoxAccessWithRefreshToken = async (refreshToken: string) => {
   return tokensIn(await client().get<Answer>('oauth/token', { params }));
 };
 
-const getAkuvoxDevices = async (token: string) => {
+const loadDoors = async (_: Run, token: string) => {
   const answer = await client().get<{ datas: { dev_list?: Device[] } }>('userinfo', {
     params: { token },
   });
-  return listOf(answer.data.datas.dev_list);
+  return setAkuvoxLocks(
+    listOf(answer.data.datas.dev_list).map(({ mac, relay }) => ({
+      uuid: mac,
+      name: relay?.[0]?.door_name ?? '',
+    })),
+  );
 };
 
 const akuvoxUnlockDevice = (token: string, mac: string) =>
@@ -47,19 +52,6 @@ const tokens = renewal({
   renew: getAkuvoxAccessWithRefreshToken,
   hold: setAkuvoxAccessToken,
 });
-
-async function enter(run: Run, { accessToken, refreshToken }: Tokens) {
-  // The kept token has served its turn, whatever comes now.
-  if (run.isRestore) await run.keep(refreshToken);
-  const devices = await run.wait(getAkuvoxDevices(accessToken));
-  run.dispatch(setAkuvoxAccessToken(accessToken, refreshToken));
-  run.dispatch(
-    setAkuvoxLocks(
-      devices.map(({ mac, relay }) => ({ uuid: mac, name: relay?.[0]?.door_name ?? '' })),
-    ),
-  );
-  if (!run.isRestore) await run.keep(refreshToken);
-}
 
 export const akuvox: Vendor = {
   name: 'Akuvox',
@@ -74,10 +66,11 @@ export const akuvox: Vendor = {
   asks: true,
   async login(run) {
     const [email, password] = await run.ask({ fields: EMAIL_AND_PASSWORD });
-    await enter(run, await run.wait(akuvoxLogin(email, password)));
+    await tokens.enter(run, await run.wait(akuvoxLogin(email, password)), loadDoors);
   },
   async restore(run, refreshToken) {
-    await enter(run, await run.wait(getAkuvoxAccessWithRefreshToken(refreshToken)));
+    const renewed = await run.wait(getAkuvoxAccessWithRefreshToken(refreshToken));
+    await tokens.enter(run, renewed, loadDoors);
   },
   tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectAkuvox()),

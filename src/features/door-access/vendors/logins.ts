@@ -52,8 +52,11 @@ async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal'
 const missed = new Set<VendorKey>();
 onSessionEnd(() => missed.clear());
 
+/** A try that nobody has asked for says nothing when it fails. */
+type Manner = { isQuiet?: boolean };
+
 const restoreLogin =
-  (key: VendorKey, refreshToken: string): AsyncAction =>
+  (key: VendorKey, refreshToken: string, isQuiet: boolean): AsyncAction =>
   (dispatch, getState) => {
     const vendor = VENDORS[key];
     missed.delete(key);
@@ -64,7 +67,7 @@ const restoreLogin =
         run.tell('success', 'Login successful');
       },
       async onFailure(run, failure) {
-        if (vendor.tellsFailedRestore) tellFailedLogin(vendor, run, failure);
+        if (vendor.tellsFailedRestore && !isQuiet) tellFailedLogin(vendor, run, failure);
         // A vendor that only couldn't answer takes the login later.
         if (isTurnedDown(failure)) await forget(vendor, 'refusal', run).catch(() => {});
         else missed.add(key);
@@ -86,9 +89,10 @@ const resumeLogin =
  * whoever signs in or out meanwhile isn't disturbed.
  */
 export const restoreLogins =
-  (keys: readonly VendorKey[]): AsyncAction =>
+  (keys: readonly VendorKey[], manner: Manner = {}): AsyncAction =>
   async (dispatch, getState) => {
     const situation = situationOf(getState());
+    const isQuiet = manner.isQuiet || isTeam(situation.user?.user?.role);
     const vendors = offeredVendors(keys, situation).filter(({ vendor }) => isInstalled(vendor));
     for (const { key, vendor } of vendors) {
       if (vendor.resume && !isSigningIn(key)) void dispatch(resumeLogin(key));
@@ -104,19 +108,20 @@ export const restoreLogins =
       for (const { key, vendor, isUntouched } of kept) {
         if (!vendor.keptAs || !isUntouched()) continue;
         const refreshToken = getRefreshTokenByProvider(sessions, vendor.keptAs);
-        if (refreshToken) void dispatch(restoreLogin(key, refreshToken));
+        if (refreshToken) void dispatch(restoreLogin(key, refreshToken, isQuiet));
       }
     } catch {
       kept.forEach(({ key }) => missed.add(key));
-      if (isTeam(situation.user?.user?.role)) return;
+      if (isQuiet) return;
       showMessage({ type: 'warning', message: 'Error while checking token and logging in' });
     }
   };
 
-/** For whoever comes back to the doors, or pulls their list down. */
-export const restoreMissedLogins = (): AsyncAction => async (dispatch) => {
-  if (missed.size > 0) await dispatch(restoreLogins([...missed]));
-};
+export const restoreMissedLogins =
+  (manner?: Manner): AsyncAction =>
+  async (dispatch) => {
+    if (missed.size > 0) await dispatch(restoreLogins([...missed], manner));
+  };
 
 export const signOutOf =
   (key: VendorKey): AsyncAction =>

@@ -9,7 +9,7 @@ import { codeFrom, startDoors } from '@/testing/doors';
 import { setDate } from '@/testing/setDate';
 import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken } from '../api';
-import { setSaltoAccessToken } from '../state/keylessAccess';
+import { setLatchAccessTokens, setSaltoAccessToken } from '../state/keylessAccess';
 import { restoreLogins, signInTo } from './logins';
 import { VENDORS, type VendorKey } from './registry';
 import { situationOf } from './runs';
@@ -42,6 +42,7 @@ const answerTo = ({ fields = [] }: Question) =>
   });
 
 const told: string[] = [];
+const later: Promise<unknown>[] = [];
 const run: Run = {
   isRestore: false,
   situation: () => situationOf(store.getState()),
@@ -50,6 +51,7 @@ const run: Run = {
   pause: async () => {},
   tell: (_, message) => void told.push(message),
   keep: async () => {},
+  goOn: (work) => void later.push(work),
   ask: async (question) => {
     asked.push(question);
     return answerTo(question);
@@ -61,7 +63,10 @@ beforeEach(() => {
   told.length = 0;
 });
 
-const signIn = (key: VendorKey) => VENDORS[key]!.login(run);
+async function signIn(key: VendorKey) {
+  await VENDORS[key].login(run);
+  await Promise.all(later.splice(0));
+}
 const doorsAt = (key: VendorKey) => VENDORS[key]!.doors(run.situation());
 
 /** The part of a browser: the vendor's own page gives a code for the app's challenge. */
@@ -131,6 +136,15 @@ test.each([
   sandbox.next({ path: '/api/latch/user-auth', status: 400, message });
   await expect(signIn('latch')).rejects.toThrow(text);
   expect(asked).toEqual([]);
+});
+
+test('Latch opens also when its token has expired meanwhile', async () => {
+  await enter('resident');
+  await signIn('latch');
+  const { refreshToken } = run.situation().keyless.latch;
+  store.dispatch(setLatchAccessTokens('expired', refreshToken!));
+  await VENDORS.latch.open!(run, doorsAt('latch')[0].id);
+  expect(sandbox.world.doors.openings).toHaveLength(1);
 });
 
 test('Salto KS knows a phone again, and renews a key that ends soon', async () => {

@@ -29,6 +29,20 @@ export function renewal({ held, renew, hold }: Cloud) {
     }
   }
 
+  /** Signs in with new tokens, once `load` has given the action that stores the doors. */
+  async function enter(
+    run: Run,
+    { accessToken, refreshToken }: Tokens,
+    load: (run: Run, accessToken: string) => Promise<unknown>,
+  ) {
+    // The kept token has served its turn, whatever comes now.
+    if (run.isRestore) await run.keep(refreshToken);
+    const doors = await run.wait(load(run, accessToken));
+    run.dispatch(hold(accessToken, refreshToken));
+    run.dispatch(doors);
+    if (!run.isRestore) await run.keep(refreshToken);
+  }
+
   /** Asks for something with the token that is held and, when that is refused, with a new one. */
   async function ask<Answer>(run: Run, request: (accessToken: string) => Promise<Answer>) {
     const { accessToken, refreshToken } = held(run);
@@ -41,5 +55,5 @@ export function renewal({ held, renew, hold }: Cloud) {
     }
   }
 
-  return { renewFor, ask };
+  return { enter, renewFor, ask };
 }

@@ -5,7 +5,7 @@ import logo from '@/Resources/Img/Rently.png';
 import { disconnectRently, setRentlyAccessTokens, setRentlyLocks } from '../state/keylessAccess';
 import { cloud } from './cloud';
 import { renewal, type Tokens } from './renewal';
-import { Refusal, type Run, type Vendor, EMAIL_AND_PASSWORD } from './vendor';
+import { EMAIL_AND_PASSWORD, Refusal, type Run, type Vendor } from './vendor';
 
 type Home = { home_name: string; devices?: { device_id: string }[] | null };
 
@@ -64,19 +64,15 @@ const rentlyUnlockDevice = async (token: string, id: string) => {
   ).data;
 };
 
-async function enter(run: Run, { accessToken, refreshToken }: Tokens) {
-  // The kept token has served its turn, whatever comes now.
-  if (run.isRestore) await run.keep(refreshToken);
-  const [property] = await run.wait(getRentlyPropertiesList(accessToken));
+async function loadDoors(run: Run, token: string) {
+  const [property] = await run.wait(getRentlyPropertiesList(token));
   if (!property) throw new Error('The account has no property.');
-  const { community_id } = await run.wait(getRentlyDeviceList(accessToken, property.id));
-  const { community_doors } = await run.wait(getRentlyAreaDevices(accessToken, community_id));
+  const { community_id } = await run.wait(getRentlyDeviceList(token, property.id));
+  const { community_doors } = await run.wait(getRentlyAreaDevices(token, community_id));
   const locks = Object.values(community_doors ?? {}).flatMap((home) =>
     listOf(home.devices).map(({ device_id }) => ({ uuid: device_id, name: home.home_name })),
   );
-  run.dispatch(setRentlyAccessTokens(accessToken, refreshToken));
-  run.dispatch(setRentlyLocks(locks));
-  if (!run.isRestore) await run.keep(refreshToken);
+  return setRentlyLocks(locks);
 }
 
 export const rently: Vendor = {
@@ -92,10 +88,11 @@ export const rently: Vendor = {
   asks: true,
   async login(run) {
     const [email, password] = await run.ask({ fields: EMAIL_AND_PASSWORD });
-    await enter(run, await run.wait(rentlyLogin(email, password)));
+    await tokens.enter(run, await run.wait(rentlyLogin(email, password)), loadDoors);
   },
   async restore(run, refreshToken) {
-    await enter(run, await run.wait(getRentlyAccessWithRefreshToken(refreshToken)));
+    const renewed = await run.wait(getRentlyAccessWithRefreshToken(refreshToken));
+    await tokens.enter(run, renewed, loadDoors);
   },
   tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectRently()),

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { selectBuildingFeedFlags } from '@/core/building/state';
+import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { followUp } from '@/core/requests/followUp';
 import { selectUserData } from '@/core/session/state';
@@ -8,17 +8,21 @@ import { saveKeylessRefreshToken } from '../api';
 import { setMethod } from '../state/keylessAccess';
 import { closeLoginWindow, GivenUp, loginWindow } from './loginWindow';
 import { VENDORS, type VendorKey } from './registry';
-import type { Run, Situation } from './vendor';
+import { Refusal, type Run, type Situation } from './vendor';
 
 export const situationOf = (state: RootState): Situation => ({
   keyless: state.keylessAccess,
   building: selectBuildingFeedFlags(state),
+  buildingId: selectBuildingIdFromSession(state),
   user: selectUserData(state),
 });
 
 /** The run no longer counts, and nobody hears of it. */
 class Ended extends Error {}
-const hasEnded = (failure: unknown) => failure instanceof Ended || failure instanceof GivenUp;
+const hasEnded = (failure: unknown): boolean =>
+  failure instanceof Refusal
+    ? hasEnded(failure.cause)
+    : failure instanceof Ended || failure instanceof GivenUp;
 
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 type Kind = 'login' | 'restore' | 'logout' | 'use';
@@ -94,6 +98,7 @@ function createRun(turn: Turn, kind: Kind, { dispatch, getState }: Store): Run {
       else if (loginWindow.vendor() !== key) throw new GivenUp();
       return wait(loginWindow.ask(key, question));
     },
+    goOn: (work) => void markSigningIn(followUp(`The doors of ${key}`, () => work)),
     show(description) {
       if (counts() && loginWindow.vendor() === key) loginWindow.hold(key, description);
     },

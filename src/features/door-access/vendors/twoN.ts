@@ -12,23 +12,18 @@ const SWITCH = 'twoNLoggedIn';
 const SWITCHED_BY = 'twoNPerson';
 const personIn = ({ user }: Situation) => String(user?.user?.id ?? '');
 
-const getTwoNDoors = async (buildingId: number | undefined) => {
+const getTwoNDoors = async (buildingId: number) => {
   const address = path`/building/${buildingId}/2n-integration/doors`;
   type Answer = { doors: { doorId: string; doorName: string }[] };
   const { data } = await withLists(ApiService.get<Answer>(address), 'doors');
   return data.doors.map(({ doorId, doorName }) => ({ uuid: doorId, name: doorName }));
 };
 
-const unlockTwoNDoor = (buildingId: number | undefined, doorId: string, doorName: string) =>
+const unlockTwoNDoor = (buildingId: number | null, doorId: string, doorName: string) =>
   ApiService.post(path`/building/${buildingId}/2n-integration/unlock-door`, { doorId, doorName });
 
-const buildingIdOf = ({ user }: Situation) => {
-  const building = user?.buildingId;
-  return (typeof building === 'object' ? building?.id : building) ?? undefined;
-};
-
 async function loadDoors(run: Run) {
-  const buildingId = buildingIdOf(run.situation());
+  const { buildingId } = run.situation();
   if (!buildingId) return;
   run.dispatch(setTwoNLocks(await run.wait(getTwoNDoors(buildingId).catch(() => []))));
 }
@@ -62,10 +57,10 @@ export const twoN: Vendor = {
   },
 
   async open(run, id) {
-    const situation = run.situation();
-    const door = situation.keyless.twoNLocks.find(({ uuid }) => uuid === id);
+    const { buildingId, keyless } = run.situation();
+    const door = keyless.twoNLocks.find(({ uuid }) => uuid === id);
     if (!door) throw new Error('This door is gone.');
-    await run.wait(unlockTwoNDoor(buildingIdOf(situation), door.uuid, door.name));
+    await run.wait(unlockTwoNDoor(buildingId, door.uuid, door.name));
     return 'Door unlocked successfully';
   },
   openFailure: 'Failed to unlock door',

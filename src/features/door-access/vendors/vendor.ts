@@ -11,6 +11,7 @@ import type { KeylessAccessState } from '../records';
 export type Situation = {
   keyless: KeylessAccessState;
   building: BuildingFeedFlags;
+  buildingId: number | null;
   user: UserRecord | null;
 };
 
@@ -25,6 +26,7 @@ export type Question = {
   approval?: string;
 };
 
+export const WAIT = 'Stay with us, data is uploading!';
 export const EMAIL_AND_PASSWORD = [
   { placeholder: 'Email', isEmail: true },
   { placeholder: 'Password', isSecret: true },
@@ -48,6 +50,8 @@ export type Run = {
   keep: (refreshToken: string) => Promise<void>;
   /** Asks in the login window and gives the fields' values. Ends the run when that is closed. */
   ask: (question: Question) => Promise<string[]>;
+  /** For doors that come after the login. An empty list waits for them, and nothing else does. */
+  goOn: (work: Promise<unknown>) => void;
   /** Says in the login window, where it is still open, what is going on. */
   show: (description: string) => void;
 };
@@ -93,7 +97,7 @@ export type Vendor = {
   loginFailure?: string;
   /** Signs in with what the server keeps. */
   restore?: (run: Run, refreshToken: string) => Promise<unknown>;
-  /** Whether a restore tells, too, that it has failed. */
+  /** Whether a restore tells, too, that it has failed. The team never hears of it. */
   tellsFailedRestore?: boolean;
   /** For logins that the server doesn't keep: what they need whenever the screen opens. */
   resume?: (run: Run) => Promise<unknown>;

@@ -5,7 +5,7 @@ import { textOf } from '@/core/requests/failures';
 type Credentials = { clientId?: string; clientSecret?: string };
 
 /** What the building has of its own; nothing when there is none, or nobody can tell. */
-export const getBrivoClientCredentials = (buildingId: number) =>
+export const getBrivoClientCredentials = (buildingId: number | null) =>
   ApiService.get<Credentials | null>(path`/brivo/building/${buildingId}/client`).then(
     ({ data }) => (data?.clientId && data.clientSecret ? data : null),
     () => null,
@@ -14,7 +14,11 @@ export const getBrivoClientCredentials = (buildingId: number) =>
 const HAS_PASS = ['Active invitation already exists!', 'Mobile credential already exists!'];
 
 /** The pass code for the resident, or whether there is a pass on another device. */
-export const getBrivoInvitation = (buildingId: number, residentEmail: string, revoke?: true) =>
+export const getBrivoInvitation = (
+  buildingId: number | null,
+  residentEmail: string,
+  revoke?: true,
+) =>
   ApiService.get<{ code?: string }>('/brivo/code', {
     params: { buildingId, residentEmail, revoke },
   }).then(

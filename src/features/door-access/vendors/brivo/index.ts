@@ -11,7 +11,7 @@ import {
 import { requestBluetoothPermissions } from '../../unlock/bluetooth';
 import { GivenUp } from '../loginWindow';
 import { toRefusal } from '../toRefusal';
-import { Refusal, type Run, type Situation, type Vendor } from '../vendor';
+import { Refusal, type Run, type Vendor } from '../vendor';
 import { getBrivoClientCredentials, getBrivoInvitation } from './api';
 
 const FORM = {
@@ -33,14 +33,9 @@ type Pass = {
   sites: { accessPoints: AccessPoint[] }[];
 };
 
-const buildingOf = ({ user }: Situation) => {
-  const building = user?.buildingId;
-  return Number(typeof building === 'object' ? building?.id : building);
-};
-
 /** Tells whether the building has credentials of its own: then the server gives the pass codes. */
 async function setUp(run: Run) {
-  const own = await run.wait(getBrivoClientCredentials(buildingOf(run.situation())));
+  const own = await run.wait(getBrivoClientCredentials(run.situation().buildingId));
   const clientId = own?.clientId ?? config.BRIVO_SDK_CLIENT_ID;
   const clientSecret = own?.clientSecret ?? config.BRIVO_SDK_CLIENT_SECRET;
   if (!clientId || !clientSecret) {
@@ -49,13 +44,9 @@ async function setUp(run: Run) {
   }
   run.dispatch(setBrivoInvitation(Boolean(own)));
   const settings = JSON.stringify({ clientId, clientSecret, useSDKStorage: true });
-  try {
-    await run.wait(getBrivoModule()!.init(settings));
-  } catch (cause) {
-    // A run that has ended only ends here.
-    await run.wait(Promise.resolve());
+  await run.wait(getBrivoModule()!.init(settings)).catch((cause) => {
     throw new Refusal('Something went wrong while initializing brivo', { cause });
-  }
+  });
   return Boolean(own);
 }
 
@@ -71,8 +62,8 @@ async function enter(run: Run, answer: Promise<string>) {
 
 /** A pass opens doors on one device only. */
 async function moveHere(run: Run) {
-  const buildingId = buildingOf(run.situation());
-  const email = run.situation().user?.user.email ?? '';
+  const { buildingId, user } = run.situation();
+  const email = user?.user.email ?? '';
   const isInvited = await run.wait(getBrivoInvitation(buildingId, email));
   if (!isInvited) throw new Refusal('You have no invitation');
   await run.ask(INVITATION);

@@ -91,10 +91,10 @@ export const butterflymx: Vendor = {
       redirect: config.BUTTERFLYMX_REDIRECT_URI,
     };
     const accessToken = await enter(run, await signInPage(run, page, getButterflyMXAccessToken));
-    void loadEverything(run, accessToken);
+    run.goOn(loadEverything(run, accessToken));
   },
   async restore(run, refreshToken) {
-    void loadEverything(run, await tokens.renewFor(run, refreshToken));
+    run.goOn(loadEverything(run, await tokens.renewFor(run, refreshToken)));
   },
   logout: ({ dispatch }) => dispatch(disconnectButterflymx()),
 

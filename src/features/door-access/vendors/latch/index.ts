@@ -5,12 +5,17 @@ import { getLatchModule } from '@/platform/doorModules/latch';
 import logo from '@/Resources/Img/latch-logo.jpg';
 import { disconnectLatch, setLatchAccessTokens, setLatchLocks } from '../../state/keylessAccess';
 import { requestBluetoothPermissions } from '../../unlock/bluetooth';
+import { renewal, type Tokens } from '../renewal';
 import { Refusal, type Run, type Vendor } from '../vendor';
 
 const MAILED =
   'We’ve sent a verification code to the email you have on file with the management team. Please check your inbox and enter the verification code below.';
 
-type Tokens = { access_token: string; refresh_token: string };
+type Answer = { access_token: string; refresh_token: string };
+const tokensIn = ({ data }: { data: Answer }): Tokens => ({
+  accessToken: data.access_token,
+  refreshToken: data.refresh_token,
+});
 
 /** Has the server send the resident a code by e-mail. */
 const getLatchAuthCode = () =>
@@ -18,19 +23,18 @@ const getLatchAuthCode = () =>
     const isUnknown = textOf(cause) === 'UNAUTHORIZED';
     throw new Refusal(isUnknown ? 'Latch is unauthorized' : 'Something went wrong.', { cause });
   });
-const getLatchLogin = (verificationCode: string) =>
-  ApiService.get<Tokens>('/latch/token', { params: { verificationCode } });
-const getLatchAccessWithRefreshToken = (refreshToken: string) =>
-  ApiService.post<Tokens>('/latch/refresh-token', { refreshToken });
+const getLatchLogin = async (verificationCode: string) =>
+  tokensIn(await ApiService.get<Answer>('/latch/token', { params: { verificationCode } }));
+const getLatchAccessWithRefreshToken = async (refreshToken: string) =>
+  tokensIn(await ApiService.post<Answer>('/latch/refresh-token', { refreshToken }));
 
-async function enter(run: Run, { access_token, refresh_token }: Tokens) {
-  // The kept token has served its turn, whatever comes now.
-  if (run.isRestore) await run.keep(refresh_token);
-  const locks = await run.wait(getLatchModule()!.locks(access_token));
-  run.dispatch(setLatchAccessTokens(access_token, refresh_token));
-  run.dispatch(setLatchLocks(locks));
-  if (!run.isRestore) await run.keep(refresh_token);
-}
+const tokens = renewal({
+  held: (run) => run.situation().keyless.latch,
+  renew: getLatchAccessWithRefreshToken,
+  hold: setLatchAccessTokens,
+});
+const listLocks = (token: string) => getLatchModule()!.locks(token);
+const loadDoors = async (_: Run, token: string) => setLatchLocks(await listLocks(token));
 
 export const latch: Vendor = {
   name: 'Latch',
@@ -49,17 +53,32 @@ export const latch: Vendor = {
       description: MAILED,
       fields: [{ placeholder: 'Authorization Code', isSecret: true }],
     });
-    await enter(run, (await run.wait(getLatchLogin(code))).data);
+    await tokens.enter(run, await run.wait(getLatchLogin(code)), loadDoors);
   },
   async restore(run, refreshToken) {
-    await enter(run, (await run.wait(getLatchAccessWithRefreshToken(refreshToken))).data);
+    const renewed = await run.wait(getLatchAccessWithRefreshToken(refreshToken));
+    await tokens.enter(run, renewed, loadDoors);
   },
   logout: ({ dispatch }) => dispatch(disconnectLatch()),
 
   async open(run, id) {
     if (!(await run.wait(requestBluetoothPermissions()))) return;
-    const { accessToken } = run.situation().keyless.latch;
-    await run.wait(getLatchModule()!.unlockWithToken(accessToken ?? '', String(id)));
+    const { accessToken, refreshToken } = run.situation().keyless.latch;
+    const unlock = (token: string) =>
+      run.wait(getLatchModule()!.unlockWithToken(token, String(id)));
+    try {
+      await unlock(accessToken ?? '');
+    } catch (failure) {
+      // The module gives no reason. A token that has expired doesn't list the locks either.
+      const isExpired = await run.wait(
+        listLocks(accessToken ?? '').then(
+          () => false,
+          () => true,
+        ),
+      );
+      if (!isExpired || !refreshToken) throw failure;
+      await unlock(await tokens.renewFor(run, refreshToken));
+    }
     return 'Lock opened successfully.';
   },
   openFailure: 'Lock connection failed. Please move closer to the device.',

@@ -1,6 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
 import { config } from '@/core/config';
-import { followUp } from '@/core/requests/followUp';
 import { getRemoteLockModule } from '@/platform/doorModules/remoteLock';
 import logo from '@/Resources/Img/remotelock-logo.png';
 import {
@@ -8,12 +7,10 @@ import {
   setRemoteLockAccessTokens,
   setRemoteLocks,
 } from '../../state/keylessAccess';
-import { Refusal, type Run, type Vendor } from '../vendor';
+import { Refusal, WAIT, type Run, type Vendor } from '../vendor';
 
 const MAILED =
   'We’ve sent a authorization code. Please check your e-mail inbox and enter the authorization code below.';
-
-const WAIT = 'Stay with us, data is uploading!';
 
 /** Has the server send the resident a code by e-mail. */
 const getRemoteLockAuthCode = () =>
@@ -55,9 +52,8 @@ async function enter(run: Run, code: string | null) {
   );
   run.dispatch(setRemoteLockAccessTokens(idToken, accessRightsToken));
   await run.keep('remotelockLoggedIn');
-  await run.pause(6000);
   // Locks that aren't found now are found later, by pulling the list down.
-  await followUp('RemoteLock', () => scan(run));
+  run.goOn(run.pause(6000).then(() => scan(run)));
 }
 
 export const remoteLock: Vendor = {

@@ -66,7 +66,6 @@ async function prepareNow(run: Run) {
   try {
     await fetchDigitalKey(run, accessToken, publicKey);
   } catch (cause) {
-    await run.wait(Promise.resolve());
     run.dispatch(disconnectSalto());
     throw new Refusal(REGISTRATION_FAILURE, { cause });
   }

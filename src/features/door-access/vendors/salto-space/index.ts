@@ -6,13 +6,11 @@ import { getDormakabaModule } from '@/platform/doorModules/dormakaba';
 import { getSaltoSpaceModule } from '@/platform/doorModules/saltoSpace';
 import logo from '@/Resources/Img/SaltoSpace.png';
 import { disconnectSaltoSpace, setSaltoSpaceAccessToken } from '../../state/keylessAccess';
-import type { Run, Situation, Vendor } from '../vendor';
+import type { Run, Vendor } from '../vendor';
 
 /** The key comes from the platform's own server. */
 export const saltoSpaceLoginUser = () =>
   ApiService.get<{ BinaryData?: string } | null>('salto-space/key-binary');
-
-const isOfTeam = ({ user }: Situation) => isTeam(user?.user?.role);
 
 /** Otherwise the phone's wallet shows its own passes at the lock. */
 const quietenWallet = () =>
@@ -41,16 +39,10 @@ export const saltoSpace: Vendor = {
   button: 'OPEN LOCK',
 
   keptAs: 'salto',
-  staysKept: (_, situation) => isOfTeam(situation),
+  staysKept: (_, { user }) => isTeam(user?.user?.role),
   login: fetchKey,
-  async restore(run) {
-    try {
-      await fetchKey(run);
-    } catch (failure) {
-      if (!isOfTeam(run.situation())) run.tell('warning', 'Login failed');
-      throw failure;
-    }
-  },
+  restore: fetchKey,
+  tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectSaltoSpace()),
 
   phoneKey: {

@@ -27,6 +27,8 @@ export class Answer<Data> {
   #load?: Load<Data>;
   #saidAt = 0;
   #newest = 0;
+  /** Also quietly: the header and its page look at the same time. */
+  #isAsked = false;
   /** The records have changed since the server was last asked. */
   #isOutdated = false;
   /** What came by itself, or was changed here, while the server was being asked. */
@@ -79,6 +81,7 @@ export class Answer<Data> {
     const take = (data: Data) => this.#changes.reduce((known, change) => change(known), data);
     this.#changes = [];
     this.#isOutdated = false;
+    this.#isAsked = true;
     if (!isQuiet) this.say({ isLoading: true });
     try {
       const data = await load(
@@ -86,10 +89,12 @@ export class Answer<Data> {
         (part) => isWanted() && this.say({ data: take(part) }),
       );
       if (!isWanted()) return;
+      this.#isAsked = false;
       this.#saidAt = Date.now();
       this.say({ data: take(data), error: '', isLoading: false });
     } catch (failure) {
       if (!isWanted()) return;
+      this.#isAsked = false;
       const isHidden = isQuiet && (this.#saidAt > 0 || this.said.data !== undefined);
       this.say({ isLoading: false, ...(!isHidden && { error: failureText(failure) }) });
     }
@@ -97,9 +102,9 @@ export class Answer<Data> {
 
   /** When a screen opens or is returned to. */
   look(isDue: (data: Data | undefined) => boolean = () => true) {
-    const { data, isLoading } = this.said;
+    const { data } = this.said;
     if (this.#newest === 0) return this.ask({ isQuiet: data !== undefined });
-    const isFresh = isLoading || Date.now() - this.#saidAt < FRESH;
+    const isFresh = this.#isAsked || Date.now() - this.#saidAt < FRESH;
     if (this.#isOutdated || (!isFresh && isDue(data))) return this.ask({ isQuiet: true });
   }
 

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { Answer, type Key, type Load } from './answers';
+import { askAgain } from './askAgain';
 import { useOnForeground } from './useOnForeground';
 
 let count = 0;
@@ -10,6 +11,8 @@ export type AnswerOptions<Data> = {
   initial?: Data;
   /** Whether it loads anew when somebody comes back to the screen: always, unless this says no. */
   isDue?: (data: Data | undefined) => boolean;
+  /** For what nobody would ask for a second time: after a failure it asks by itself until it is there. */
+  asksAgain?: boolean;
 };
 
 /**
@@ -19,7 +22,7 @@ export type AnswerOptions<Data> = {
 export function useAnswer<Data>(
   key: unknown,
   request: Load<Data>,
-  { initial, isDue }: AnswerOptions<Data> = {},
+  { initial, isDue, asksAgain = false }: AnswerOptions<Data> = {},
 ) {
   const [owner] = useState(() => ++count);
   const isShared = Array.isArray(key);
@@ -46,5 +49,20 @@ export function useAnswer<Data>(
   const comeBack = useEffectEvent(look);
   useEffect(() => navigation?.addListener('focus', () => comeBack()), [navigation]);
   useOnForeground(look);
+
+  const isMissing = asksAgain && isWanted && said.error !== '' && said.data === undefined;
+  useEffect(() => {
+    if (!isMissing) return;
+    let hasEnded = false;
+    const ask = async () => {
+      await answer.ask({ isQuiet: true });
+      if (answer.said.error) throw new Error(answer.said.error);
+    };
+    void askAgain(ask, () => !hasEnded);
+    return () => {
+      hasEnded = true;
+    };
+  }, [answer, isMissing]);
+
   return { answer, ...said, isLoading: isWanted && said.isLoading };
 }

@@ -49,7 +49,7 @@ function FAQItem({ title, content }: (typeof QUESTIONS)[number]) {
         <Text size="large" style={styles.title}>
           {title}
         </Text>
-        <Caret size={20} color={COLOR_BLACK_800} />
+        <Caret size={20} color={COLOR_BLACK_800} style={styles.caret} />
       </Touchable>
       {isOpen && <LinkedText style={styles.answer}>{content}</LinkedText>}
     </View>
@@ -73,5 +73,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   title: { flexShrink: 1, maxWidth: 300 },
+  caret: { flexShrink: 0 },
   answer: { marginTop: 15, lineHeight: 21, textAlign: 'justify', color: COLOR_BLACK_500 },
 });

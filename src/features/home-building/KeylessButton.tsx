@@ -1,19 +1,15 @@
-import {
-  Pressable,
-  StyleSheet,
-  type PressableProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ImageIcon } from '@/components/icons/ImageIcon';
 import { useKeepClear } from '@/components/overlay/keepClear';
+import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectPopulatedBuilding } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 
-type Props = Omit<PressableProps, 'style' | 'onPress'> & { style?: StyleProp<ViewStyle> };
+type Props = Omit<ComponentProps<typeof Touchable>, 'onPress'>;
 
 /** Floats over a page and leads to the doors, in the one brand that has it. */
 export function KeylessButton({ style, ...rest }: Props) {
@@ -23,26 +19,20 @@ export function KeylessButton({ style, ...rest }: Props) {
   if (!isOstrevin() || !hasKeylessDoors) return null;
 
   return (
-    <Pressable
+    <Touchable
       ref={keepClear}
-      accessibilityRole="button"
       accessibilityLabel="Keyless access"
       {...rest}
       onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_KEYLESS_ACCESS)}
-      style={({ pressed }) => [
-        styles.button,
-        { bottom: bottom + 20 },
-        pressed && styles.pressed,
-        style,
-      ]}
+      style={[styles.button, { bottom: bottom + 20 }, style]}
     >
       <ImageIcon name="LockKeyOpenWhite" size={30} />
-    </Pressable>
+    </Touchable>
   );
 }
 
-/** How much room a page leaves at its end, so that the button covers nothing. */
-export const KEYLESS_BUTTON_ROOM = 96;
+/** How much room a page leaves at its end, so that the button covers nothing where there is one. */
+export const KEYLESS_BUTTON_ROOM = isOstrevin() ? 96 : 24;
 
 const styles = StyleSheet.create({
   button: {
@@ -56,5 +46,4 @@ const styles = StyleSheet.create({
     backgroundColor: '#21311C',
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
   },
-  pressed: { opacity: 0.8 },
 });

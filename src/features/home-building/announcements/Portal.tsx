@@ -1,21 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { LongList } from '@/components/lists/LongList';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
+import { PagedList } from '@/components/lists/PagedList';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
-  COLOR_GREY_400,
   COLOR_ORANGE_400,
   COLOR_ORANGE_600,
+  ROW_LINE,
+  SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectBuildingData } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { useOnForeground } from '@/core/requests/useOnForeground';
-import { useRequest } from '@/core/requests/useRequest';
+import { usePagedList } from '@/core/requests/usePagedList';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import { getNotificationsData } from '../data/getNotificationsData';
@@ -26,27 +23,23 @@ import { selectNotifications } from '../state/portal';
 export function Portal({ navigation }: ScreenProps<'Portal'>) {
   const dispatch = useAppDispatch();
   const announcements = useAppSelector(selectNotifications);
-  const { error, reload, refresh, isRefreshing } = useRequest(() =>
-    dispatch(getNotificationsData()),
+  const list = usePagedList(
+    async () => ({ items: await dispatch(getNotificationsData()), isLast: true }),
+    ['announcements'],
   );
-  useFailureMessage(error, Boolean(announcements));
-  useOnForeground(reload);
 
   const open = ({ id }: NotificationRecord) =>
     navigation.navigate(SCREEN_NAMES.APP_ANNOUNCEMENT, { id });
 
-  if (!announcements) {
-    return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
-  }
   return (
-    <LongList
-      data={announcements}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => <Row announcement={item} onPress={() => open(item)} />}
-      ItemSeparatorComponent={Divider}
-      ListEmptyComponent={<Text style={styles.empty}>There are no announcements yet.</Text>}
-      refreshing={isRefreshing}
-      onRefresh={refresh}
+    <PagedList
+      list={list}
+      // They know which ones were read.
+      items={announcements ?? []}
+      renderItem={(announcement) => (
+        <Row announcement={announcement} onPress={() => open(announcement)} />
+      )}
+      emptyText="There are no announcements yet."
     />
   );
 }
@@ -77,17 +70,15 @@ function Row({ announcement, onPress }: RowProps) {
   );
 }
 
-const Divider = () => <View style={styles.divider} />;
-
 const styles = StyleSheet.create({
-  empty: { margin: 24, textAlign: 'center', color: COLOR_BLACK_500 },
   row: {
+    ...ROW_LINE,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: SPACE.medium,
     minHeight: 72,
-    paddingVertical: 12,
-    paddingHorizontal: 16,
+    paddingVertical: SPACE.medium,
+    paddingHorizontal: SPACE.large,
     backgroundColor: COLOR_BASE_WHITE,
   },
   texts: { flex: 1, gap: 2 },
@@ -97,5 +88,4 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLOR_ORANGE_400 },
   newText: { fontSize: 12, fontWeight: '600', color: COLOR_ORANGE_600 },
   date: { fontSize: 12, color: COLOR_BLACK_500 },
-  divider: { height: 1, backgroundColor: COLOR_GREY_400 },
 });

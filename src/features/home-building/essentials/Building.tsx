@@ -41,7 +41,7 @@ export function Building() {
     if (buildingId === null) return [];
     const { data } = await getBuildingEssentials(buildingId);
     return data.sort((one, other) => one.position - other.position);
-  }, buildingId);
+  }, ['building-essentials', buildingId]);
   useFailureMessage(error, Boolean(essentials));
 
   const open = (essential: BuildingEssentialItem) => {

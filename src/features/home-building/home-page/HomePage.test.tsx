@@ -100,10 +100,55 @@ test('a first load that failed can be tried again; later ones keep what is there
 
   next(FAILURE);
   const before = asked(HOMEPAGE);
+  // An answer as young as the first one would do.
+  const later = Date.now() + 60_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
   await comeBack();
   await waitFor(() => expect(asked(HOMEPAGE)).toBe(before + 1));
   expect(titles()).toContain('Amenities');
   expect(screen.queryByText('The server rests.')).toBeNull();
+});
+
+test('what is missing comes by itself once the server is back, however often somebody has pressed', async () => {
+  const { clearTroubles, asked } = await open(({ next }) => {
+    next({ ...FAILURE, times: 99 });
+    jest.spyOn(console, 'warn').mockImplementation();
+  });
+  for (let presses = 0; presses < 5; presses += 1) await press('Try again');
+  await see('The server rests.');
+  clearTroubles();
+  const before = asked(HOMEPAGE);
+  await screen.findByText('Amenities', {}, { timeout: 5000 });
+  expect(asked(HOMEPAGE)).toBe(before + 1);
+});
+
+test('a failed request never reads as "nothing there"', async () => {
+  await open(({ next }) => {
+    next({ path: '/api/training', status: 500 });
+    next({ path: '/api/tv-app', status: 500 });
+  });
+  await waitFor(() => expect(screen.getAllByText(/could not be loaded yet/)).toHaveLength(2));
+  await screen.findByText('Morning yoga', {}, { timeout: 5000 });
+  await see('Morgan station');
+});
+
+test('an entry whose record is gone is left out, and all others show', async () => {
+  await open(({ world }) => {
+    const { homePage } = world.settings[1];
+    const gone = { 1: { position: 1, data: null } };
+    Object.assign(homePage.services as object, gone);
+    Object.assign(homePage.announcements as object, { 1: null });
+    Object.assign(homePage, { amenities: null, neighborhoodPerks: gone });
+  });
+  await see('Dog walking');
+  expect(titles()).toEqual([
+    'Maya',
+    'Announcements',
+    'Upcoming Events',
+    'Services',
+    'Transportation',
+    'Rodazeziz Ozavodorev',
+  ]);
 });
 
 test('events are asked for once a day, departures as soon as none lies ahead', async () => {

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lazyComponent } from '@/components/lazyComponent';
@@ -9,11 +9,11 @@ import { Loading } from '@/components/Loading';
 import { COLOR_BACKGROUND } from '@/components/theme/tokens';
 import { useIdle } from '@/components/useIdle';
 import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
-import { useOnVisit } from '../useOnVisit';
-import { useHomepage } from './HomepageProvider';
+import { useHasPicture, useHomepage } from './HomepageProvider';
 import { useScrollContext } from './scroll';
 import { itemsOf, shownWidgets } from './shownWidgets';
 import { Welcome } from './Welcome';
+import { Widget } from './Widget';
 import { Shortcuts } from './widgets/Shortcuts';
 
 const Widgets = lazyComponent(() => import('./widgets').then((module) => module.Widgets), {
@@ -22,21 +22,17 @@ const Widgets = lazyComponent(() => import('./widgets').then((module) => module.
 
 /** Where residents arrive: a greeting, and below it what their building offers. */
 export function HomePage() {
-  const { data: record, error, isLoading, reload } = useHomepage();
+  const { data: record, error, isLoading, refresh, isRefreshing } = useHomepage();
+  const hasPicture = useHasPicture();
   const scroll = useScrollContext();
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const isIdle = useIdle();
 
-  useOnVisit(reload);
-  const start = useEffectEvent(() => {
-    // The header may still follow an earlier home page.
-    scroll.set(0);
-    if (error) void reload();
-  });
-  useEffect(() => start(), []);
+  // The header may still follow an earlier home page.
+  useEffect(() => scroll.set(0), [scroll]);
 
-  if (isLoading && !record) return <Loading isSmall />;
+  if (isLoading && !record && !isRefreshing) return <Loading isSmall />;
 
   const widgets = record ? shownWidgets(record) : [];
   // Where the shortcuts come first, nobody waits for the rest to use them.
@@ -50,12 +46,14 @@ export function HomePage() {
         scrollEventThrottle={16}
         contentContainerStyle={[styles.content, { paddingBottom: bottom + KEYLESS_BUTTON_ROOM }]}
       >
-        <Welcome
-          hasPicture={Boolean(record?.buildingImageEnabled)}
-          isFaded={Boolean(record?.buildingImageFadeEnabled)}
-        />
-        {error && !record ? <LoadFailure error={error} onRetry={reload} /> : null}
-        {record && early > 0 && <Shortcuts data={itemsOf(record.shortcuts)} />}
+        <Welcome hasPicture={hasPicture} isFaded={Boolean(record?.buildingImageFadeEnabled)} />
+        {!record && isRefreshing && <Loading isSmall />}
+        {!record && error ? <LoadFailure error={error} onRetry={refresh} /> : null}
+        {record && early > 0 && (
+          <Widget>
+            <Shortcuts data={itemsOf(record.shortcuts)} />
+          </Widget>
+        )}
         {record && isIdle && <Widgets names={widgets.slice(early)} record={record} />}
       </ScrollView>
       <KeylessButton />

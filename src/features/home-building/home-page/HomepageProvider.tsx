@@ -1,45 +1,37 @@
-import { createContext, use, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { selectBuildingIdFromSession } from '@/core/building/state';
-import { askAgain } from '@/core/requests/askAgain';
-import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
+import type { AnswerOptions } from '@/core/requests/useAnswer';
 import { useRequest } from '@/core/requests/useRequest';
+import { selectPopulatedBuilding } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getHomepage } from '../api';
+import type { HomePageRecord } from '../records';
 
-function useHomepageRequest() {
+async function load(buildingId: number) {
+  try {
+    return await getHomepage(buildingId);
+  } catch (failure) {
+    console.warn('Error fetching data:', failure);
+    throw failure;
+  }
+}
+
+/** What the building shows on its home page. */
+export function useHomepage(options?: AnswerOptions<HomePageRecord>) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const load = async () => {
-    if (buildingId === null) return undefined;
-    try {
-      return (await getHomepage(buildingId)).data;
-    } catch (failure) {
-      console.warn('Error fetching data:', failure);
-      throw failure;
-    }
-  };
-  const homepage = useRequest(load, buildingId);
-  // Where the app begins, nobody should have to ask for the page once the server is back.
-  const isMissing = homepage.error !== '' && !homepage.data;
-  useBackgroundLoad({
-    key: isMissing ? buildingId : null,
-    load: (id) => askAgain(() => getHomepage(id)),
-    onAnswer: homepage.reload,
-  });
-  return homepage;
+  const key = buildingId && ['home-page', buildingId];
+  return useRequest(() => load(Number(buildingId)), key, options);
 }
 
-const HomepageContext = createContext<ReturnType<typeof useHomepageRequest> | null>(null);
+/** Whether the page begins with a picture, which its header lies over. */
+export function useHasPicture() {
+  const { data } = useHomepage();
+  const image = useAppSelector(selectPopulatedBuilding)?.image;
+  return Boolean(data?.buildingImageEnabled && image);
+}
 
-/**
- * Loads the record of the building's home page while the app starts, so that the page begins with
- * it. The page and its header share the one record.
- */
+/** Loads the page while the app starts, so that people arrive at it complete. */
 export function HomepageProvider({ children }: { children: ReactNode }) {
-  return <HomepageContext value={useHomepageRequest()}>{children}</HomepageContext>;
-}
-
-export function useHomepage() {
-  const homepage = use(HomepageContext);
-  if (!homepage) throw new Error('The home page needs its provider.');
-  return homepage;
+  useHomepage({ asksAgain: true });
+  return children;
 }

@@ -65,11 +65,20 @@ function veil(hasDarkFoot: boolean): ViewStyle {
 }
 
 const styles = StyleSheet.create({
-  plain: { paddingHorizontal: 16 },
+  plain: { paddingHorizontal: 10 },
   picture: { height: 240, overflow: 'hidden', backgroundColor: COLOR_BLACK_400 },
   rounded: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
-  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 16 },
-  tinted: { backgroundColor: `${COLOR_BASE_BLACK}50` },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    paddingVertical: 16,
+    paddingHorizontal: 10,
+  },
+  tinted: {
+    backgroundColor: `${COLOR_BASE_BLACK}50`,
+    // By daylight the tint alone is too light for what is white on it: the menu icon and the greeting.
+    backgroundImage: `linear-gradient(${COLOR_BASE_BLACK}80, ${COLOR_BASE_BLACK}00 35%, ${COLOR_BASE_BLACK}00 45%, ${COLOR_BASE_BLACK}80)`,
+  },
   logo: { alignSelf: 'flex-end', width: 150, height: 39 },
   welcome: { fontSize: 18, lineHeight: 24 },
   name: { fontSize: 32, lineHeight: 40, fontWeight: 'bold' },

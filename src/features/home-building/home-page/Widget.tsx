@@ -1,41 +1,45 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FaultBoundary } from '@/components/FaultBoundary';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 
 type Props = {
-  title: string;
+  /** Without it the content stands alone. */
+  title?: string;
   icon?: ReactNode;
   /** Opens the whole list. Without it there is no "View all". */
   onViewAll?: () => void;
   children: ReactNode;
 };
 
-/** The frame of one widget. */
+/** The frame of one widget. What breaks in it spoils no other. */
 export function Widget({ title, icon, onViewAll, children }: Props) {
   const color = isOstrevin() ? COLOR_BLACK_800 : COLOR_PRIMARY;
   return (
     <View style={styles.widget}>
-      <View style={styles.header}>
-        {icon}
-        <Text accessibilityRole="header" size="heading" style={styles.title}>
-          {title}
-        </Text>
-        {onViewAll && (
-          <Touchable
-            accessibilityLabel={`View all, ${title}`}
-            onPress={onViewAll}
-            style={styles.viewAll}
-          >
-            <Text style={{ color }}>View all</Text>
-            <CaretRightIcon size={14} color={color} />
-          </Touchable>
-        )}
-      </View>
-      {children}
+      {title && (
+        <View style={styles.header}>
+          {icon}
+          <Text accessibilityRole="header" size="heading" style={styles.title}>
+            {title}
+          </Text>
+          {onViewAll && (
+            <Touchable
+              accessibilityLabel={`View all, ${title}`}
+              onPress={onViewAll}
+              style={styles.viewAll}
+            >
+              <Text style={{ color }}>View all</Text>
+              <CaretRightIcon size={14} color={color} />
+            </Touchable>
+          )}
+        </View>
+      )}
+      <FaultBoundary>{children}</FaultBoundary>
     </View>
   );
 }

@@ -34,6 +34,9 @@ export const RowNote = ({ children }: { children: string }) => (
   <Text style={styles.note}>{children}</Text>
 );
 
+/** Read there after a failure. The widget asks again by itself. */
+export const NOT_THERE_YET = 'This could not be loaded yet. We keep trying.';
+
 type CardProps = { onPress: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 export const Card = ({ onPress, style, children }: CardProps) => (

@@ -1,5 +1,4 @@
 import type { ComponentType, ReactNode } from 'react';
-import { FaultBoundary } from '@/components/FaultBoundary';
 import { Amenities as AmenitiesIcon } from '@/components/icons/pictures/Amenities';
 import { BuildingEssentials as EssentialsIcon } from '@/components/icons/pictures/BuildingEssentials';
 import { Diamond } from '@/components/icons/pictures/Diamond';
@@ -27,7 +26,7 @@ const openAmenities = () =>
   navigate(SCREEN_NAMES.APP_RESERVATIONS, { screen: SCREEN_NAMES.APP_AMENITIES });
 
 type Entry = {
-  title: string;
+  title?: string;
   /** The line drawing, and the picture that the brand has in its place. */
   icon?: [Drawing: ComponentType, picture: ImageIconName];
   onViewAll?: () => void;
@@ -36,6 +35,7 @@ type Entry = {
 
 /** The server's chat widget has no content, and its picture lies under the welcome. */
 const WIDGETS: Partial<Record<WidgetType, Entry>> = {
+  shortcuts: { render: ({ shortcuts }) => <Shortcuts data={itemsOf(shortcuts)} /> },
   announcements: {
     title: 'Announcements',
     icon: [Megaphone, 'AnnouncementsBlack'],
@@ -85,16 +85,16 @@ type Props = { names: WidgetType[]; record: HomePageRecord };
 
 export const Widgets = ({ names, record }: Props) =>
   names.map((name, index) => {
-    const key = `${name} ${index}`;
-    if (name === 'shortcuts') return <Shortcuts key={key} data={itemsOf(record.shortcuts)} />;
     const widget = WIDGETS[name];
     if (!widget) return null;
+    // The server may name one twice. All others stay as they are while some come and go.
+    const key = names.indexOf(name) === index ? name : `${name} ${index}`;
     const [Drawing, picture] = widget.icon ?? [];
     const icon =
       picture && isOstrevin() ? <ImageIcon name={picture} size={30} /> : Drawing && <Drawing />;
     return (
       <Widget key={key} title={widget.title} icon={icon} onViewAll={widget.onViewAll}>
-        <FaultBoundary>{widget.render(record)}</FaultBoundary>
+        {widget.render(record)}
       </Widget>
     );
   });

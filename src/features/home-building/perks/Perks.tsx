@@ -37,8 +37,9 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const perks = useAppSelector(selectNeighbourhoodPerksByBuildingId)(buildingId);
   const reward = useReward('perks:open');
-  const { error, reload, refresh, isRefreshing } = useRequest(() =>
-    dispatch(getNeighbourhoodPerksData()),
+  const { error, reload, refresh, isRefreshing } = useRequest(
+    () => dispatch(getNeighbourhoodPerksData()),
+    ['perks'],
   );
   useFailureMessage(error, Boolean(perks));
 
@@ -47,7 +48,14 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
     reward.complete();
   };
 
-  if (!perks) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
+  if (!perks && error) return <LoadFailure error={error} onRetry={reload} />;
+  if (!perks) {
+    return (
+      <View testID="spinner" style={styles.page}>
+        <Loading />
+      </View>
+    );
+  }
   return (
     <View style={styles.page}>
       <ScrollView

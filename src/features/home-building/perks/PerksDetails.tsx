@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Info } from '@/components/icons/controls/Info';
 import { LinkedText } from '@/components/LinkedText';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_400 } from '@/components/theme/tokens';
@@ -24,6 +25,7 @@ declare module '@/core/navigation/params' {
 export function PerksDetails({ navigation, route }: ScreenProps<'PerksDetails'>) {
   const { image, logo, name, tag, description, link: promoCode, url } = route.params.data;
   const [isCodeShown, setIsCodeShown] = useState(false);
+  const keepClear = useKeepClear();
 
   const claim = () => {
     if (promoCode) setIsCodeShown(true);
@@ -45,12 +47,14 @@ export function PerksDetails({ navigation, route }: ScreenProps<'PerksDetails'>)
               {name}
             </Text>
           </View>
-          <View style={styles.line}>
-            <GiftIcon size={24} color={COLOR_BLACK_800} />
-            <Text size="large" style={[styles.text, styles.bold]}>
-              {tag}
-            </Text>
-          </View>
+          {tag ? (
+            <View style={styles.line}>
+              <GiftIcon size={24} color={COLOR_BLACK_800} />
+              <Text size="large" style={[styles.text, styles.bold]}>
+                {tag}
+              </Text>
+            </View>
+          ) : null}
           <View style={[styles.line, styles.top]}>
             <Info type="dark_blue" />
             <View style={styles.text}>
@@ -60,9 +64,11 @@ export function PerksDetails({ navigation, route }: ScreenProps<'PerksDetails'>)
               <LinkedText size="large">{description}</LinkedText>
             </View>
           </View>
-          <Button size="large" disabled={!promoCode && !url} style={styles.button} onPress={claim}>
-            {promoCode ? 'Claim discount' : 'Visit site'}
-          </Button>
+          <View ref={keepClear} style={styles.button}>
+            <Button size="large" disabled={!promoCode && !url} onPress={claim}>
+              {promoCode ? 'Claim discount' : 'Visit site'}
+            </Button>
+          </View>
         </View>
       </ScrollView>
       <PerksModal

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -6,6 +6,7 @@ import {
   COLOR_BLACK_800,
   COLOR_GREY_400,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getPerksImageLink } from '@/core/links/fileLinks';
 import { RewardPoints } from '@/features/loyalty-rewards';
 import type { RewardEntry } from '@/features/loyalty-rewards/records';
@@ -22,12 +23,12 @@ type Props = {
 
 /** A perk in the list. */
 export const PerksInfo = ({ perk, reward, onPress }: Props) => (
-  <Pressable
+  <Touchable
     testID="PerksInfo"
     // A button can't hold another one, such as the explained points.
     accessibilityRole={reward ? 'link' : 'button'}
     onPress={onPress}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    style={styles.card}
   >
     <View style={styles.banner}>
       <Picture uri={getPerksImageLink(perk.image)} />
@@ -49,7 +50,7 @@ export const PerksInfo = ({ perk, reward, onPress }: Props) => (
         {perk.description}
       </Text>
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -58,7 +59,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
     boxShadow: '0 1px 6px rgba(0, 0, 0, 0.12)',
   },
-  pressed: { opacity: 0.8 },
   banner: {
     height: 140,
     borderTopLeftRadius: 8,

@@ -1,8 +1,9 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Modal } from '@/components/dialogs/Modal';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useReward } from '@/features/loyalty-rewards';
 import { postSurveyResponse } from '../api';
@@ -58,14 +59,9 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
       accessibilityLabel="Survey"
       contentContainerStyle={styles.card}
     >
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Close survey"
-        onPress={close}
-        style={({ pressed }) => [styles.cross, pressed && styles.pressed]}
-      >
+      <Touchable accessibilityLabel="Close survey" onPress={close} style={styles.cross}>
         <XCircleIcon size={24} color={COLOR_BLACK_500} />
-      </Pressable>
+      </Touchable>
       {view === 'question' && (
         <QuestionStep
           key={step}
@@ -105,5 +101,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.5 },
 });

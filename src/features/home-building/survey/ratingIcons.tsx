@@ -9,7 +9,7 @@ import type { SurveyRecord } from '../records';
 type IconProps = { isSelected: boolean };
 type Rating = { label: string; Icon: ComponentType<IconProps> };
 
-const SIZE = 44;
+const SIZE = 50;
 
 const glyph = (Icon: typeof StarIcon) =>
   function Glyph({ isSelected }: IconProps) {

@@ -9,7 +9,7 @@ import { isOstrevin } from '@/core/config';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { useHomepage } from '@/features/home-building/home-page/HomepageProvider';
+import { useHasPicture } from '@/features/home-building/home-page/HomepageProvider';
 import { useScrolledShare } from '@/features/home-building/home-page/scroll';
 import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
 import type { HeaderPartProps } from '../screenLine';
@@ -18,7 +18,7 @@ import type { HeaderPartProps } from '../screenLine';
 export function HomeScreenHeader({ navigation }: HeaderPartProps) {
   const { top } = useSafeAreaInsets();
   const whiteness = useScrolledShare(100);
-  const hasPicture = Boolean(useHomepage().data?.buildingImageEnabled);
+  const hasPicture = useHasPicture();
   const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
   const avatar = useAppSelector((state) => selectProfileData(state).avatar);
 

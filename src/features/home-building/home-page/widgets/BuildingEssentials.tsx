@@ -18,7 +18,7 @@ export const BuildingEssentials = ({ data }: Props) => (
           <View style={styles.icon}>
             <EssentialIcon icon={essential.icon} />
           </View>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={3} style={styles.name}>
             {essential.name}
           </Text>
         </View>

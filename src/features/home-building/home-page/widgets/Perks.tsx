@@ -32,9 +32,11 @@ export function Perks({ data }: { data: HomePageWidgetEntry<PerkRecord>[] }) {
           <View style={styles.picture}>
             <Picture uri={getPerksImageLink(perk.image)} />
             {isOstrevin() && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
-            <Text numberOfLines={2} style={styles.tag}>
-              {perk.tag}
-            </Text>
+            {perk.tag ? (
+              <Text numberOfLines={2} style={styles.tag}>
+                {perk.tag}
+              </Text>
+            ) : null}
           </View>
           <View style={styles.texts}>
             <Text numberOfLines={2} style={styles.name}>

@@ -37,10 +37,10 @@ export const Services = ({ data }: { data: HomePageWidgetEntry<BookingTypeRecord
 );
 
 const Content = ({ service, color }: { service: BookingTypeRecord; color: string }) => (
-  <View style={styles.content}>
+  <View style={[styles.content, isOstrevin() && styles.brandContent]}>
     <View style={styles.top}>
       {widgetBrand().useServiceIcons && getServiceIcon(service.icon)}
-      <Text numberOfLines={2} style={[styles.name, { color }]}>
+      <Text numberOfLines={isOstrevin() ? 5 : 3} style={[styles.name, { color }]}>
         {service.name}
       </Text>
     </View>
@@ -53,7 +53,8 @@ const Content = ({ service, color }: { service: BookingTypeRecord; color: string
 
 const styles = StyleSheet.create({
   card: { width: 155, height: 140 },
-  content: { flex: 1, justifyContent: 'space-between', padding: 12 },
+  content: { flex: 1, justifyContent: 'space-between', padding: 15 },
+  brandContent: { paddingVertical: 12, paddingHorizontal: 8 },
   top: { gap: 6 },
   name: { fontWeight: '500' },
   action: { flexDirection: 'row', alignItems: 'center', gap: 4 },

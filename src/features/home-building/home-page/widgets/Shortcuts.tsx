@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { OpenLock } from '@/components/icons/controls/OpenLock';
 import { Cog } from '@/components/icons/pictures/Cog';
 import { CommunityCalendar } from '@/components/icons/pictures/CommunityCalendar';
@@ -102,8 +102,6 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
   const building: Building = useAppSelector(selectPopulatedBuilding) ?? {};
   const brand = SHORTCUTS_BRAND_CONFIG[config.APP_NAME] ?? SHORTCUTS_BRAND_CONFIG.default;
   const { customTitles, shortcutsOrder, hiddenIcons } = brand;
-  // On the smallest phones the longest word would break.
-  const fontSize = useWindowDimensions().width < 360 ? 11 : 12;
   const shown = shortcutsOrder.length > 0 ? shortcutsOrder : chosenByServer(data);
 
   return (
@@ -118,10 +116,7 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
               style={[styles.button, isOstrevin() && styles.brandButton]}
             >
               {Icon && !hiddenIcons && <Icon />}
-              <Text
-                numberOfLines={2}
-                style={[styles.title, { fontSize }, isOstrevin() && styles.brandTitle]}
-              >
+              <Text numberOfLines={2} style={[styles.title, isOstrevin() && styles.brandTitle]}>
                 {customTitles[key] ?? standardTitle}
               </Text>
             </Touchable>
@@ -138,7 +133,6 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-around',
     rowGap: 8,
-    marginTop: 16,
     paddingHorizontal: 8,
   },
   // Four fit beside each other on every phone; further ones stand below these.
@@ -156,6 +150,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   brandButton: { borderRadius: 6, backgroundColor: COLOR_PRIMARY, borderColor: COLOR_PRIMARY },
-  title: { lineHeight: 14, textAlign: 'center' },
+  // The longest word has some room at its sides.
+  title: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
   brandTitle: { color: COLOR_BASE_WHITE },
 });

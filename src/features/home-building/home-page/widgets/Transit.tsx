@@ -4,16 +4,17 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
-import { useAppSelector } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
 import { getTrimmedString } from '@/core/utils/text';
 import { getTransitData } from '../../api';
 import type { TransitBoard, TransitData } from '../../records';
-import { CardRow, RowNote } from '../cards';
+import { selectTransitData, setTransitData } from '../../state/transit';
+import { CardRow, NOT_THERE_YET, RowNote } from '../cards';
 
 const MINUTE = 60_000;
 
-const liesAhead = (data?: TransitData | null) =>
+const liesAhead = (data: TransitData | null) =>
   data?.boards?.some(({ departures }) =>
     departures.some(({ time }) => new Date(time).getTime() > Date.now()),
   );
@@ -21,18 +22,20 @@ const liesAhead = (data?: TransitData | null) =>
 /** The next departures at the stops nearby. */
 export function Transit() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const dispatch = useAppDispatch();
+  const data = useAppSelector(selectTransitData);
   const now = useNow();
-  const { data, isLoading } = useRequest(
-    async () => (await getTransitData(Number(buildingId))).data || null,
+  const { error, isLoading } = useRequest(
+    async () => void dispatch(setTransitData(await getTransitData(Number(buildingId)))),
     buildingId && ['transit', buildingId],
-    { isDue: (known) => !liesAhead(known) },
+    { isDue: () => !liesAhead(data), asksAgain: true },
   );
 
   if (!data) {
     return isLoading ? (
       <Loading isSmall style={styles.loading} />
     ) : (
-      <RowNote>No data available</RowNote>
+      <RowNote>{error ? NOT_THERE_YET : 'No data available'}</RowNote>
     );
   }
   return (

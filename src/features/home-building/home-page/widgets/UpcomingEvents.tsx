@@ -1,6 +1,5 @@
 import { format } from 'date-fns/format';
-import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
@@ -8,13 +7,13 @@ import { selectBuildingData } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
 import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import type { EventRecord } from '@/features/reservations-events/records';
 import { selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
 import { loadUpcomingEvents } from '../../data/loadUpcomingEvents';
-import { CardRow, PictureCard, RowNote } from '../cards';
-import { useLoadOnVisit } from '../useLoadOnVisit';
+import { CardRow, NOT_THERE_YET, PictureCard, RowNote } from '../cards';
 
 /** The date is given as the clock of the event's building reads it. */
 function timeOf({ date, duration }: EventRecord) {
@@ -28,21 +27,20 @@ export function UpcomingEvents() {
   const dispatch = useAppDispatch();
   const { timezone } = useAppSelector(selectBuildingData);
   const events = useAppSelector(selectUpcomingItems);
-  const loadedOn = useRef('');
-
   const today = () => formatInZone(Date.now(), 'yyyy-MM-dd', timezone);
-  const hasAnswered = useLoadOnVisit(
-    () => loadedOn.current !== today(),
+  const { error, isLoading } = useRequest(
     async () => {
       const day = today();
       await dispatch(loadUpcomingEvents());
-      loadedOn.current = day;
+      return day;
     },
+    ['events', 'upcoming'],
+    { isDue: (loadedOn) => loadedOn !== today(), asksAgain: true },
   );
 
   if (events.length === 0) {
-    if (!hasAnswered) return <Loading isSmall style={styles.loading} />;
-    return <RowNote>No upcoming events</RowNote>;
+    if (isLoading) return <Loading isSmall style={styles.loading} />;
+    return <RowNote>{error ? NOT_THERE_YET : 'No upcoming events'}</RowNote>;
   }
   return (
     <CardRow>
@@ -59,9 +57,11 @@ export function UpcomingEvents() {
           style={styles.card}
         >
           <Text style={[styles.time, isOstrevin() && styles.brandTime]}>{timeOf(event)}</Text>
-          <Text numberOfLines={3} style={[styles.name, isOstrevin() && styles.brandName]}>
-            {event.name}
-          </Text>
+          <View style={[styles.foot, isOstrevin() && styles.brandFoot]}>
+            <Text numberOfLines={3} style={[styles.name, isOstrevin() && styles.brandName]}>
+              {event.name}
+            </Text>
+          </View>
         </PictureCard>
       ))}
     </CardRow>
@@ -85,6 +85,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
   brandTime: { width: '100%', marginTop: 0, borderRadius: 0, fontSize: 12, lineHeight: 16 },
-  name: { padding: 10, fontWeight: '500', color: COLOR_BASE_WHITE },
-  brandName: { alignSelf: 'center', width: '80%', paddingHorizontal: 0, textAlign: 'center' },
+  foot: { padding: 10 },
+  brandFoot: { alignSelf: 'center', width: '80%', paddingHorizontal: 0 },
+  name: { fontWeight: '500', color: COLOR_BASE_WHITE },
+  brandName: { textAlign: 'center' },
 });

@@ -99,13 +99,13 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
       <ScrollView onRefresh={onRefresh} isRefreshing={isRefreshing}>
         <EventHeader event={event} onPressAddToCalendar={phoneCalendar.add} />
         <View style={styles.panel}>
+          {canceled && (
+            <Badge color="red" style={styles.canceled}>
+              Canceled
+            </Badge>
+          )}
           {image ? (
             <>
-              {canceled && (
-                <Badge color="red" style={styles.canceled}>
-                  Canceled
-                </Badge>
-              )}
               <View style={styles.title}>
                 <Text size="title" accessibilityRole="header" style={styles.name}>
                   {name}

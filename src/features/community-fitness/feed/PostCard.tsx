@@ -72,7 +72,7 @@ export function PostCard({
             {ageInWords(post.createdAt)}
           </Text>
         </View>
-        {post.isMarketing && (
+        {post.isMarketing && post.price != null && (
           <Text size="heading" style={!expandedPost && styles.faded}>
             ${post.price}
           </Text>

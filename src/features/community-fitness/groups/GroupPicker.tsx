@@ -30,7 +30,7 @@ export function GroupPicker({ selectedGroupIds, onChange }: Props) {
                   {name}
                 </Text>
               ))}
-              {more > 0 && <Text style={[styles.chip, styles.count]}>+{more}</Text>}
+              {more > 0 && <Text style={styles.chip}>+{more}</Text>}
             </View>
           )}
         </View>
@@ -60,14 +60,13 @@ const styles = StyleSheet.create({
     borderBottomColor: COLOR_GREY_600,
   },
   choice: { flex: 1, gap: 4 },
-  chips: { flexDirection: 'row', gap: 6 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   chip: {
-    flexShrink: 1,
+    maxWidth: '100%',
     paddingVertical: 4,
     paddingHorizontal: 10,
     borderRadius: 12,
     overflow: 'hidden',
     backgroundColor: COLOR_GREY_300,
   },
-  count: { flexShrink: 0 },
 });

@@ -31,10 +31,9 @@ export function useSendPost(
     return dispatch(addNewPostForGroups(selectedGroupIds, body)).catch(tellIfLost('post'));
   };
 
+  /** In the form's place where the group isn't below it, as after a notice. */
   const openGroup = () =>
-    groupId
-      ? navigation.navigate(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }, { pop: true })
-      : navigation.goBack();
+    groupId ? navigation.popTo(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }) : navigation.goBack();
 
   const leave = () => {
     const isReviewed = isResident && !post && groupsPostReview;

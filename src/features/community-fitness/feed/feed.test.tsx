@@ -100,3 +100,13 @@ test('a comment and its edit stay after a failure', async () => {
   await fireEvent.press(screen.getAllByRole('button', { name: 'Delete' }).at(-1)!);
   await waitFor(() => expect(screen.queryByText('Lovely')).toBeNull());
 });
+
+test('a comment whose answer was lost is there to be looked at', async () => {
+  await openScreen('resident', SCREEN_NAMES.APP_SOCIAL_FEED);
+  await press(/^Lights in the courtyard/);
+  sandbox.next({ path: '/api/post/101/comment', lose: true });
+  await type('Write comment...', 'Lovely');
+  await press('Send comment');
+  await see(/^We don't know whether your comment has arrived/);
+  await see('Lovely');
+});

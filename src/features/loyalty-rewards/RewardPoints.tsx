@@ -38,7 +38,7 @@ export function RewardPoints({
       {points ? <Text style={styles.points}>{points}</Text> : null}
     </View>
   );
-  if (!touchable) return badge;
+  if (!touchable || !description) return badge;
 
   const name = points ? `Earns ${points} points` : 'Earns points';
   return (

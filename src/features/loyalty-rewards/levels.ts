@@ -9,7 +9,8 @@ import type { LoyaltyLevel, LoyaltyRank } from './records';
 export const TOP_LEVEL = 50;
 const LEVELS_PER_RANK = 10;
 
-/** The lowest rank comes first. */
+const RANKS: LoyaltyRank[] = ['bronze', 'silver', 'gold', 'platinum', 'diamond'];
+
 export const LEVEL_IMAGES: Record<LoyaltyRank, ImageSourcePropType> = {
   bronze,
   silver,
@@ -20,7 +21,7 @@ export const LEVEL_IMAGES: Record<LoyaltyRank, ImageSourcePropType> = {
 
 /** The picture for a level's number, whatever rank the building has given to the level. */
 export const getTrophyImageByLevel = (level: number) =>
-  Object.values(LEVEL_IMAGES)[Math.ceil(level / LEVELS_PER_RANK) - 1] ?? bronze;
+  LEVEL_IMAGES[RANKS[Math.ceil(level / LEVELS_PER_RANK) - 1] ?? 'bronze'];
 
 /** Stands in where the building has no such level. */
 export const DEFAULT_LEVEL: LoyaltyLevel = {

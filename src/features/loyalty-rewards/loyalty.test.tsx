@@ -132,11 +132,21 @@ describe('a claim', () => {
 
   it('counts as sent when only its answer got lost', async () => {
     await open(2);
-    sandbox.next({ path: '/api/loyalty/client/reward', lose: true });
+    sandbox.next({ path: '/api/loyalty/client/reward', method: 'POST', lose: true });
     await claim('10');
     await press('Confirm');
     await see('You successfully redeemed $10');
     expect(sandbox.world.rewards.claims).toHaveLength(6);
+  });
+
+  it('that failed is not taken for the one from another phone', async () => {
+    await open(2);
+    sandbox.world.rewards.claim(MAYA, 2, 1000, false);
+    sandbox.next({ path: '/api/loyalty/client/reward', method: 'POST', status: 500 });
+    await claim('10');
+    await press('Confirm');
+    await see('Something went wrong');
+    expect(screen.queryByText(/successfully/)).toBeNull();
   });
 });
 
@@ -150,6 +160,15 @@ it('takes a proof that the server has for a success, though its answer and its m
   sandbox.next({ path: '/api/loyalty/client/submit-activity', lose: true });
   await press('Send');
   await see(/received 20 point\(s\) for completing Share a recycling tip/);
+});
+
+it('asks for no proof where it does not know the method, and opens without a description', async () => {
+  await congratulated(37, 38);
+  const tip = sandbox.world.rewards.activities.find(({ name }) => /recycling tip/.test(name));
+  Object.assign(tip ?? {}, { verificationMethod: 'none', description: null });
+  await openDashboard();
+  await press(/Get 20 points: Share a recycling tip/);
+  expect(await button('Send')).toBeEnabled();
 });
 
 it('lists claimed rewards by what has become of them', async () => {

@@ -79,7 +79,7 @@ export type LoyaltyActivityRecord = {
   /** Done in a feature of the app, or proven by what the resident sends. */
   type: 'app' | 'custom';
   /** In HTML. */
-  description: string;
+  description?: string | null;
   /** Without one, no proof is asked for. */
   verificationMethod?: 'image' | 'text' | 'link';
   requiresApproval: boolean;

@@ -21,9 +21,6 @@ export function ImageActivityForm({ images, setImages }: Props) {
 
   return (
     <View style={styles.form}>
-      <Text accessibilityRole="header" size="large" style={styles.title}>
-        Upload photos
-      </Text>
       <Text style={styles.hint}>(up to 3 photos to prove the activity)</Text>
       <View style={styles.slots}>
         {SLOTS.map((slot) => {
@@ -55,7 +52,6 @@ export function ImageActivityForm({ images, setImages }: Props) {
 
 const styles = StyleSheet.create({
   form: { gap: 4 },
-  title: { fontWeight: '600' },
   hint: { color: COLOR_BLACK_500 },
   slots: { flexDirection: 'row', gap: 12, marginTop: 8 },
   slot: { flex: 1, maxWidth: 140, aspectRatio: 1 },

@@ -6,7 +6,7 @@ export const LinkActivityForm = ({ form }: { form: Form<{ proof: string }> }) =>
   <FormField
     form={form}
     name="proof"
-    label="Provide Approval Link"
+    accessibilityLabel="Provide Approval Link"
     placeholder="Enter link"
     maxLength={256}
     autoCapitalize="none"

@@ -4,21 +4,18 @@ import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { NavigationService, type ScreenProps } from '@/core/navigation';
-import { useLatest } from '@/core/requests/useRequest';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { Picture } from '@/platform/photos';
-import { markCompleted } from '../data/completedActivities';
 import { congratulationFor } from '../data/completeRewardActivity';
-import { DialogNotification } from '../DialogNotification';
+import { congratulate } from '../data/congratulations';
 import type { LoyaltyActivityRecord } from '../records';
 import { ActivityDescription } from './ActivityDescription';
 import { getScreenNameByActivityAlias } from './activityScreens';
 import { ImageActivityForm } from './ImageActivityForm';
 import { LinkActivityForm } from './LinkActivityForm';
-import { submitProof } from './submitProof';
+import { proofOf, submitProof } from './submitProof';
 import { TextActivityForm } from './TextActivityForm';
 
 declare module '@/core/navigation/params' {
@@ -30,38 +27,36 @@ declare module '@/core/navigation/params' {
 /** One activity: the way to where it is done, or the proof that it was. */
 export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_ACTIVITY'>) {
   const { activity } = route.params;
-  const { type, alias, verificationMethod: method, requiresApproval } = activity;
+  const { id, name, type, alias, description, requiresApproval } = activity;
+  const proof = proofOf(activity);
   const [images, setImages] = useState<Picture[]>([]);
-  const [news, setNews] = useState('');
-  const run = useLatest();
-
-  const sendProof = (proof: string) =>
-    run(
-      () => submitProof(activity, images, proof),
-      () => {
-        setNews(
-          requiresApproval ? 'Your activity was sent for review!' : congratulationFor(activity),
-        );
-        // Whoever has left is congratulated by the dashboard.
-        if (!requiresApproval) void markCompleted(activity.id);
-      },
-      () => showMessage({ type: 'warning', message: NOTIFICATIONS.WARNING }),
-    );
-
-  const explore = () => {
-    const screen = getScreenNameByActivityAlias(alias);
-    if (screen) NavigationService.navigate(screen);
-    else navigation.goBack();
-  };
 
   const form = useForm({
     initialValues: { proof: '' },
-    onSubmit: async ({ proof }) => {
-      if (type === 'custom') await sendProof(proof);
-      if (type === 'app') explore();
-    },
+    onSubmit: ({ proof: text }) =>
+      submitProof(activity, proof?.method === 'image' ? images : text).catch(() => {
+        const isHere = navigation.isFocused();
+        throw new Error(isHere ? NOTIFICATIONS.WARNING : `Your proof for “${name}” was not sent`);
+      }),
   });
-  const isProofMissing = method === 'image' ? images.length === 0 : method && !form.values.proof;
+  const evidence = proof?.method === 'image' ? images : form.values.proof;
+
+  const goBack = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const send = async () => {
+    if (!(await form.handleSubmit())) return;
+    congratulate(
+      requiresApproval
+        ? { text: 'Your activity was sent for review!', next: goBack }
+        : { activityId: id, text: congratulationFor(activity), next: goBack },
+    );
+  };
+  const explore = () => {
+    const screen = getScreenNameByActivityAlias(alias);
+    if (screen) NavigationService.navigate(screen);
+    else goBack();
+  };
   const label = alias === 'survey:complete' ? 'Back' : 'Explore';
 
   return (
@@ -70,40 +65,42 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
       footer={
         <Button
           size="large"
-          disabled={Boolean(isProofMissing)}
+          disabled={proof && evidence.length === 0}
           loading={form.isSubmitting}
-          onPress={form.handleSubmit}
+          onPress={type === 'custom' ? send : explore}
         >
           {type === 'custom' ? 'Send' : label}
         </Button>
       }
     >
       <Text accessibilityRole="header" size="title" style={styles.title}>
-        {activity.name}
+        {name}
       </Text>
       <Text size="large">
         You will get <Text style={styles.points}>{activity.points} points</Text> for completing the
         activity
       </Text>
       <View style={styles.rule} />
-      <Text accessibilityRole="header" size="large" style={styles.title}>
-        Description
-      </Text>
-      <ActivityDescription html={activity.description} />
-      <View style={styles.rule} />
-      {method === 'image' && <ImageActivityForm images={images} setImages={setImages} />}
-      {method === 'text' && <TextActivityForm form={form} />}
-      {method === 'link' && <LinkActivityForm form={form} />}
-      <DialogNotification
-        text={news}
-        onClose={() => {
-          setNews('');
-          navigation.goBack();
-        }}
-      />
+      {description ? (
+        <>
+          <Heading>Description</Heading>
+          <ActivityDescription html={description} />
+          <View style={styles.rule} />
+        </>
+      ) : null}
+      {proof && <Heading>{proof.title}</Heading>}
+      {proof?.method === 'image' && <ImageActivityForm images={images} setImages={setImages} />}
+      {proof?.method === 'text' && <TextActivityForm form={form} />}
+      {proof?.method === 'link' && <LinkActivityForm form={form} />}
     </FormPage>
   );
 }
+
+const Heading = ({ children }: { children: string }) => (
+  <Text accessibilityRole="header" size="large" style={styles.title}>
+    {children}
+  </Text>
+);
 
 const styles = StyleSheet.create({
   content: { gap: 12 },

@@ -2,15 +2,13 @@ import { StyleSheet } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
-import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { getActivities } from '../api';
 import { Activity } from './Activity';
 
 /** All activities of the resident: to do, waiting for approval, and done, the latest first. */
 export function LoyaltyPointsActivities() {
-  const { data, error, reload } = useRequest(getActivities);
-  useOnReturn(reload);
+  const { data, error, reload } = useRequest(getActivities, ['loyalty/activities', 'all']);
 
   if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   const { active, pending, completed } = data.data;

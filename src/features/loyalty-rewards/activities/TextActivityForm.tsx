@@ -7,7 +7,7 @@ export const TextActivityForm = ({ form }: { form: Form<{ proof: string }> }) =>
     form={form}
     name="proof"
     inputType="textarea"
-    label="Activity Approval Text"
+    accessibilityLabel="Activity Approval Text"
     placeholder="Enter your approval text here"
     numberOfLines={2}
     maxLength={1024}

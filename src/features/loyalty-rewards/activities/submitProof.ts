@@ -3,18 +3,26 @@ import type { Picture } from '@/platform/photos';
 import { getActivities, submitActivityImages } from '../api';
 import type { LoyaltyActivityRecord } from '../records';
 
-/** Sends what the activity asks for: the photos, or the text or link. */
-export async function submitProof(
-  { id, verificationMethod: method }: LoyaltyActivityRecord,
-  images: Picture[],
-  text: string,
-) {
-  const evidence = {
-    image: { evidenceImages: images },
-    text: { evidenceText: text },
-    link: { evidenceLink: text },
-  };
-  const form = createFormDataWithImageArrays({ activityId: id, ...(method && evidence[method]) });
+/** What an activity can ask for, and the field that the server takes it in. */
+const PROOFS = {
+  image: { title: 'Upload photos', field: 'evidenceImages' },
+  text: { title: 'Activity Approval Text', field: 'evidenceText' },
+  link: { title: 'Provide Approval Link', field: 'evidenceLink' },
+};
+
+/** None for a method that this version of the app doesn't know: then no proof is asked for. */
+export function proofOf({ verificationMethod: method }: LoyaltyActivityRecord) {
+  return method && Object.hasOwn(PROOFS, method) ? { method, ...PROOFS[method] } : undefined;
+}
+
+/** Sends the photos, or the text or link. */
+export async function submitProof(activity: LoyaltyActivityRecord, evidence: Picture[] | string) {
+  const { id } = activity;
+  const proof = proofOf(activity);
+  const form = createFormDataWithImageArrays({
+    activityId: id,
+    ...(proof && { [proof.field]: evidence }),
+  });
   try {
     await submitActivityImages(form);
   } catch (failure) {

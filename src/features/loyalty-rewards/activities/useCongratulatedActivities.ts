@@ -15,7 +15,7 @@ export function useCongratulatedActivities() {
     const known = readCompleted().catch(() => null);
     const answer = await getActivities();
     return { activities: answer.data, known: await known };
-  }, ['activities']);
+  }, ['loyalty/activities', 'news']);
 
   useEffect(() => {
     if (!data?.known) return;

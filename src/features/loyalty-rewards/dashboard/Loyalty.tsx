@@ -40,7 +40,7 @@ export function Loyalty() {
   const retry = () => {
     if (!settings) void missing.reload();
     if (!allLevels) void levels.reload();
-    if (!details) void account.load();
+    if (!details) void account.reload();
   };
 
   const isPaused = settings ? !settings.isLoyaltySystemEnabled : buildingId === null;

@@ -32,7 +32,8 @@ export function LoyaltyUserLevelWidget({ loyaltyDetails, allLevels }: Props) {
   const { name, pointsRequired: start } = allLevels[level] ?? DEFAULT_LEVEL;
   const isAtTop = level === TOP_LEVEL;
   const threshold = isAtTop ? TOP_LEVEL_POINTS : (allLevels[level + 1]?.pointsRequired ?? 0);
-  const share = isAtTop ? 100 : ((points - start) / (threshold - start)) * 100;
+  const progress = threshold > start ? (points - start) / (threshold - start) : 0;
+  const share = isAtTop ? 1 : Math.min(Math.max(progress, 0), 1);
 
   return (
     <Card style={styles.card}>
@@ -63,9 +64,7 @@ export function LoyaltyUserLevelWidget({ loyaltyDetails, allLevels }: Props) {
             accessibilityLabel="Progress to the next level"
             style={styles.track}
           >
-            <View
-              style={[styles.filled, { width: `${Math.min(Math.max(share || 0, 0), 100)}%` }]}
-            />
+            <View style={[styles.filled, { width: `${share * 100}%` }]} />
           </View>
         </View>
         <View style={styles.prize}>

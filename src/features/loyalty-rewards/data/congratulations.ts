@@ -2,7 +2,8 @@ import { useSyncExternalStore } from 'react';
 import { onSessionEnd } from '@/core/store';
 
 export type Congratulation = {
-  activityId: number;
+  /** Marked as congratulated for once this shows. */
+  activityId?: number;
   text: string;
   /** What the person comes to once they have read it. */
   next?: () => void;

@@ -8,7 +8,13 @@ import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
-import { COLOR_GREEN_200, COLOR_GREEN_600, ERROR_COLOR } from '@/components/theme/tokens';
+import {
+  COLOR_GREEN_200,
+  COLOR_GREEN_600,
+  ERROR_COLOR,
+  RADIUS,
+  SPACE,
+} from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { getPercentageValue } from '../amounts';
 import type { ClaimableReward } from '../records';
@@ -37,6 +43,16 @@ export function ClaimReward({ navigation, route }: ScreenProps<'APP_LOYALTY_CLAI
       contentStyle={styles.content}
       footer={
         <>
+          {extraPercentage && cents !== null ? (
+            <View style={styles.total}>
+              <Text size="large" style={styles.totalText}>
+                Total Value: ${total}
+              </Text>
+              <Text size="large" style={styles.totalText}>
+                +{extraPercentage}%
+              </Text>
+            </View>
+          ) : null}
           {hasChoice && problem ? (
             <Text accessibilityRole="alert" style={styles.problem}>
               {problem}
@@ -93,19 +109,10 @@ export function ClaimReward({ navigation, route }: ScreenProps<'APP_LOYALTY_CLAI
           onSubmitEditing={undefined}
         />
       )}
-      {extraPercentage && cents !== null ? (
-        <View style={styles.total}>
-          <Text size="large" style={styles.totalText}>
-            Total Value: ${total}
-          </Text>
-          <Text size="large" style={styles.totalText}>
-            +{extraPercentage}%
-          </Text>
-        </View>
-      ) : null}
 
       <ConfirmationModal
         isVisible={claim.isAsking}
+        pending={form.isSubmitting}
         onCancel={claim.cancel}
         onConfirm={claim.confirm}
         contentText={
@@ -125,8 +132,9 @@ const styles = StyleSheet.create({
   total: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    padding: 12,
-    borderRadius: 8,
+    marginBottom: SPACE.small,
+    padding: SPACE.small,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_GREEN_200,
   },
   totalText: { color: COLOR_GREEN_600, fontWeight: '600' },

@@ -9,9 +9,9 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
-import { getAvailableRewards, getClientLoyaltyDetails } from '../api';
+import { getAvailableRewards } from '../api';
+import { useLoyaltyDetails } from '../data/useLoyaltyDetails';
 import type { RewardType } from '../records';
 import { BalanceBox } from './BalanceBox';
 import { RewardCard, RewardGrid } from './RewardCard';
@@ -29,8 +29,7 @@ export function ClaimRewards() {
   const [type, setType] = useState<RewardType | 'all'>('all');
   const [typed, setTyped] = useState('');
   const [name, setName] = useState('');
-  const account = useRequest(getClientLoyaltyDetails);
-  useOnReturn(account.reload);
+  const account = useLoyaltyDetails();
   const { data, error, isLoading, reload } = useRequest(
     () => getAvailableRewards(type, name),
     `${type} ${name}`,
@@ -46,7 +45,7 @@ export function ClaimRewards() {
   return (
     <View style={styles.page}>
       <View style={styles.head}>
-        <BalanceBox details={account.data?.data} error={account.error} onRetry={account.reload} />
+        <BalanceBox details={account.data} error={account.error} onRetry={account.reload} />
         <SearchField value={typed} onChangeText={setTyped} onSearch={setName} />
         <FilterChips chips={CHIPS} chosen={type} onChoose={choose} isDisabled={isLoading} />
       </View>

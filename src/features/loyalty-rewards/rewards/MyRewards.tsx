@@ -8,7 +8,6 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { getMyRewards } from '../api';
 import type { ClaimedReward, RewardType } from '../records';
@@ -26,8 +25,7 @@ const CHIPS: [RewardType | 'all', string][] = [
 /** The rewards that the resident has claimed, by what has become of them. */
 export function MyRewards() {
   const [type, setType] = useState<RewardType | 'all'>('all');
-  const { data, error, reload } = useRequest(getMyRewards);
-  useOnReturn(reload);
+  const { data, error, reload } = useRequest(getMyRewards, ['loyalty/claims']);
 
   if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   const rewards = data.data.filter((reward) => type === 'all' || reward.type === type);

@@ -1,57 +1,66 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { RequestFailure } from '@/core/requests/failures';
-import { useRequest } from '@/core/requests/useRequest';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { toCents } from '../amounts';
-import { claimReward, getClientLoyaltyDetails } from '../api';
+import { claimReward, getMyRewards } from '../api';
+import { useLoyaltyDetails } from '../data/useLoyaltyDetails';
 import type { ClaimableReward } from '../records';
 import { getClaimProblem } from './claimProblem';
+
+const UNKNOWN =
+  'We don’t know whether your reward was claimed. Please look under “My Rewards” before you try again.';
+
+/** How often the resident has claimed this reward. */
+async function countClaims({ name, type }: ClaimableReward) {
+  const { data } = await getMyRewards();
+  return data.filter((one) => one.name === name && one.type === type).length;
+}
+
+/** Claims a reward. When the answer is lost, a new claim tells that it was carried out. */
+async function claimOnce(reward: ClaimableReward, cents: number) {
+  // Counted at this moment, or a claim on another phone would be taken for this one.
+  const before = await countClaims(reward);
+  try {
+    await claimReward({ type: reward.type, rewardId: reward.id, value: cents });
+  } catch (failure) {
+    const outcome = failure instanceof RequestFailure && failure.outcome;
+    const isOpen = outcome === 'failed' || outcome === 'unanswered';
+    const after = isOpen ? await countClaims(reward).catch(() => null) : before;
+    if (after === null) throw new Error(UNKNOWN, { cause: failure });
+    if (after === before) throw new Error(NOTIFICATIONS.WARNING, { cause: failure });
+  }
+}
 
 /** The value that the resident gives a reward, and the way to claim it: ask, confirm, send. */
 export function useClaim(
   reward: ClaimableReward,
   navigation: ScreenProps<'APP_LOYALTY_CLAIM_REWARD'>['navigation'],
 ) {
-  const account = useRequest(getClientLoyaltyDetails);
-  const details = account.data?.data;
+  const account = useLoyaltyDetails();
+  const details = account.data;
   const [problem, setProblem] = useState('');
   const [isAsking, setIsAsking] = useState(false);
-
-  /** Whether a claim without an answer was carried out: the balance tells. */
-  const isInBalance = async (failure: unknown, cents: number) => {
-    const isOpen = failure instanceof RequestFailure && /failed|unanswered/.test(failure.outcome);
-    if (!isOpen || !details || cents === 0) return false;
-    const { data } = await getClientLoyaltyDetails();
-    return data.loyaltyBalance === details.loyaltyBalance - cents;
-  };
-
-  const send = async (cents: number) => {
-    try {
-      await claimReward({ type: reward.type, rewardId: reward.id, value: cents });
-    } catch (failure) {
-      if (!(await isInBalance(failure, cents).catch(() => false))) {
-        void account.reload();
-        throw new Error(NOTIFICATIONS.WARNING);
-      }
-    }
-    showMessage({
-      type: 'success',
-      message: details?.requiresApproval
-        ? "You've submitted your redemption request for review"
-        : `You successfully redeemed $${cents / 100}`,
-    });
-    if (navigation.isFocused()) navigation.goBack();
-  };
 
   const form = useForm({
     initialValues: { value: '' },
     onChange: () => setProblem(''),
-    onSubmit: ({ value }) => send(toCents(value) ?? 0),
+    onSubmit: ({ value }) => claimOnce(reward, toCents(value) ?? 0),
   });
   const cents = toCents(form.values.value);
+
+  const { isSubmitting } = form;
+  useEffect(() => {
+    if (!isSubmitting) return;
+    return navigation.addListener('blur', () =>
+      showMessage({
+        type: 'info',
+        message: 'Your reward is still being claimed. You will read here how it ends.',
+      }),
+    );
+  }, [navigation, isSubmitting]);
 
   return {
     account,
@@ -63,12 +72,19 @@ export function useClaim(
     isAsking,
     ask: () => (cents === null ? setProblem('Please enter a valid amount') : setIsAsking(true)),
     cancel: () => setIsAsking(false),
-    confirm() {
+    async confirm() {
+      const found = getClaimProblem(cents ?? 0, reward, details?.loyaltyBalance);
+      const isClaimed = !found && (await form.handleSubmit());
       setIsAsking(false);
-      if (cents === null) return;
-      const found = getClaimProblem(cents, reward, details?.loyaltyBalance);
-      if (found) setProblem(found);
-      else void form.handleSubmit();
+      setProblem(found);
+      if (!isClaimed) return;
+      if (navigation.isFocused()) navigation.goBack();
+      showMessage({
+        type: 'success',
+        message: details?.requiresApproval
+          ? "You've submitted your redemption request for review"
+          : `You successfully redeemed $${Number(cents) / 100}`,
+      });
     },
   };
 }

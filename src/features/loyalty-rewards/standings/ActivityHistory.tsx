@@ -17,7 +17,7 @@ import { HISTORY_LOOKS } from './historyLooks';
 /** What has moved the resident's points, level and balance, the latest first, month by month. */
 export function ActivityHistory() {
   const { timezone } = useAppSelector(selectBuildingData);
-  const { data, error, reload } = useRequest(getUserActivityHistory);
+  const { data, error, reload } = useRequest(getUserActivityHistory, ['loyalty/history']);
 
   if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   if (data.data.length === 0) return <NoActivities />;

@@ -26,7 +26,7 @@ const loadStandings = async () => {
 /** How far the resident and the neighbors are. */
 export function LoyaltyLeaderboard() {
   const userId = useAppSelector(selectUserData)?.id;
-  const { data, error, reload } = useRequest(loadStandings);
+  const { data, error, reload } = useRequest(loadStandings, ['loyalty/leaderboard']);
 
   if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   const { details, leaderboard, levels } = data;

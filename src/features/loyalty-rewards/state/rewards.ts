@@ -26,7 +26,8 @@ export function rewardsReducer(
 ): RewardsState {
   if (action.type !== REWARDS_ACTION_TYPES.DOWNLOAD_REWARDS_DATA) return state;
   // An answer without a body is no list, and neither is what somebody else has answered.
-  return Array.isArray(action.payload) ? action.payload : state;
+  if (!Array.isArray(action.payload)) return state;
+  return action.payload.filter((entry) => entry?.activity);
 }
 
 declare module '@/core/store/rootReducer' {

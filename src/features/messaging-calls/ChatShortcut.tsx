@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ImageIcon } from '@/components/icons/ImageIcon';
 import { Chat } from '@/components/icons/pictures/Chat';
 import { sideMenuStyles } from '@/components/sideMenuStyles';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
@@ -40,9 +41,8 @@ export function ChatShortcut({
 }: Props) {
   const hasNewMessages = useHasNewMessages();
   return (
-    <Pressable
+    <Touchable
       testID="notificationChat"
-      accessibilityRole="button"
       accessibilityLabel={hasNewMessages ? 'Chat, new messages' : 'Chat'}
       onPress={() => navigation.navigate(screenToRedirect, undefined, { pop: true })}
       style={styles.target}
@@ -64,7 +64,7 @@ export function ChatShortcut({
           />
         )}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop, Text as Lettering } from 'react-native-svg';
 import { Text } from '@/components/Text';
 import {
@@ -13,6 +13,7 @@ import {
   COLOR_RED_500,
   FONT,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = {
   /** Unknown until the server has said it. */
@@ -34,14 +35,9 @@ export const AIBanner = ({ remainingOptions, onIconPress }: Props) => (
           : `${remainingOptions} AI suggestions left today`}
       </Text>
     )}
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Close"
-      onPress={onIconPress}
-      style={styles.close}
-    >
+    <Touchable accessibilityLabel="Close" onPress={onIconPress} style={styles.close}>
       <XIcon size={20} color={COLOR_BLACK_800} />
-    </Pressable>
+    </Touchable>
   </View>
 );
 

@@ -1,9 +1,10 @@
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
 import { ArrowRightIcon } from 'phosphor-react-native/src/icons/ArrowRight';
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { nonToneGuidelines, toneGuidelines, type WritingOption } from '../data/writingOptions';
 import { AIOptionItem } from './AIOptionItem';
 
@@ -19,9 +20,9 @@ const Heading = ({ children }: { children: string }) => (
 );
 
 const Toggle = ({ children, onPress }: { children: ReactNode; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={styles.toggle}>
+  <Touchable onPress={onPress} style={styles.toggle}>
     {children}
-  </Pressable>
+  </Touchable>
 );
 
 /** Before the first suggestion. */

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { BUTTON_DISABLED_TEXT_COLOR, COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import type { WritingOption } from '../data/writingOptions';
 import { TypingText } from './TypingText';
 import type { Suggestion } from './useSuggestions';
@@ -28,7 +28,10 @@ export function AIResponse({ aiResponse: { response, option }, onInsert, onRetry
           Insert
         </Button>
         <Button style={styles.button} disabled={isTyping} onPress={() => onRetry(option)}>
-          <ArrowsClockwiseIcon size={16} color={COLOR_BASE_WHITE} />
+          <ArrowsClockwiseIcon
+            size={16}
+            color={isTyping ? BUTTON_DISABLED_TEXT_COLOR : COLOR_BASE_WHITE}
+          />
           Retry
         </Button>
       </View>

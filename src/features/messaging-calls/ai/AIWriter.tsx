@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState, type ComponentRef } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import type { WritingOption } from '../data/writingOptions';
 import { AIBanner } from './AIBanner';
@@ -28,6 +28,7 @@ const RETRY = 'Make some small changes';
 export function AIWriter({ route, navigation }: ScreenProps<'ChatAIWriter'>) {
   const { currentText, lastMessage, onGoBack } = route.params;
   const [text, setText] = useState(currentText);
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const { responses, suggestionsLeft, isWorking, ask } = useSuggestions(text, lastMessage);
 
   const insert = (suggestion: string) => {
@@ -46,12 +47,22 @@ export function AIWriter({ route, navigation }: ScreenProps<'ChatAIWriter'>) {
         containerStyle={styles.field}
       />
       <AIBanner remainingOptions={suggestionsLeft} onIconPress={navigation.goBack} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scrollView}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         {responses.map((response, index) => (
           <AIResponse key={index} aiResponse={response} onInsert={insert} onRetry={retry} />
         ))}
         {isWorking && (
-          <View style={styles.working}>
+          // The suggestion will take its place, maybe far from the button that asked for it.
+          <View
+            style={styles.working}
+            onLayout={({ nativeEvent }) =>
+              scrollView.current?.scrollTo({ y: nativeEvent.layout.y - SPACE.large })
+            }
+          >
             <ActivityIndicator size="small" color={COLOR_PRIMARY} />
             <Text aria-live="polite">Working on it...</Text>
           </View>

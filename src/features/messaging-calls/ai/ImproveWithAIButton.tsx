@@ -1,7 +1,8 @@
 import { SparkleIcon } from 'phosphor-react-native/src/icons/Sparkle';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLUE_500, COLOR_PURPLE_500 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 
@@ -32,14 +33,14 @@ export function ImproveWithAIButton({
     });
   };
   return (
-    <Pressable accessibilityRole="button" hitSlop={8} onPress={open}>
+    <Touchable hitSlop={8} onPress={open}>
       <View style={[styles.pill, isDisabled && styles.dimmed]}>
         <SparkleIcon size={14} weight="fill" color={COLOR_BASE_WHITE} />
         <Text size="caption" style={styles.label}>
           Improve with AI
         </Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

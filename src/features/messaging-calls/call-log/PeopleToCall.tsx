@@ -7,11 +7,16 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_500,
+  SPACE,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import type { usePagedList } from '@/core/requests/usePagedList';
+import type { PagedItems } from '@/core/requests/usePagedList';
 import { OutgoingCallOptionsModal } from '../calls/OutgoingCallOptionsModal';
 import type { CallClientData } from '../records';
 
@@ -32,10 +37,7 @@ export type PersonToCall = {
 };
 
 type Props<Item> = {
-  list: Pick<
-    ReturnType<typeof usePagedList<Item>>,
-    'items' | 'error' | 'loading' | 'isAtEnd' | 'loadMore' | 'retry'
-  >;
+  list: PagedItems<Item>;
   toPerson: (item: Item) => PersonToCall;
   emptyText: string;
 };
@@ -118,12 +120,12 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: SPACE.small,
     minHeight: 68,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
+    paddingVertical: SPACE.small,
+    paddingHorizontal: SPACE.medium,
   },
-  avatar: { width: 44, height: 44, borderRadius: 22 },
+  avatar: { width: 40, height: 40, borderRadius: 20 },
   texts: { flex: 1 },
   name: { fontWeight: '500' },
   details: { color: COLOR_BLACK_500 },

@@ -3,17 +3,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterChips } from '@/components/lists/FilterChips';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
-import { useOnReturn } from '@/core/requests/useOnReturn';
-import { mergeById, usePagedList } from '@/core/requests/usePagedList';
-import { useLatest } from '@/core/requests/useRequest';
+import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { usePagedList } from '@/core/requests/usePagedList';
 import { getRecentCalls } from '../api';
 import { CallStatusIcon } from '../CallStatusIcon';
 import type { RecentCallRecord } from '../records';
 import { PAGE_SIZE, PeopleToCall } from './PeopleToCall';
 
 /** The chips, with the status that the server knows. */
-const CHIPS: [Choice['status'], string][] = [
+const CHIPS: [string | undefined, string][] = [
   [undefined, 'All'],
   ['Unanswered Inbound', 'Missed Calls'],
   ['Voicemail', 'Voicemail'],
@@ -58,7 +56,15 @@ function toPerson(call: RecentCallRecord) {
 
 /** The calls over the building's maintenance line. */
 export function RecentCalls() {
-  const [{ status, taps }, setChoice] = useState<Choice>({ status: undefined, taps: 0 });
+  const [status, setStatus] = useState<string>();
+  const calls = usePagedList(
+    async (page) => {
+      const { data: items } = await getRecentCalls(page * PAGE_SIZE, PAGE_SIZE, status);
+      return { items, isLast: items.length < PAGE_SIZE };
+    },
+    ['calls', status],
+    { idOf },
+  );
   return (
     <View style={styles.page}>
       <View style={styles.chips}>
@@ -66,41 +72,17 @@ export function RecentCalls() {
           isInverted
           chips={CHIPS}
           chosen={status}
-          onChoose={(wanted) => setChoice({ status: wanted, taps: taps + 1 })}
+          onChoose={(wanted) => (wanted === status ? calls.refresh() : setStatus(wanted))}
         />
       </View>
-      {/* Each tap loads afresh, also that on the chosen chip. */}
-      <Calls key={taps} status={status} />
+      <PeopleToCall list={calls} toPerson={toPerson} emptyText="No calls found" />
     </View>
   );
 }
 
-type Choice = { status: string | undefined; taps: number };
-
-function Calls({ status }: Pick<Choice, 'status'>) {
-  const load = async (skip: number) => (await getRecentCalls(skip, PAGE_SIZE, status)).data;
-  const calls = usePagedList(
-    async (page) => {
-      const items = await load(page * PAGE_SIZE);
-      return { items, isLast: items.length < PAGE_SIZE };
-    },
-    status,
-    { idOf },
-  );
-  const run = useLatest();
-  // The call from which somebody comes back belongs here, too.
-  useOnReturn(() =>
-    run(
-      () => load(0),
-      (newest) => calls.change((known) => mergeById(newest, known, idOf)),
-    ),
-  );
-  return <PeopleToCall list={calls} toPerson={toPerson} emptyText="No calls found" />;
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  chips: { padding: 12, backgroundColor: COLOR_PRIMARY },
+  chips: { padding: SPACE.medium, backgroundColor: COLOR_PRIMARY },
   icon: { width: 22 },
   time: { textAlign: 'right', color: COLOR_BLACK_500 },
 });

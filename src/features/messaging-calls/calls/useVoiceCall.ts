@@ -9,7 +9,7 @@ import { getMaintenanceToken } from '../api';
 import { handleTwilioError } from '../data/handleTwilioError';
 import { enterCall, leaveCall } from './holding';
 
-/** How long the phone may take to place a call. An iPhone that refuses, in another call, says nothing. */
+/** How long it may take to place a call. An iPhone that refuses, in another call, says nothing. */
 const PLACING_LIMIT = 20_000;
 
 /** Whoever was faster at the other end has ended the call already. */
@@ -29,11 +29,15 @@ async function placeCall(clientId: number, isWanted: () => boolean) {
   const voice = await getVoiceClient();
   if (!voice) throw new Error('This device cannot make calls from the app.');
   await needMicrophone();
-  const token = await getMaintenanceToken();
-  // Nobody's telephone rings for somebody who has left.
-  if (!isWanted()) return null;
-  const placing = voice.connect(token, { params: { clientId: String(clientId) } });
+  let isTooLate = false;
+  const placing = getMaintenanceToken().then((token) =>
+    // Nobody's telephone rings for somebody who has left or given up.
+    isWanted() && !isTooLate
+      ? voice.connect(token, { params: { clientId: String(clientId) } })
+      : null,
+  );
   return endsWithin(PLACING_LIMIT, placing).catch((failure) => {
+    isTooLate = true;
     placing.then(hangUp, () => {});
     throw failure;
   });

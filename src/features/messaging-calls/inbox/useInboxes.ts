@@ -21,7 +21,7 @@ export function useInboxes() {
   const customName = useCustomInbox();
   const { data, error, isLoading, reload } = useRequest(
     async () => (await getChatInbox(buildingId ?? 0)).data.inboxes,
-    role === 'Client' ? null : buildingId,
+    role === 'Client' || buildingId === null ? null : ['chat-inbox', buildingId],
   );
 
   const own = OWN[role];

@@ -1,5 +1,5 @@
 import { CopyIcon } from 'phosphor-react-native/src/icons/Copy';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -10,6 +10,7 @@ import {
   COLOR_RED_100,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { clipboard } from '@/platform/clipboard';
 import type { ChatMessage } from '../records';
@@ -39,20 +40,19 @@ export function AudioMessage({ message, audio }: Props) {
           <Text size="caption" style={styles.title}>
             TRANSCRIPT
           </Text>
-          <Pressable
-            accessibilityRole="button"
+          <Touchable
             accessibilityLabel="Copy the transcript"
             style={styles.copy}
             onPress={() => clipboard.copy(transcriptionBegin).catch(() => {})}
           >
             <CopyIcon size={18} color={COLOR_BLACK_600} />
-          </Pressable>
+          </Touchable>
         </View>
         <Text numberOfLines={2}>{transcriptionBegin}</Text>
         {transcriptionUrl && (
-          <Pressable accessibilityRole="button" style={styles.more} onPress={showAll}>
+          <Touchable style={styles.more} onPress={showAll}>
             <Text style={styles.moreLabel}>View more</Text>
-          </Pressable>
+          </Touchable>
         )}
       </View>
     </View>

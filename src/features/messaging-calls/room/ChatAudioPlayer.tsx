@@ -3,9 +3,10 @@ import { DownloadSimpleIcon } from 'phosphor-react-native/src/icons/DownloadSimp
 import { PauseIcon } from 'phosphor-react-native/src/icons/Pause';
 import { PlayIcon } from 'phosphor-react-native/src/icons/Play';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useSound } from '@/platform/sound';
 import { downloadSound } from '@/platform/soundFile';
@@ -17,8 +18,12 @@ export function ChatAudioPlayer({ track }: { track: Track }) {
   const { id, url, duration } = track;
   const [file, setFile] = useState<string>();
   const [share, setShare] = useState(0);
-  const sound = useSound(file ?? url);
+  const [source, setSource] = useState(url);
+  const sound = useSound(source);
   const length = sound.length || duration || 1;
+  // What is being listened to goes on: the file takes over from the start.
+  const isAtStart = sound.position === 0 || Math.round(sound.position) >= Math.round(length);
+  if (file && source !== file && !sound.isPlaying && isAtStart) setSource(file);
 
   const download = useSubmit(async () => setFile(await downloadSound(id, url, setShare)), {
     fallback: 'The recording could not be downloaded.',
@@ -32,9 +37,8 @@ export function ChatAudioPlayer({ track }: { track: Track }) {
             <ActivityIndicator testID="bufferingIndicator" size="small" color={COLOR_PRIMARY} />
           </View>
         ) : (
-          <Pressable
+          <Touchable
             testID={sound.isPlaying ? 'pauseButton' : 'playButton'}
-            accessibilityRole="button"
             accessibilityLabel={sound.isPlaying ? 'Pause' : 'Play'}
             style={styles.button}
             onPress={sound.isPlaying ? sound.pause : sound.play}
@@ -44,7 +48,7 @@ export function ChatAudioPlayer({ track }: { track: Track }) {
             ) : (
               <PlayIcon size={18} weight="fill" color={COLOR_PRIMARY} />
             )}
-          </Pressable>
+          </Touchable>
         )}
       </View>
       <Text testID="timeProgress" size="caption" style={styles.time}>
@@ -61,9 +65,8 @@ export function ChatAudioPlayer({ track }: { track: Track }) {
           <CheckIcon size={18} color={COLOR_PRIMARY} />
         </View>
       ) : (
-        <Pressable
+        <Touchable
           testID={download.isSubmitting ? 'downloadIndicator' : 'downloadButton'}
-          accessibilityRole="button"
           accessibilityLabel="Download"
           style={styles.button}
           onPress={download.submit}
@@ -73,7 +76,7 @@ export function ChatAudioPlayer({ track }: { track: Track }) {
           ) : (
             <DownloadSimpleIcon size={18} color={COLOR_PRIMARY} />
           )}
-        </Pressable>
+        </Touchable>
       )}
     </View>
   );

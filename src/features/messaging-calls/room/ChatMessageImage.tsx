@@ -1,6 +1,7 @@
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useRequest } from '@/core/requests/useRequest';
 import { COLOR_GREY_400 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getMediaUrl } from '../data/conversations';
 import type { ChatMessage } from '../records';
 
@@ -14,14 +15,14 @@ export function ChatMessageImage({ message, onImagePress }: Props) {
 
   if (!address && !media) return null;
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="imagebutton"
       accessibilityLabel="Photo"
       disabled={!address}
       onPress={() => address && onImagePress(address)}
     >
       <Image source={address ? { uri: address } : undefined} style={styles.image} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -15,25 +15,18 @@ const daysPassed = (date: Date | string) =>
 export function RoomNotices({ name, messages }: { name: string; messages: ChatMessage[] }) {
   const isResident = useAppSelector(selectUserRole) === 'Client';
   const [newest] = messages;
+  const isQuiet = !newest || daysPassed(newest.createdAt) > QUIET_DAYS;
+  // Where both are due, the team's own says all.
   const isManagement = isResident && getChatTypeFromConversation(name) === 'PMT';
-  const due = {
-    corporate: !newest,
-    management: isManagement && (!newest || daysPassed(newest.createdAt) > QUIET_DAYS),
-  };
-  /** For which number of messages each was closed. A further message, or an earlier page, may open it again. */
-  const [closed, setClosed] = useState<{ corporate?: number; management?: number }>({});
-  const showsCorporate = due.corporate && closed.corporate !== messages.length;
+  /** For which number of messages it was closed. A further message, or an earlier page, may open it again. */
+  const [closed, setClosed] = useState<number>();
+  const isOpen = closed !== messages.length;
+  const close = () => setClosed(messages.length);
 
   return (
     <>
-      <CorporateNotice
-        isVisible={showsCorporate}
-        closeModal={() => setClosed({ ...closed, corporate: messages.length })}
-      />
-      <PMTNotice
-        isVisible={due.management && !showsCorporate && closed.management !== messages.length}
-        closeModal={() => setClosed({ ...closed, management: messages.length })}
-      />
+      <CorporateNotice isVisible={isOpen && !newest && !isManagement} closeModal={close} />
+      <PMTNotice isVisible={isOpen && isQuiet && isManagement} closeModal={close} />
     </>
   );
 }

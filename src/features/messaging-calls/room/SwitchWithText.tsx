@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = {
   switchText: string;
@@ -19,7 +20,7 @@ export const SwitchWithText = ({
   value,
   onSwitch,
 }: Props) => (
-  <Pressable
+  <Touchable
     accessibilityRole="radio"
     accessibilityLabel={switchText}
     aria-checked={value}
@@ -29,7 +30,7 @@ export const SwitchWithText = ({
   >
     <Text style={value ? switchTextStyle : styles.offText}>{switchText}</Text>
     <View style={styles.knob} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import type { TeamType } from '../records';
 import { sectionStyles } from './sectionStyles';
 import type { ChatOption } from './useChatOptions';
@@ -56,12 +57,11 @@ const HelpSectionOption = ({
   isDisabled,
   isBusy,
 }: OptionProps) => (
-  <Pressable
-    accessibilityRole="button"
+  <Touchable
     accessibilityState={{ busy: isBusy, disabled: isDisabled }}
     disabled={isDisabled}
     onPress={() => onPress(teamType)}
-    style={({ pressed }) => [sectionStyles.row, pressed && styles.pressed]}
+    style={sectionStyles.row}
   >
     <View style={styles.circle}>
       <IconComponent size={24} color={COLOR_BASE_WHITE} />
@@ -70,11 +70,10 @@ const HelpSectionOption = ({
       {text}
     </Text>
     {isBusy && <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} />}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.8 },
   circle: {
     width: 44,
     height: 44,

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
+import { Touchable } from '@/components/Touchable';
 import { useAppSelector } from '@/core/store';
 import { ChatListItem } from '../list/ChatListItem';
 import type { EnrichedConversation } from '../records';
@@ -29,9 +30,9 @@ export function ConversationsList({
           Conversations
         </Text>
         {sortedConversations.length > SHOWN && (
-          <Pressable accessibilityRole="button" onPress={showAllConversations} style={styles.all}>
+          <Touchable onPress={showAllConversations} style={styles.all}>
             <Text style={styles.allLabel}>View All</Text>
-          </Pressable>
+          </Touchable>
         )}
       </View>
       {sortedConversations.slice(0, SHOWN).map((conversation) => (

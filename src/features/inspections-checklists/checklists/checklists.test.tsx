@@ -134,3 +134,16 @@ it('completes a task with all files, though one fails first', async () => {
   const { status, inputs } = await held(6);
   expect([status, inputs?.[0].answers]).toEqual(['Completed', ['1-a.jpg']]);
 });
+
+it('leaves another task alone that lies below, half filled in', async () => {
+  await open('Get ready to move in');
+  await type('Emergency contact', 'Ana');
+  // As a tapped notice does.
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_CHECKLISTS));
+  await press('Start Choose your internet provider');
+  await press('Go to the provider');
+  await waitFor(() => expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_WEB_VIEWER));
+  await act(() => NavigationService.goBack());
+  await act(() => NavigationService.goBack());
+  expect(await screen.findByLabelText('Emergency contact')).toHaveDisplayValue('Ana');
+});

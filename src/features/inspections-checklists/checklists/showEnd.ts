@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { swallowPresses } from '@/components/overlay/layers';
 import type { ScreenName } from '@/core/navigation';
-import { closeForGood, moveOn } from '@/core/navigation/moveOn';
+import { closeForGood } from '@/core/navigation/moveOn';
 import type { ParamsOf, ScreenNavigation } from '@/core/navigation/params';
 
 const OVER: ScreenName[] = [
@@ -12,7 +12,10 @@ const OVER: ScreenName[] = [
   'APP_CAMERA_VIEW',
 ];
 
-/** Shows how a checklist has ended. From there every way leads to the list, none into the checklist. */
+/**
+ * Shows how a checklist has ended, above the list that it was opened from: every way leads there, none
+ * into the checklist. Another one that lies below, since a notice was tapped, stays as it is.
+ */
 export const showEnd = <Name extends 'ChecklistFinalView' | 'WebViewer'>(
   navigation: Pick<ScreenNavigation, 'dispatch'>,
   name: Name,
@@ -21,8 +24,9 @@ export const showEnd = <Name extends 'ChecklistFinalView' | 'WebViewer'>(
   // The end has its button in the same place.
   swallowPresses();
   navigation.dispatch((state) => {
-    closeForGood(state, OVER);
-    const atList = moveOn(state, OVER, { name: 'Tasks' });
-    return CommonActions.reset(moveOn(atList, [], { name, params }));
+    const place = state.routes.findLastIndex((route) => route.name === 'Tasks') + 1;
+    closeForGood({ ...state, routes: state.routes.slice(place) }, OVER);
+    const routes = [...state.routes.slice(0, place), { name, params }];
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
   });
 };

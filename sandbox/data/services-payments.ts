@@ -99,7 +99,10 @@ export const questions = () => [
     ],
     { selectType: 'multiple', isRequired: false },
   ),
-  question(3, 1, 'When may we come?', [answer(31, '', [], { type: 'time picker' })]),
+  question(3, 1, 'When may we come?', [
+    answer(31, '', [], { type: 'time picker' }),
+    answer(32, 'As soon as possible', ['add', 15]),
+  ]),
   question(
     4,
     1,

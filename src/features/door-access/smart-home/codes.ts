@@ -29,12 +29,14 @@ export type CloudUnit = {
 };
 
 export const toUnits = (units: Record<string, CloudUnit>): Unit[] =>
-  Object.entries(units).map(([id, unit]) => ({
-    id,
-    name: unit.name,
-    status: operationStatusDecoded[unit.activeOperationStatus],
-    temperature: Number(unit.activeSetpoint),
-    mode: operationModeDecoded[unit.activeOperationMode],
-    airFlow: swingModeDecoded[unit.activeSwingMode],
-    fanSpeed: fanModeDecoded[unit.activeFanMode],
-  }));
+  Object.entries(units)
+    .filter(([, unit]) => unit)
+    .map(([id, unit]) => ({
+      id,
+      name: unit.name,
+      status: operationStatusDecoded[unit.activeOperationStatus],
+      temperature: Number(unit.activeSetpoint),
+      mode: operationModeDecoded[unit.activeOperationMode],
+      airFlow: swingModeDecoded[unit.activeSwingMode],
+      fanSpeed: fanModeDecoded[unit.activeFanMode],
+    }));

@@ -69,7 +69,7 @@ async function loadDoors(run: Run, token: string) {
   if (!property) throw new Error('The account has no property.');
   const { community_id } = await run.wait(getRentlyDeviceList(token, property.id));
   const { community_doors } = await run.wait(getRentlyAreaDevices(token, community_id));
-  const locks = Object.values(community_doors ?? {}).flatMap((home) =>
+  const locks = listOf(Object.values(community_doors ?? {})).flatMap((home) =>
     listOf(home.devices).map(({ device_id }) => ({ uuid: device_id, name: home.home_name })),
   );
   return setRentlyLocks(locks);

@@ -1,3 +1,4 @@
+import { listOf } from '@/core/api/lists';
 import { useAppSelector } from '@/core/store';
 import { getDeviceNameById } from '../deviceName';
 import type { IntercomKeychain } from '../records';
@@ -6,7 +7,7 @@ import { selectKeylessAccessButterflymxDoors } from '../state/keylessAccess';
 /** The doors that a keychain opens. */
 export function useDoorNames({ relationships }: IntercomKeychain) {
   const doors = useAppSelector(selectKeylessAccessButterflymxDoors);
-  return (relationships?.devices?.data ?? []).map(({ id }) => ({
+  return listOf(relationships?.devices?.data).map(({ id }) => ({
     id,
     name: getDeviceNameById(doors, id),
   }));

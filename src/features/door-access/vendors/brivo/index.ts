@@ -1,3 +1,4 @@
+import { listOf } from '@/core/api/lists';
 import { config } from '@/core/config';
 import { getBrivoModule } from '@/platform/doorModules/brivo';
 import logo from '@/Resources/Img/brivo-logo.jpg';
@@ -52,8 +53,8 @@ async function setUp(run: Run) {
 
 async function enter(run: Run, answer: Promise<string>) {
   const { pass, brivoOnairPassCredentials, sites }: Pass = JSON.parse(await run.wait(answer));
-  const doors = sites.flatMap(({ accessPoints }) =>
-    accessPoints.map(({ id, name }) => ({ id, name })),
+  const doors = listOf(sites).flatMap(({ accessPoints }) =>
+    listOf(accessPoints).map(({ id, name }) => ({ id, name })),
   );
   run.dispatch(setBrivoPassId(pass));
   run.dispatch(setBrivoLocks(doors));

@@ -51,10 +51,16 @@ const getList =
     const answer = await client().get<{ data?: Resource[] }>(address, headersFor(accessToken));
     return listOf(answer.data.data);
   };
-export const getButterflyMXAccessDoors = getList<IntercomDoor>('v3/devices');
-export const getButterflyMXKeychains = getList<IntercomKeychain>('v3/keychains');
+/** One that tells nothing of itself is left out, or it would take the whole list with it. */
+const getResources =
+  <Resource extends { attributes: object }>(address: string) =>
+  async (accessToken: string) =>
+    (await getList<Resource>(address)(accessToken)).filter(({ attributes }) => attributes);
+
+export const getButterflyMXAccessDoors = getResources<IntercomDoor>('v3/devices');
+export const getButterflyMXKeychains = getResources<IntercomKeychain>('v3/keychains');
 export const getButterflyMXCalls = getList<IntercomCall>('v3/me/calls');
-export const getButterflyMXAccesses = getList<IntercomResource>('v3/door_releases');
+export const getButterflyMXAccesses = getResources<IntercomResource>('v3/door_releases');
 
 export const getButterflyMXUser = async (accessToken: string) =>
   (await client().get<IntercomUser>('v3/me?include=tenants.unit', headersFor(accessToken))).data;

@@ -1,4 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
+import { listOf } from '@/core/api/lists';
 import { textOf } from '@/core/requests/failures';
 import { doorPhone } from '@/platform/doorModules/doorModule';
 import { getLatchModule } from '@/platform/doorModules/latch';
@@ -33,7 +34,7 @@ const tokens = renewal({
   renew: getLatchAccessWithRefreshToken,
   hold: setLatchAccessTokens,
 });
-const listLocks = (token: string) => getLatchModule()!.locks(token);
+const listLocks = async (token: string) => listOf(await getLatchModule()!.locks(token));
 const loadDoors = async (_: Run, token: string) => setLatchLocks(await listLocks(token));
 
 export const latch: Vendor = {

@@ -1,10 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { File, Paths } from 'expo-file-system';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { photos } from '@/platform/photos';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { takePhoto } from '@/testing/takePhoto';
 import type { AssignedChecklist } from '../records';
 import { getChecklists } from './api';
 
@@ -16,19 +15,12 @@ jest.mock('react-native-svg/lib/commonjs/fabric/NativeSvgViewModule', () => ({
   },
 }));
 
-function takenPhoto() {
-  const file = new File(Paths.cache, 'a.jpg');
-  file.write('a photo');
-  return { uri: file.uri, path: file.uri, name: 'a.jpg', size: 7, width: 8, height: 6 };
-}
-
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
   // No points, no congratulation.
   sandbox.world.settings[1].loyalty.isPointsAccumulationEnabled = false;
-  jest.spyOn(photos, 'takePhoto').mockResolvedValue(takenPhoto());
-  jest.spyOn(photos, 'scalePhoto').mockResolvedValue(takenPhoto());
+  takePhoto();
 });
 afterEach(async () => {
   await leaveApp();

@@ -1,8 +1,9 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { takePhoto } from '@/testing/takePhoto';
 import type { InternalInspection } from '../records';
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -71,6 +72,35 @@ it('moves the date of what has been filled out meanwhile, and takes a refused ch
   await press('Select');
   await see('Something wrong with update inspection');
   await see('Luis Herrera');
+});
+
+it('brings each rating, answer and photo once while the connection comes and goes', async () => {
+  takePhoto();
+  await open('Ready to move in');
+  await press('Start Inspection');
+  await press('Start Kitchen');
+  await press('Skip');
+  await press('Go to the main location');
+  await press(/^Sink and faucet/);
+  const [place] = await screen.findAllByRole('button', { name: 'Add photo' });
+  await fireEvent.press(place);
+  await press('Take picture');
+  await screen.findByRole('image', { name: 'Photo 1' });
+  await press('Good', 'radio');
+  await press('Yes', 'radio');
+
+  sandbox.next({ path: '/api/inspection/scheduled/1/fill-out', lose: true });
+  await press('Next Object');
+  await see('Something went wrong.');
+  sandbox.next({ path: '/api/inspection/scheduled/1/room', lose: true });
+  await press('Next Object');
+  await see(/The photos are not saved yet/);
+  await press('Next Object');
+  await button('Skip');
+  const item = (await ask('1')).rooms?.[0].roomItems[1];
+  expect(item).toMatchObject({ isCheckedByUser: true, rating: 'Good', images: ['2-0_a.jpg'] });
+  expect(item?.questions?.[0].answer).toBe(true);
+  jest.restoreAllMocks();
 });
 
 it('goes on with an inspection that a colleague, or a lost try, has started already', async () => {

@@ -1,12 +1,11 @@
 import { CameraIcon } from 'phosphor-react-native/src/icons/Camera';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Avatar } from '@/components/Avatar';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getAvatarLink } from '@/core/links/fileLinks';
+import { Portrait } from '../Portrait';
 
 type Props = {
   avatar?: string | null;
@@ -23,7 +22,7 @@ export const AddPostCard = ({
   onCardPress,
 }: Props) => (
   <Touchable ref={useKeepClear()} onPress={onCardPress} style={styles.card}>
-    <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.avatar} />
+    <Portrait of={{ avatar }} size={36} />
     <Text size="large" numberOfLines={1} style={styles.text}>
       {text}
     </Text>
@@ -45,6 +44,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)',
   },
-  avatar: { width: 36, height: 36, borderRadius: 18, borderWidth: 0 },
   text: { flex: 1, color: COLOR_BLACK_500 },
 });

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
-import { getAvatarLink } from '@/core/links/fileLinks';
 import { ageInWords } from '../ages';
 import { nameOf } from '../people';
+import { Portrait } from '../Portrait';
 import type { PostComment } from '../records';
 import { sortByDate } from '../state/lists';
 import { CommentAction, EditComment, NewComment } from './CommentForms';
@@ -25,7 +24,7 @@ export function Comments({ comments, email, onAddComment, onEditComment, onDelet
     <View style={styles.comments}>
       {sortByDate(comments, true).map(({ id, author, message, createdAt }) => (
         <View key={id} style={styles.row}>
-          <Avatar uri={getAvatarLink(author?.avatar || 'avatar.png')} style={styles.avatar} />
+          <Portrait of={author} size={30} />
           <View style={styles.body}>
             <Text style={styles.name}>{nameOf(author)}</Text>
             {id === editedId && onEditComment ? (
@@ -62,7 +61,6 @@ const styles = StyleSheet.create({
   comments: { gap: 16, paddingTop: 16, borderTopWidth: 1, borderTopColor: COLOR_GREY_600 },
   row: { flexDirection: 'row', gap: 8 },
   body: { flex: 1 },
-  avatar: { width: 30, height: 30, borderRadius: 15, borderWidth: 0 },
   name: { fontWeight: '600' },
   bubble: { marginTop: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 28 },

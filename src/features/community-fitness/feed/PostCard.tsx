@@ -5,23 +5,17 @@ import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_500,
-  COLOR_BLACK_800,
-  COLOR_GREY_600,
-  COLOR_RED_500,
-} from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_BLACK_800, COLOR_RED_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getAvatarLink } from '@/core/links/fileLinks';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectProfileData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { ageInWords } from '../ages';
 import { Opening } from '../Opening';
 import { nameOf } from '../people';
+import { Portrait } from '../Portrait';
+import { PostBox } from '../PostBox';
 import type { FeedPost } from '../records';
 import { handleLikeFlow } from '../state/feedActions';
 import { Comments, type CommentActions } from './Comments';
@@ -63,9 +57,9 @@ export function PostCard({
   );
 
   return (
-    <View style={[styles.card, style]}>
+    <PostBox style={[styles.card, style]}>
       <View style={styles.row}>
-        <Avatar uri={getAvatarLink(author?.avatar || 'avatar.png')} style={styles.avatar} />
+        <Portrait of={author} size={40} />
         <View style={styles.fill}>
           <Text style={styles.name}>{nameOf(author)}</Text>
           <Text size="caption" style={styles.faded}>
@@ -129,22 +123,14 @@ export function PostCard({
         )}
       </View>
       {expandedPost && <Comments comments={comments ?? []} email={email} {...commentActions} />}
-    </View>
+    </PostBox>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 8,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-    borderRadius: 10,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
+  card: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
-  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
   name: { fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

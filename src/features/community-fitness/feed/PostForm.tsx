@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
@@ -10,10 +9,11 @@ import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
-import { getAvatarLink, getServiceImageLink } from '@/core/links/fileLinks';
+import { getServiceImageLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { nameOf } from '../people';
+import { Portrait } from '../Portrait';
 import type { FeedPost, Person } from '../records';
 import { formWithImages, tellIfLost } from '../sending';
 import { addNewPost, editPost } from '../state/feedActions';
@@ -103,7 +103,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
         </Button>
       </View>
       <View style={styles.row}>
-        <Avatar uri={getAvatarLink(profile.avatar || 'avatar.png')} style={styles.avatar} />
+        <Portrait of={profile} size={32} />
         <Text size="large" style={styles.name}>
           {nameOf(profile)}
         </Text>
@@ -149,7 +149,6 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, marginBottom: 12 },
   heading: { flex: 1, fontWeight: '600' },
-  avatar: { width: 32, height: 32, borderRadius: 16, borderWidth: 0 },
   name: { flex: 1 },
   message: { height: 120 },
 });

@@ -1,14 +1,13 @@
 import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300, COLOR_RED_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getAvatarLink } from '@/core/links/fileLinks';
 import { exactAge } from '../ages';
 import { Opening } from '../Opening';
 import { nameOf } from '../people';
+import { Portrait } from '../Portrait';
 import type { GroupPostComment } from '../records';
 import { ImagesContainer } from './ImagesContainer';
 import { OwnActions } from './OwnActions';
@@ -39,7 +38,7 @@ export function Comment({ comment, isExpanded, isCut, isOwn, likeButton, ...on }
   );
   return (
     <View style={styles.comment}>
-      <Avatar uri={getAvatarLink(author?.avatar || 'avatar.png')} style={styles.avatar} />
+      <Portrait of={author} size={30} />
       <View style={styles.body}>
         <Opening onPress={on.onPress} style={styles.bubble}>
           <View style={styles.row}>
@@ -80,7 +79,6 @@ export function Comment({ comment, isExpanded, isCut, isOwn, likeButton, ...on }
 
 const styles = StyleSheet.create({
   comment: { flexDirection: 'row', gap: 8 },
-  avatar: { width: 30, height: 30, borderRadius: 15, borderWidth: 0 },
   body: { flex: 1, gap: 6 },
   bubble: { gap: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -3,16 +3,16 @@ import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneR
 import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { Input } from '@/components/forms/Input';
 import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getAvatarLink, getGroupsImageLink } from '@/core/links/fileLinks';
+import { getGroupsImageLink } from '@/core/links/fileLinks';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { Portrait } from '../Portrait';
 import type { CommentBarState } from './useCommentBar';
 
 const PICTURES = 5;
@@ -42,7 +42,7 @@ export function CommentBar({ bar }: { bar: CommentBarState }) {
         </View>
       )}
       <View style={styles.row}>
-        <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.avatar} />
+        <Portrait of={{ avatar }} size={32} />
         <Input
           value={message}
           onChangeText={bar.setMessage}
@@ -89,8 +89,7 @@ const styles = StyleSheet.create({
   bar: { gap: 8, paddingVertical: 8 },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  avatar: { width: 32, height: 32, marginRight: 8, borderRadius: 16, borderWidth: 0 },
-  field: { flex: 1, marginTop: 0, marginBottom: 0 },
+  field: { flex: 1, marginLeft: 8, marginTop: 0, marginBottom: 0 },
   text: { height: 68 },
   icon: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.3 },

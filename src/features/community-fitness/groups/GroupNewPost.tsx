@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { Avatar } from '@/components/Avatar';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
 import { Text } from '@/components/Text';
 import { useForm } from '@/core/forms/useForm';
-import { getAvatarLink, getGroupsImageLink } from '@/core/links/fileLinks';
+import { getGroupsImageLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { nameOf } from '../people';
+import { Portrait } from '../Portrait';
 import type { GroupPost } from '../records';
 import { GroupPicker } from './GroupPicker';
 import { useSendPost } from './useSendPost';
@@ -80,7 +80,7 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
       )}
       {isResident ? (
         <View style={styles.person}>
-          <Avatar uri={getAvatarLink(profile.avatar || 'avatar.png')} style={styles.avatar} />
+          <Portrait of={profile} size={40} />
           <Text size="large">{nameOf(profile)}</Text>
         </View>
       ) : (
@@ -112,6 +112,5 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
 const styles = StyleSheet.create({
   reward: { alignItems: 'flex-end', marginBottom: 8 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
-  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
   message: { height: 120 },
 });

@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
-import { getAvatarLink } from '@/core/links/fileLinks';
 import { nameOf } from '../people';
+import { Portrait } from '../Portrait';
 import type { GroupLike } from '../records';
 
 type Props = { data: GroupLike[]; isModalVisible: boolean; onCloseModal: () => void };
@@ -20,7 +19,7 @@ export const LikesModal = ({ data, isModalVisible, onCloseModal }: Props) => (
     <ScrollView style={styles.list}>
       {data.map(({ author }) => (
         <View key={author?.email} style={styles.row}>
-          <Avatar uri={getAvatarLink(author?.avatar || 'avatar.png')} style={styles.avatar} />
+          <Portrait of={author} size={36} />
           <Text size="large">{nameOf(author)}</Text>
         </View>
       ))}
@@ -31,5 +30,4 @@ export const LikesModal = ({ data, isModalVisible, onCloseModal }: Props) => (
 const styles = StyleSheet.create({
   list: { maxHeight: 200 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 6 },
-  avatar: { width: 36, height: 36, borderRadius: 18, borderWidth: 0 },
 });

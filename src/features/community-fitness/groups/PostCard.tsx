@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { Avatar } from '@/components/Avatar';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
-import { getAvatarLink, getGroupsImageLink } from '@/core/links/fileLinks';
+import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { getGroupsImageLink } from '@/core/links/fileLinks';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { exactAge } from '../ages';
 import { Opening } from '../Opening';
 import { nameOf } from '../people';
+import { Portrait } from '../Portrait';
+import { PostBox } from '../PostBox';
 import type { GroupPost } from '../records';
 import { sortByDate } from '../state/lists';
 import { AddCommentBar } from './AddCommentBar';
@@ -59,10 +60,10 @@ export function PostCard({ post, expandedPost, onExpandPostPress, ...actions }: 
     expandedPost ? setGallery(images) : onExpandPostPress?.();
 
   return (
-    <View style={styles.card}>
+    <PostBox>
       <Opening onPress={onExpandPostPress} style={styles.part}>
         <View style={styles.row}>
-          <Avatar uri={getAvatarLink(post.author?.avatar || 'avatar.png')} style={styles.avatar} />
+          <Portrait of={post.author} size={40} />
           <Text style={styles.name}>{nameOf(post.author)}</Text>
           <Text size="caption" style={styles.faded}>
             {exactAge(post.createdAt)}
@@ -117,22 +118,13 @@ export function PostCard({ post, expandedPost, onExpandPostPress, ...actions }: 
         isModalOpen={gallery.length > 0}
         onCloseModal={() => setGallery([])}
       />
-    </View>
+    </PostBox>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-    borderRadius: 10,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
   part: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
   name: { flex: 1, fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
 });

@@ -2,20 +2,12 @@ import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
 import { useNavigation } from '@react-navigation/native';
 import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
 import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_500,
-  COLOR_GREY_600,
-  COLOR_ORANGE_600,
-  COLOR_RED_500,
-} from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_ORANGE_600, COLOR_RED_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { getAvatarLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { selectProfileData, selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -26,6 +18,8 @@ import { OwnActions } from '../groups/OwnActions';
 import { PostText } from '../groups/PostText';
 import { useLikes } from '../groups/useLikes';
 import { nameOf } from '../people';
+import { Portrait } from '../Portrait';
+import { PostBox } from '../PostBox';
 import type { GroupPost } from '../records';
 import { useQuestion } from '../useQuestion';
 import { usePostActions, type PostAction } from './usePostActions';
@@ -51,10 +45,10 @@ export function PostItem({ post, groupName }: Props) {
     });
 
   return (
-    <View style={styles.card}>
+    <PostBox>
       <View style={styles.row}>
         <Touchable onPress={open} style={[styles.row, styles.fill]}>
-          <Avatar uri={getAvatarLink(post.author?.avatar || 'avatar.png')} style={styles.avatar} />
+          <Portrait of={post.author} size={40} />
           <View style={styles.fill}>
             <View style={styles.row}>
               <Text style={styles.name}>{nameOf(post.author)}</Text>
@@ -114,22 +108,13 @@ export function PostItem({ post, groupName }: Props) {
         headerText={`${question.subject} Post`}
         contentText={`Are you sure you want to ${question.subject} this post?`}
       />
-    </View>
+    </PostBox>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: COLOR_GREY_600,
-    borderRadius: 10,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
-  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
   name: { flexShrink: 1, fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
   texts: { gap: 6 },

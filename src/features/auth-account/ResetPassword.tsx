@@ -1,5 +1,6 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import type { Form } from '@/core/forms/useForm';
@@ -24,7 +25,9 @@ export const ResetPassword = ({ form, changePassword = false }: Props) => (
       Please provide the email address linked to your Corvane Living account, and we will send
       instructions to {changePassword ? 'change' : 'reset'} your password.
     </Text>
-    <FormField {...EMAIL} form={form} name="email" label="Email" returnKeyType="send" />
+    <View ref={useKeepClear()}>
+      <FormField {...EMAIL} form={form} name="email" label="Email" returnKeyType="send" />
+    </View>
   </EntryForm>
 );
 

@@ -16,8 +16,11 @@ type Props = {
   email: string;
   /** Shown to somebody who is signed in. */
   isReset?: boolean;
-  /** The building's management approves new accounts itself, so no e-mail has been sent yet. */
-  manualApproval?: boolean;
+  /**
+   * The building's management approves new accounts itself, so no e-mail has been sent yet. Null when
+   * nobody knows.
+   */
+  manualApproval?: boolean | null;
   /** Sends the e-mail again. */
   onPress?: () => void;
   goToLogin: () => void;
@@ -43,7 +46,7 @@ export function ResetSuccess({
         <FormLogo />
         <SentLetter width={90} height={90} fill={COLOR_PRIMARY} style={styles.picture} />
         <FormTitle size="large">{title}</FormTitle>
-        {isActivation && (
+        {isActivation && manualApproval !== null && (
           <Text size="body" style={styles.address}>
             We sent an email to {email}. Use the link provided to confirm your registration
           </Text>

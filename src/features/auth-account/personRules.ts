@@ -6,8 +6,8 @@ export const nameRules = (missing: string) => [
   atLeast(2, 'Required at least 2 characters'),
 ];
 
-/** The text must fill the mask of all phone fields. */
+/** The text must fill the mask of all phone fields, which has no other country code. */
 export const phoneRules = [
   required('Phone number is required'),
-  matches(/^.{21}$/, 'Invalid phone number format'),
+  matches(/^\+1( - \d{3}){2} - \d{4}$/, 'Invalid phone number format'),
 ];

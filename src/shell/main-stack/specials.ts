@@ -59,16 +59,19 @@ export const whiteKitHeader = {
   ...nothingRight,
   options: { ...whiteHeader, headerTintColor: COLOR_BLACK_800 },
 };
+/** Phones place their title themselves and leave the height of its line out. */
+const callingTitle = {
+  fontFamily: FONT.medium,
+  fontSize: 24,
+  lineHeight: 29,
+  color: COLOR_BASE_WHITE,
+};
 const noWayBack = { headerBackVisible: false, headerLeft: () => null };
 export const callingHeader: Special = {
   options: {
     ...noWayBack,
     headerTitleAlign: 'center',
-    headerTitleStyle: {
-      fontFamily: FONT.medium,
-      fontSize: 24,
-      color: COLOR_BASE_WHITE,
-    },
+    headerTitleStyle: callingTitle,
     headerShadowVisible: false,
   },
 };

@@ -1,4 +1,5 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import type { ScreenName } from '@/core/navigation';
 import { SideMenuItem } from './SideMenuItem';
 import type { SideMenuEntry } from './sideMenuTables';
@@ -11,7 +12,7 @@ type Props = {
 
 /** The list of a menu. Its Home entry is a button elsewhere. */
 export const MenuEntries = ({ entries, navigateTo, style }: Props) => (
-  <View accessibilityRole="menu" style={style}>
+  <View ref={useKeepClear()} accessibilityRole="menu" style={style}>
     {entries
       .filter(({ isButton }) => !isButton)
       .map(({ title, icon, path }) => (

@@ -25,6 +25,8 @@ export function parseUrl(url: string): LinkParts {
 
 const mismatch = () => showMessage({ type: 'warning', message: 'Activation link mismatch.' });
 
+const USED = 'This link has been used already. “Forgot password” sends you a new one.';
+
 const isSignedIn = () => store.getState().session.isLoggedIn;
 
 /** The reservations open as soon as the app is there; for that, the link outlives the sign-in. */
@@ -60,7 +62,10 @@ export async function onActivate(url: string, mayLeave: MayLeave) {
   const { action, email = '', hash = '' } = parseUrl(url);
   if (action !== 'activate' && action !== 'change-password') return;
   if (!isValidLink(email, hash)) return mismatch();
-  if (await isFinished(hash)) return;
+  if (await isFinished(hash)) {
+    if (action === 'change-password') showMessage({ type: 'info', message: USED });
+    return;
+  }
 
   if (action === 'change-password') {
     if (isSignedIn() && !(await mayLeave('You will be logged out to choose a new password.'))) {

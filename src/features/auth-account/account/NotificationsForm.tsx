@@ -3,7 +3,6 @@ import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { updateNotificationsSettings } from '@/core/session/api';
@@ -65,9 +64,6 @@ export function NotificationsForm({ userId, loaded }: Props) {
         </Button>
       }
     >
-      <Text size="body" style={styles.explanation}>
-        Switch on what you no longer want to receive.
-      </Text>
       <Text accessibilityRole="header" size="heading" style={styles.title}>
         Email notifications
       </Text>
@@ -81,6 +77,5 @@ export function NotificationsForm({ userId, loaded }: Props) {
 }
 
 const styles = StyleSheet.create({
-  explanation: { color: COLOR_BLACK_500 },
   title: { marginTop: 20, marginBottom: 4, fontWeight: 'bold' },
 });

@@ -75,9 +75,9 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
         isVisible={isDeletionAsked}
         contentText="Are you sure you want to delete your account? This action cannot be undone."
         confirmButtonText="Yes"
+        pending={deletion.isSubmitting}
         onConfirm={deletion.submit}
-        // Once it is under way, nothing can call it off.
-        onCancel={() => !deletion.isSubmitting && setIsDeletionAsked(false)}
+        onCancel={() => setIsDeletionAsked(false)}
       />
       <InfoModal
         isVisible={isNameNoticeShown}

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { Link } from '@/components/Link';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
@@ -75,7 +76,7 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
         placeholder="••••••"
         {...CURRENT_PASSWORD}
       />
-      <View style={styles.links}>
+      <View ref={useKeepClear()} style={styles.links}>
         <Link textStyle={styles.link} onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_FORGOT)}>
           Forgot password
         </Link>

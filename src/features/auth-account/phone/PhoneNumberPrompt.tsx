@@ -24,11 +24,14 @@ export function PhoneNumberPrompt({
   isSkipButtonVisible,
 }: Props) {
   const [phoneNumber, setPhoneNumber] = useState(unverifiedPhoneNumber);
+  const [isInvalid, setIsInvalid] = useState(false);
   const [error, setError] = useState('');
 
   const { submit, isSubmitting } = useSubmit(async () => {
     const complete = toE164(phoneNumber);
+    setIsInvalid(!complete);
     if (!complete) return setError('Please enter a valid phone number');
+    setError('');
     try {
       await sendVerificationCode(complete);
       onSuccess(phoneNumber);
@@ -47,6 +50,7 @@ export function PhoneNumberPrompt({
         value={phoneNumber}
         onChangeText={(text) => {
           setError('');
+          setIsInvalid(false);
           setPhoneNumber(formatPhoneNumber(text));
         }}
         editable={!isSubmitting}
@@ -54,7 +58,7 @@ export function PhoneNumberPrompt({
         placeholder="+1 999 999 9999"
         style={styles.field}
       />
-      <Button size="large" disabled={Boolean(error)} loading={isSubmitting} onPress={submit}>
+      <Button size="large" disabled={isInvalid} loading={isSubmitting} onPress={submit}>
         Send Verification Code
       </Button>
       {isSkipButtonVisible && (

@@ -39,6 +39,7 @@ export function PhoneNumberVerification({
   );
 
   const verification = useSubmit(async () => {
+    setError('');
     try {
       await dispatch(verifyPhone(phoneNumber, code));
       onSuccess();
@@ -86,7 +87,7 @@ export function PhoneNumberVerification({
       />
       <Button
         size="large"
-        disabled={code.length !== VERIFICATION_CODE_LENGTH || Boolean(error)}
+        disabled={code.length !== VERIFICATION_CODE_LENGTH}
         loading={verification.isSubmitting}
         onPress={verification.submit}
       >

@@ -39,7 +39,6 @@ it('verifies a phone, whatever is wrong at first', async () => {
   sandbox.next({ path: '/api/twilio-sms', status: 500 });
   await press('Send Verification Code');
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
-  await type('Your Phone Number', '+1 (312) 555-0199');
   await press('Send Verification Code');
 
   await type('Verification code', '00000');
@@ -53,7 +52,6 @@ it('verifies a phone, whatever is wrong at first', async () => {
   await type('Verification code', code === '000000' ? '000001' : '000000');
   await press('Verify Phone Number');
   expect(await screen.findByText('The code is incorrect.')).toBeOnTheScreen();
-  expect(await button('Verify Phone Number')).toBeDisabled();
 
   await type('Verification code', code);
   await press('Verify Phone Number');

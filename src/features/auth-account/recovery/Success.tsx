@@ -1,4 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { Platform } from 'react-native';
 import { onBackAction } from '@/components/overlay/backAction';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { ResetSuccess } from '../ResetSuccess';
@@ -9,8 +10,8 @@ declare module '@/core/navigation/params' {
     Success: {
       type: AuthSuccessType;
       email: string;
-      /** The building's management approves new accounts itself. */
-      manualApproval?: boolean;
+      /** The building's management approves new accounts itself. Null when nobody knows. */
+      manualApproval?: boolean | null;
     };
   }
 }
@@ -25,22 +26,28 @@ const APPROVAL = {
   bodyText:
     'Your request to create an account has been successfully sent to your property management company for approval. Once your account is activated, you’ll be able to log in to the portal using the credentials you provided earlier',
 };
+const EITHER = {
+  title: 'Your account has been created',
+  bodyText:
+    'Either an email with a link to activate it is on its way to you, or your property management company approves it first. After that you can log in.',
+};
 const RECOVERY = {
   title: 'Instructions for resetting \n your password have been successfully \n sent to your inbox',
   bodyText:
     'Reset password request successfully sent, please check your email for further instructions',
 };
 
-const ignoreBackAction = () => onBackAction(() => {});
+/** A browser's way back leads to the form, for whoever has mistyped the address. */
+const ignoreBackAction = () => (Platform.OS === 'web' ? undefined : onBackAction(() => {}));
 
-/** The e-mail is on its way. Only the buttons lead on: behind this screen lies a finished form. */
+/** The e-mail is on its way. On a phone only the buttons lead on. */
 export function Success({ navigation, route }: ScreenProps<'Success'>) {
   const { type, email, manualApproval } = route.params;
 
   useFocusEffect(ignoreBackAction);
 
-  const isSignUp = type === AUTH_SUCCESS_TYPES.SIGN_UP;
-  const texts = isSignUp ? (manualApproval ? APPROVAL : ACTIVATION) : RECOVERY;
+  const signUpTexts = manualApproval === null ? EITHER : manualApproval ? APPROVAL : ACTIVATION;
+  const texts = type === AUTH_SUCCESS_TYPES.SIGN_UP ? signUpTexts : RECOVERY;
   return (
     <ResetSuccess
       {...texts}

@@ -60,6 +60,7 @@ it('leads from a forgotten password to a new one, also when the first e-mail wen
 
   // Its work is done: the phone may hand it over again without any effect.
   await openLink(valid);
+  await screen.findByText(/^This link has been used already/);
   expect(screen.queryByLabelText('Confirm password')).toBeNull();
 });
 

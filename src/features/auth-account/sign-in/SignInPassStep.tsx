@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { Link } from '@/components/Link';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_200, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -50,21 +51,23 @@ export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassSte
         </Text>
         <Text size="large">{email}</Text>
       </View>
-      <FormField
-        {...CURRENT_PASSWORD}
-        form={form}
-        name="password"
-        sends
-        label="Password"
-        placeholder="Enter Your Password"
-      />
-      <View style={styles.forgot}>
-        <Link
-          textStyle={[styles.grey, styles.forgotText]}
-          onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_FORGOT)}
-        >
-          Forgot password
-        </Link>
+      <View ref={useKeepClear()}>
+        <FormField
+          {...CURRENT_PASSWORD}
+          form={form}
+          name="password"
+          sends
+          label="Password"
+          placeholder="Enter Your Password"
+        />
+        <View style={styles.forgot}>
+          <Link
+            textStyle={[styles.grey, styles.forgotText]}
+            onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_FORGOT)}
+          >
+            Forgot password
+          </Link>
+        </View>
       </View>
     </EntryForm>
   );

@@ -7,7 +7,7 @@ import { failureText } from '@/core/requests/failures';
 import { checkCommunityCode } from '@/core/session/api';
 import { EntryForm } from '../EntryForm';
 import { useCheck } from '../useCheck';
-import { changeSignUpDraft, clearSignUpDraft } from './draft';
+import { clearSignUpDraft } from './draft';
 import { validationCommunityCodeSchema } from './forms';
 
 /** Step 1: the code names the building. */
@@ -17,10 +17,7 @@ export function SignUpCommunityCode({ navigation }: ScreenProps<'SignUpCommunity
 
   const { check, forget } = useCheck({
     ask: checkCommunityCode,
-    onAnswer: (_, code) => {
-      changeSignUpDraft({ code });
-      navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_EMAIL);
-    },
+    onAnswer: (_, code) => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_EMAIL, { code }),
     onFailure: (failure) => showMessage({ type: 'warning', message: failureText(failure) }),
   });
   const form = useForm({

@@ -4,16 +4,27 @@ import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { EntryForm } from '../EntryForm';
 import { EMAIL, NEW_PASSWORD } from '../fieldProps';
-import { changeSignUpDraft, getSignUpDraft } from './draft';
 import { validationEmailSchema } from './forms';
 
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    SignUpEmail: { code: string };
+  }
+}
+
 /** Step 2: the address and the password of the new account. */
-export function SignUpEmail({ navigation }: ScreenProps<'SignUpEmail'>) {
+export function SignUpEmail({ navigation, route }: ScreenProps<'SignUpEmail'>) {
   const form = useForm({
-    initialValues: getSignUpDraft(),
+    initialValues: { email: '', password: '', confirm: '' },
     schema: validationEmailSchema,
-    onChange: changeSignUpDraft,
-    onSubmit: async () => navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_PERSONAL_DATA),
+    onSubmit: async ({ email, password }) => {
+      const communityCode = route.params.code;
+      navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_PERSONAL_DATA, {
+        email,
+        password,
+        communityCode,
+      });
+    },
   });
 
   return (

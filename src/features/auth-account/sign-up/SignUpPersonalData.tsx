@@ -8,25 +8,34 @@ import { EntryForm } from '../EntryForm';
 import { APARTMENT, FIRST_NAME, LAST_NAME, maskPhone, PHONE, STREET } from '../fieldProps';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
 import { createAccount } from './createAccount';
-import { changeSignUpDraft, clearSignUpDraft, getSignUpDraft } from './draft';
-import { validationPersonalDataSchema } from './forms';
+import { signUpDraft } from './draft';
+import { validationPersonalDataSchema, type SignUpValues } from './forms';
 import { PhotoField } from './PhotoField';
 import { TermsField } from './TermsField';
 
+declare module '@/core/navigation/params' {
+  interface ScreenParams {
+    SignUpPersonalData: { email: string; password: string; communityCode: string };
+  }
+}
+
 /** Step 3: who the newcomer is. It creates the account. */
-export function SignUpPersonalData({ navigation }: ScreenProps<'SignUpPersonalData'>) {
+export function SignUpPersonalData({ navigation, route }: ScreenProps<'SignUpPersonalData'>) {
   const form = useForm({
-    initialValues: getSignUpDraft(),
+    initialValues: signUpDraft.person,
     schema: validationPersonalDataSchema,
-    onChange: changeSignUpDraft,
+    onChange: (changes) => {
+      signUpDraft.person = { ...signUpDraft.person, ...changes };
+    },
     onSubmit: handleSubmit,
+    done: NOTIFICATIONS.SIGN_UP_SUCCESS,
   });
 
-  async function handleSubmit() {
-    const account = await createAccount(getSignUpDraft());
+  async function handleSubmit(values: SignUpValues) {
+    const { email, password, communityCode: code } = route.params;
+    const account = await createAccount({ ...values, email, password, code });
     // Whoever has stepped back meanwhile has something to correct.
     if (!navigation.isFocused()) return;
-    clearSignUpDraft();
     navigation.navigate(SCREEN_NAMES.AUTH_SUCCESS, {
       type: AUTH_SUCCESS_TYPES.SIGN_UP,
       ...account,

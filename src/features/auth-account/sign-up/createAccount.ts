@@ -2,24 +2,28 @@ import { RequestFailure } from '@/core/requests/failures';
 import { createFormData } from '@/core/utils/formData';
 import { decodePhoneMask } from '@/core/utils/phone';
 import { createUser, sendActivationEmail } from '../api';
+import { signUpDraft, type NewAccount } from './draft';
 import type { SignUpValues } from './forms';
 
-type NewAccount = { email: string; manualApproval?: boolean };
-
-/** Somebody who steps back, changes nothing and sends again waits for the same account. */
-const attempts = new WeakMap<SignUpValues, Promise<NewAccount>>();
-
 /** Addresses that may have an account since they were sent, although nobody has seen the answer. */
-const sent = new Set<string>();
+const asked = new Set<string>();
 
-/** Sends what the three steps have collected. */
+const areSame = (one: SignUpValues, other: SignUpValues) =>
+  Object.entries(one).every(([name, value]) => value === other[name as keyof SignUpValues]);
+
+/**
+ * Sends what the three steps have collected. Somebody who steps back, changes nothing and sends again
+ * gets the same account.
+ */
 export function createAccount(values: SignUpValues) {
-  const known = attempts.get(values);
-  if (known) return known;
-  const account = send(values);
-  attempts.set(values, account);
-  account.catch(() => attempts.delete(values));
-  return account;
+  const { sent } = signUpDraft;
+  if (sent && areSame(sent.values, values)) return sent.account;
+  const attempt = { values, account: send(values) };
+  signUpDraft.sent = attempt;
+  attempt.account.catch(() => {
+    if (signUpDraft.sent === attempt) signUpDraft.sent = null;
+  });
+  return attempt.account;
 }
 
 async function send(values: SignUpValues): Promise<NewAccount> {
@@ -39,17 +43,17 @@ async function send(values: SignUpValues): Promise<NewAccount> {
     phone: decodePhoneMask(values.phone),
     avatar: values.avatar ?? undefined,
   };
-  const isRepeated = sent.has(email);
-  sent.add(email);
+  const isRepeated = asked.has(email);
+  asked.add(email);
   try {
     const { data } = await createUser(createFormData(request));
     return { email, manualApproval: data?.buildingId?.manualApproval };
   } catch (failure) {
     const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
     if (!isRefused) throw failure;
-    // The first attempt has made the account, which only waits for its activation.
-    if (isRepeated && (await isWaiting(email))) return { email };
-    sent.delete(email);
+    // The first attempt has made the account. Who activates it stood in the answer that was lost.
+    if (isRepeated && (await isWaiting(email))) return { email, manualApproval: null };
+    asked.delete(email);
     throw failure;
   }
 }

@@ -1,17 +1,18 @@
 import { SIGN_UP_FORM_VALUES, type SignUpValues } from './forms';
 
-/**
- * What the three steps have collected. It outlives their screens, so that a step back costs nothing,
- * and ends with the first of them. It never leaves the memory: a password is among it.
- */
-let draft: SignUpValues = SIGN_UP_FORM_VALUES;
-
-export const getSignUpDraft = () => draft;
-
-export const changeSignUpDraft = (changes: Partial<SignUpValues>) => {
-  draft = { ...draft, ...changes };
+export type NewAccount = {
+  email: string;
+  /** The building's management approves new accounts itself. Null when nobody knows. */
+  manualApproval?: boolean | null;
 };
 
-export const clearSignUpDraft = () => {
-  draft = SIGN_UP_FORM_VALUES;
+const EMPTY = {
+  /** What the last step holds: whoever steps back to correct the address finds it again. */
+  person: SIGN_UP_FORM_VALUES,
+  /** What it has sent last, and what becomes of it. */
+  sent: null as { values: SignUpValues; account: Promise<NewAccount> } | null,
 };
+
+/** Outlives the screen of the last step and ends with that of the first. It never leaves the memory. */
+export const signUpDraft = { ...EMPTY };
+export const clearSignUpDraft = () => void Object.assign(signUpDraft, EMPTY);

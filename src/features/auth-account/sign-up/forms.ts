@@ -30,7 +30,7 @@ export const validationCommunityCodeSchema = {
   ],
 };
 
-export const validationEmailSchema: Step = { email, ...newPassword } as Step;
+export const validationEmailSchema = { email, ...newPassword };
 
 export const validationPersonalDataSchema: Step = {
   firstName: nameRules('First name is required'),

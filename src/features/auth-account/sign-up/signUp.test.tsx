@@ -182,7 +182,9 @@ it('finds the account of an attempt whose answer was lost', async () => {
   const lost = { ...rosa, email: 'rosa@example.com' };
   sandbox.next({ path: '/api/client', lose: true });
   await expect(createAccount(lost)).rejects.toThrow('Something went wrong.');
-  expect(await createAccount(lost)).toEqual({ email: 'rosa@example.com' });
+  // Whether the management has to approve it stood in that answer.
+  const found = { email: 'rosa@example.com', manualApproval: null };
+  expect(await createAccount(lost)).toEqual(found);
   const taken = { ...rosa, email: 'resident@example.com' };
   sandbox.next({ path: '/api/client', lose: true });
   await expect(createAccount(taken)).rejects.toThrow('Something went wrong.');

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
 import { hideMessage, showMessage } from '@/core/flashMessage';
@@ -25,6 +26,7 @@ import { signInVisitor } from './signInVisitor';
 /** A building's visitors have no password: they sign in with a code from an e-mail. */
 export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
   const dispatch = useAppDispatch();
+  const keepClear = useKeepClear();
   const [code, setCode] = useState('');
   const [isCodeSent, setIsCodeSent] = useState(false);
 
@@ -82,15 +84,17 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
         }
       >
         <FormPicture source={logoKeys} label="Logo" style={styles.logo} />
-        <FormField
-          form={form}
-          name="email"
-          sends
-          label="Email"
-          {...EMAIL}
-          placeholder="Email"
-          textContentType="emailAddress"
-        />
+        <View ref={keepClear}>
+          <FormField
+            form={form}
+            name="email"
+            sends
+            label="Email"
+            {...EMAIL}
+            placeholder="Email"
+            textContentType="emailAddress"
+          />
+        </View>
       </FormPage>
     );
   }
@@ -128,16 +132,18 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
         Please enter the 6-digit code sent to your email address:{' '}
         <Text style={styles.email}>{email}</Text>
       </Text>
-      <VerificationCodeInput
-        label="6-digit Code"
-        value={code}
-        length={VERIFICATION_CODE_LENGTH}
-        onChangeText={setCode}
-        editable={!loading}
-        canResendVerificationCode
-        onVerificationCodeResend={loading ? undefined : form.handleSubmit}
-        style={phoneStepStyles.field}
-      />
+      <View ref={keepClear}>
+        <VerificationCodeInput
+          label="6-digit Code"
+          value={code}
+          length={VERIFICATION_CODE_LENGTH}
+          onChangeText={setCode}
+          editable={!loading}
+          canResendVerificationCode
+          onVerificationCodeResend={loading ? undefined : form.handleSubmit}
+          style={phoneStepStyles.field}
+        />
+      </View>
     </FormPage>
   );
 }

@@ -45,7 +45,7 @@ test('a visitor signs in with a code from an e-mail and gets a key', async () =>
   await type('6-digit Code', `Code: ${sentCode().replace(/.../, '$& ')}`);
 
   // Whoever leaves before the answer stays out.
-  sandbox.next({ path: '/api/client/guest/verify', delay: 200 });
+  sandbox.next({ path: '/api/client/guest/verify', delay: 600 });
   const verifying = press('Verify');
   await waitFor(() => expect(sandbox.requests.at(-1)?.url).toContain('verify'));
   await press('Close');

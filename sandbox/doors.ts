@@ -80,6 +80,12 @@ export class VendorTokens {
   }
 }
 
+/** As most vendors write them. */
+export const oauthTokens = ({ accessToken, refreshToken }: ReturnType<VendorTokens['issue']>) => ({
+  access_token: accessToken,
+  refresh_token: refreshToken,
+});
+
 /** Somebody's account at a vendor: it has the demo's e-mail address and password. */
 export function vendorAccount(
   { accounts }: Pick<World, 'accounts'>,

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
 import { doorsOf } from '../data/door-access.ts';
 import { calls, keychains, releases } from '../data/door-access-butterflymx.ts';
-import { VendorTokens } from '../doors.ts';
+import { oauthTokens, VendorTokens } from '../doors.ts';
 import { bodyOf, refuse } from '../server.ts';
 import type { World } from '../world.ts';
 import { signInPages } from './door-access-signIn.ts';
@@ -32,7 +32,7 @@ export function butterflymxRoutes(world: World) {
     if (!client_secret) throw refuse(401, 'The client is unknown.');
     const isNew = grant_type === 'authorization_code';
     const issued = isNew ? tokens.issue(signIn.take(code).person) : tokens.renew(refresh_token);
-    return c.json({ access_token: issued.accessToken, refresh_token: issued.refreshToken });
+    return c.json(oauthTokens(issued));
   });
 
   routes.get('/v3/devices', (c) =>

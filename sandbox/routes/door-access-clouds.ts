@@ -1,14 +1,9 @@
 import { Hono, type Context } from 'hono';
 import type { DemoAccount } from '../data/accounts.ts';
 import { doorsOf } from '../data/door-access.ts';
-import { vendorAccount, VendorTokens } from '../doors.ts';
+import { oauthTokens, vendorAccount, VendorTokens } from '../doors.ts';
 import { bodyOf, refuse } from '../server.ts';
 import type { World } from '../world.ts';
-
-const oauthTokens = ({ accessToken, refreshToken }: ReturnType<VendorTokens['issue']>) => ({
-  access_token: accessToken,
-  refresh_token: refreshToken,
-});
 
 /** The cloud of the Akuvox intercoms. */
 export function akuvoxRoutes(world: World) {

@@ -1,14 +1,9 @@
 import { Hono } from 'hono';
 import type { DemoAccount } from '../data/accounts.ts';
 import { locks } from '../data/door-access-locks.ts';
-import { MailedCodes, VendorTokens } from '../doors.ts';
+import { MailedCodes, oauthTokens, VendorTokens } from '../doors.ts';
 import { bodyOf, personWithRole, refuse } from '../server.ts';
 import type { World } from '../world.ts';
-
-const toAnswer = ({ accessToken, refreshToken }: ReturnType<VendorTokens['issue']>) => ({
-  access_token: accessToken,
-  refresh_token: refreshToken,
-});
 
 /** Latch: the platform's server sends the codes and passes the tokens on; the phone opens the locks. */
 export function latch(world: World) {
@@ -23,11 +18,11 @@ export function latch(world: World) {
   api.get('/latch/token', (c) => {
     const person = personWithRole(world, c, 'Client');
     codes.check(person, c.req.query('verificationCode'));
-    return c.json(toAnswer(tokens.issue(person)));
+    return c.json(oauthTokens(tokens.issue(person)));
   });
   api.post('/latch/refresh-token', async (c) => {
     personWithRole(world, c, 'Client');
-    return c.json(toAnswer(tokens.renew((await bodyOf(c)).refreshToken)));
+    return c.json(oauthTokens(tokens.renew((await bodyOf(c)).refreshToken)));
   });
 
   const locksOf = ({ email }: DemoAccount) =>

@@ -4,7 +4,7 @@ import logo from '@/Resources/Img/Akuvox.png';
 import { disconnectAkuvox, setAkuvoxAccessToken, setAkuvoxLocks } from '../state/keylessAccess';
 import { cloud } from './cloud';
 import { renewal, type Tokens } from './renewal';
-import { EMAIL_AND_PASSWORD, type Run, type Vendor } from './vendor';
+import { EMAIL_AND_PASSWORD, toDoors, type Run, type Vendor } from './vendor';
 
 type Answer = { datas: { access_token: string; refresh_token: string } };
 type Device = { mac: string; relay?: { door_name: string }[] | null };
@@ -59,7 +59,7 @@ export const akuvox: Vendor = {
   isOffered: ({ building }) => Boolean(building.akuvoxAvailable),
   isInstalled: () => Boolean(config.AKUVOX_API_URL),
   marker: ({ keyless }) => keyless.akuvox.accessToken,
-  doors: ({ keyless }) => keyless.akuvoxLocks.map(({ uuid, name }) => ({ id: uuid, name })),
+  doors: ({ keyless }) => toDoors(keyless.akuvoxLocks),
   button: 'OPEN LOCK',
 
   keptAs: 'akuvox',
@@ -68,10 +68,7 @@ export const akuvox: Vendor = {
     const [email, password] = await run.ask({ fields: EMAIL_AND_PASSWORD });
     await tokens.enter(run, await run.wait(akuvoxLogin(email, password)), loadDoors);
   },
-  async restore(run, refreshToken) {
-    const renewed = await run.wait(getAkuvoxAccessWithRefreshToken(refreshToken));
-    await tokens.enter(run, renewed, loadDoors);
-  },
+  restore: tokens.restore(loadDoors),
   tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectAkuvox()),
 

@@ -10,6 +10,8 @@ type Cloud = {
   hold: (accessToken: string, refreshToken: string) => unknown;
 };
 
+type Load = (run: Run, accessToken: string) => Promise<unknown>;
+
 /** The tokens of a vendor's cloud, which expire while somebody is signed in. */
 export function renewal({ held, renew, hold }: Cloud) {
   /** A refresh token may serve only once, so whoever needs a new one at the same moment shares it. */
@@ -30,11 +32,7 @@ export function renewal({ held, renew, hold }: Cloud) {
   }
 
   /** Signs in with new tokens, once `load` has given the action that stores the doors. */
-  async function enter(
-    run: Run,
-    { accessToken, refreshToken }: Tokens,
-    load: (run: Run, accessToken: string) => Promise<unknown>,
-  ) {
+  async function enter(run: Run, { accessToken, refreshToken }: Tokens, load: Load) {
     // The kept token has served its turn, whatever comes now.
     if (run.isRestore) await run.keep(refreshToken);
     const doors = await run.wait(load(run, accessToken));
@@ -42,6 +40,10 @@ export function renewal({ held, renew, hold }: Cloud) {
     run.dispatch(doors);
     if (!run.isRestore) await run.keep(refreshToken);
   }
+
+  /** Signs in again with the refresh token that the server keeps. */
+  const restore = (load: Load) => async (run: Run, refreshToken: string) =>
+    enter(run, await run.wait(renew(refreshToken)), load);
 
   /** Asks for something with the token that is held and, when that is refused, with a new one. */
   async function ask<Answer>(run: Run, request: (accessToken: string) => Promise<Answer>) {
@@ -55,5 +57,5 @@ export function renewal({ held, renew, hold }: Cloud) {
     }
   }
 
-  return { enter, renewFor, ask };
+  return { enter, restore, renewFor, ask };
 }

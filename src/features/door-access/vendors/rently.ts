@@ -5,7 +5,7 @@ import logo from '@/Resources/Img/Rently.png';
 import { disconnectRently, setRentlyAccessTokens, setRentlyLocks } from '../state/keylessAccess';
 import { cloud } from './cloud';
 import { renewal, type Tokens } from './renewal';
-import { EMAIL_AND_PASSWORD, Refusal, type Run, type Vendor } from './vendor';
+import { EMAIL_AND_PASSWORD, Refusal, toDoors, type Run, type Vendor } from './vendor';
 
 type Home = { home_name: string; devices?: { device_id: string }[] | null };
 
@@ -81,7 +81,7 @@ export const rently: Vendor = {
   isOffered: ({ building }) => Boolean(building.rentlyAvailable),
   isInstalled: () => Boolean(config.RENTLY_API_URL && config.RENTLY_ROCKS_API_URL),
   marker: ({ keyless }) => keyless.rently.accessToken,
-  doors: ({ keyless }) => keyless.rentlyLocks.map(({ uuid, name }) => ({ id: uuid, name })),
+  doors: ({ keyless }) => toDoors(keyless.rentlyLocks),
   button: 'OPEN LOCK',
 
   keptAs: 'rently',
@@ -90,10 +90,7 @@ export const rently: Vendor = {
     const [email, password] = await run.ask({ fields: EMAIL_AND_PASSWORD });
     await tokens.enter(run, await run.wait(rentlyLogin(email, password)), loadDoors);
   },
-  async restore(run, refreshToken) {
-    const renewed = await run.wait(getRentlyAccessWithRefreshToken(refreshToken));
-    await tokens.enter(run, renewed, loadDoors);
-  },
+  restore: tokens.restore(loadDoors),
   tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectRently()),
 

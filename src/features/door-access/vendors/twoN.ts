@@ -4,7 +4,7 @@ import { path } from '@/core/links/paths';
 import { storage } from '@/platform/storage';
 import logo from '@/Resources/Img/2N-logo-img.png';
 import { setTwoNLocks, setTwoNLogin, setTwoNLogout } from '../state/keylessAccess';
-import type { Run, Situation, Vendor } from './vendor';
+import { toDoors, type Run, type Situation, type Vendor } from './vendor';
 
 /** The intercom knows no accounts: its doors are switched on and off for this phone. */
 const SWITCH = 'twoNLoggedIn';
@@ -33,7 +33,7 @@ export const twoN: Vendor = {
   logo,
   isOffered: ({ building }) => Boolean(building.twoNAvailable),
   marker: ({ keyless }) => keyless.twoN.isLoggedIn,
-  doors: ({ keyless }) => keyless.twoNLocks.map(({ uuid, name }) => ({ id: uuid, name })),
+  doors: ({ keyless }) => toDoors(keyless.twoNLocks),
   button: 'OPEN',
   emptyText:
     'No doors available for keyless access. If the issue persists, contact your property manager',

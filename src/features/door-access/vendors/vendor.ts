@@ -5,7 +5,7 @@ import { RequestFailure } from '@/core/requests/failures';
 import type { UserRecord } from '@/core/session/records';
 import type { AppDispatch } from '@/core/store';
 import type { KeylessProviderKey } from '../api';
-import type { KeylessAccessState } from '../records';
+import type { KeylessAccessState, NamedLock } from '../records';
 
 /** All that a vendor needs to know of the person, the building and what is held so far. */
 export type Situation = {
@@ -16,6 +16,8 @@ export type Situation = {
 };
 
 export type Door = { id: string | number; name: string };
+export const toDoors = (locks: NamedLock[]): Door[] =>
+  locks.map(({ uuid, name }) => ({ id: uuid, name }));
 
 /** What the login window shows for a vendor: without fields and buttons, that it takes a while. */
 export type Question = {
@@ -31,6 +33,8 @@ export const EMAIL_AND_PASSWORD = [
   { placeholder: 'Email', isEmail: true },
   { placeholder: 'Password', isSecret: true },
 ];
+
+export const AUTHORIZATION_CODE = [{ placeholder: 'Authorization Code', isSecret: true }];
 
 /**
  * One login, restore, sign-out, opening or reload. It counts as long as the same person is signed in,

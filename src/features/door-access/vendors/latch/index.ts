@@ -7,7 +7,7 @@ import logo from '@/Resources/Img/latch-logo.jpg';
 import { disconnectLatch, setLatchAccessTokens, setLatchLocks } from '../../state/keylessAccess';
 import { requestBluetoothPermissions } from '../../unlock/bluetooth';
 import { renewal, type Tokens } from '../renewal';
-import { Refusal, type Run, type Vendor } from '../vendor';
+import { AUTHORIZATION_CODE, Refusal, toDoors, type Run, type Vendor } from '../vendor';
 
 const MAILED =
   'We’ve sent a verification code to the email you have on file with the management team. Please check your inbox and enter the verification code below.';
@@ -43,23 +43,17 @@ export const latch: Vendor = {
   isOffered: ({ building }) => Boolean(building.latchAvailable) && doorPhone() === 'ios',
   isInstalled: () => Boolean(getLatchModule()),
   marker: ({ keyless }) => keyless.latch.accessToken,
-  doors: ({ keyless }) => keyless.latchLocks.map(({ uuid, name }) => ({ id: uuid, name })),
+  doors: ({ keyless }) => toDoors(keyless.latchLocks),
   button: 'OPEN LOCK',
 
   keptAs: 'latch',
   asks: true,
   async login(run) {
     await run.wait(getLatchAuthCode());
-    const [code] = await run.ask({
-      description: MAILED,
-      fields: [{ placeholder: 'Authorization Code', isSecret: true }],
-    });
+    const [code] = await run.ask({ description: MAILED, fields: AUTHORIZATION_CODE });
     await tokens.enter(run, await run.wait(getLatchLogin(code)), loadDoors);
   },
-  async restore(run, refreshToken) {
-    const renewed = await run.wait(getLatchAccessWithRefreshToken(refreshToken));
-    await tokens.enter(run, renewed, loadDoors);
-  },
+  restore: tokens.restore(loadDoors),
   logout: ({ dispatch }) => dispatch(disconnectLatch()),
 
   async open(run, id) {

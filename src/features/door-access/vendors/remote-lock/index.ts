@@ -7,7 +7,7 @@ import {
   setRemoteLockAccessTokens,
   setRemoteLocks,
 } from '../../state/keylessAccess';
-import { Refusal, WAIT, type Run, type Vendor } from '../vendor';
+import { AUTHORIZATION_CODE, Refusal, WAIT, type Run, type Vendor } from '../vendor';
 
 const MAILED =
   'We’ve sent a authorization code. Please check your e-mail inbox and enter the authorization code below.';
@@ -77,10 +77,7 @@ export const remoteLock: Vendor = {
       return enter(run, null);
     }
     await run.wait(getRemoteLockAuthCode());
-    const [code] = await run.ask({
-      description: MAILED,
-      fields: [{ placeholder: 'Authorization Code', isSecret: true }],
-    });
+    const [code] = await run.ask({ description: MAILED, fields: AUTHORIZATION_CODE });
     run.show(WAIT);
     await enter(run, code);
   },

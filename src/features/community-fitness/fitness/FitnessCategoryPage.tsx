@@ -48,7 +48,8 @@ export function FitnessCategoryPage({ navigation, route }: ScreenProps<'APP_FITN
   /** What was found last stays until the next search has ended. */
   const [classes, setClasses] = useState<FitnessVideoRecord[]>([]);
   if (data && data !== classes) setClasses(data);
-  useFailureMessage(error, classes.length > 0);
+  const isOld = classes.length > 0 && !data;
+  useFailureMessage(error, Boolean(data));
 
   const apply = (next: FitnessFilters) => {
     setIsFiltering(false);
@@ -77,6 +78,7 @@ export function FitnessCategoryPage({ navigation, route }: ScreenProps<'APP_FITN
             />
             <ActiveFilters filters={filters} onClear={() => apply(all)} hideFilters={FIXED} />
             <HorizontalLine />
+            {isOld && error ? <LoadFailure error={error} onRetry={reload} /> : null}
           </View>
         }
         ListEmptyComponent={
@@ -88,6 +90,7 @@ export function FitnessCategoryPage({ navigation, route }: ScreenProps<'APP_FITN
             <NothingFound />
           )
         }
+        ListFooterComponent={isOld && isLoading ? <Loading isSmall /> : undefined}
         style={styles.page}
         contentContainerStyle={styles.content}
       />

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ProfileItem } from '@/components/forms/ProfileItem';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
@@ -13,7 +14,6 @@ import type { MaintenanceRequestValues } from '../data/validation';
 import { PhotoRow } from '@/components/forms/PhotoRow';
 import type { MaintenanceChoices } from '../records';
 import { MaintenanceTimeframeAvailability } from './MaintenanceTimeframeAvailability';
-import { ProfileItem } from './ProfileItem';
 import { managementRowsOf, rowsOf, type Row, type ValueRow } from './rows';
 
 type Props = {

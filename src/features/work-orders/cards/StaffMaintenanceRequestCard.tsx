@@ -1,7 +1,7 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { ScreenNavigation } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
@@ -49,7 +49,7 @@ export function StaffMaintenanceRequestCard({
       testID="StaffMaintenanceRequestCard"
       onPress={onPress}
       disabled={isOpeningChat}
-      style={isLast && styles.last}
+      style={isLast && styles.lastCard}
     >
       {hasManyBuildings && typeof buildingId === 'object' && (
         <View style={[styles.band, { backgroundColor: color }]}>
@@ -77,7 +77,7 @@ export function StaffMaintenanceRequestCard({
             </CardField>
           ) : null}
           <AssigneeField maintenanceRequest={maintenanceRequest} />
-          <CardField label="Category:" style={styles.column}>
+          <CardField label="Category:" style={styles.last}>
             {getTrimmedString(category, 15)}
           </CardField>
         </View>
@@ -85,7 +85,7 @@ export function StaffMaintenanceRequestCard({
           <CardField label="Short description" style={styles.wide}>
             {shortDescription || getTrimmedString(description, 60)}
           </CardField>
-          <CardField label="Priority" style={styles.priority}>
+          <CardField label="Priority" style={styles.last}>
             {getPriorityText(priority)}
           </CardField>
         </View>
@@ -107,22 +107,22 @@ export function StaffMaintenanceRequestCard({
 }
 
 const styles = StyleSheet.create({
-  last: { marginBottom: 80 },
-  band: { paddingVertical: 4, paddingHorizontal: 12 },
+  // The button above the list must not cover it.
+  lastCard: { marginBottom: 80 },
+  band: { paddingVertical: SPACE.tiny, paddingHorizontal: SPACE.medium },
   bandText: { color: COLOR_BASE_WHITE, fontWeight: '500', textAlign: 'center' },
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', gap: SPACE.small },
   first: { flex: 1.25 },
-  column: { flex: 1 },
-  wide: { flex: 3 },
-  priority: { flex: 1, minWidth: 76 },
+  wide: { flex: 1 },
+  // The ends of both rows stand below one another.
+  last: { width: '25%', minWidth: 80 },
   head: {
-    marginHorizontal: 12,
-    paddingVertical: 8,
+    marginHorizontal: SPACE.medium,
+    paddingVertical: SPACE.small,
     alignItems: 'center',
-    borderBottomWidth: 1,
-    borderBottomColor: COLOR_GREY_600,
+    ...ROW_LINE,
   },
-  details: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 4 },
-  body: { gap: 12, padding: 12 },
-  actions: { paddingHorizontal: 8, paddingBottom: 4 },
+  details: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: SPACE.tiny },
+  body: { gap: SPACE.medium, padding: SPACE.medium },
+  actions: { paddingHorizontal: SPACE.small, paddingBottom: SPACE.tiny },
 });

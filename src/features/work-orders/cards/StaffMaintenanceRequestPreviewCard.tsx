@@ -2,7 +2,7 @@ import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -63,7 +63,7 @@ export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress
             </CardField>
           </View>
           <View style={styles.fields}>
-            <CardField label="Scheduled" style={styles.column}>
+            <CardField label="Scheduled" style={styles.twoColumns}>
               {formatVisit(scheduledDate) || '-'}
             </CardField>
             <CardField label="ID" style={styles.column}>
@@ -77,14 +77,16 @@ export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  fields: { flexDirection: 'row', gap: 8 },
+  card: { padding: SPACE.medium },
+  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
+  fields: { flexDirection: 'row', gap: SPACE.small },
   column: { flex: 1 },
+  // With the gap between them, as the row above.
+  twoColumns: { flexGrow: 2, flexShrink: 1, flexBasis: SPACE.small },
   // On a small phone its text takes two lines.
   button: { height: 44, flexShrink: 1, paddingHorizontal: 8 },
   label: { fontSize: 14, lineHeight: 17, color: COLOR_BASE_WHITE },
   fold: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
-  body: { gap: 12, marginTop: 12 },
+  body: { gap: SPACE.medium, marginTop: SPACE.medium },
 });

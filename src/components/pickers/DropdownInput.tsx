@@ -1,10 +1,18 @@
 import { useRef, useState, type ComponentRef } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { chosenState } from '../chosenState';
 import { Modal } from '../dialogs/Modal';
 import { ChevronDown } from '../icons/pictures/ChevronDown';
 import { placeOf } from '../overlay/placeOf';
+import { SteadyScrollView } from '../SteadyScrollView';
 import { Text } from '../Text';
 import {
   COLOR_BASE_WHITE,
@@ -39,6 +47,8 @@ export function DropdownInput<Item extends DropdownItem>({
   placeholder,
 }: Props<Item>) {
   const field = useRef<ComponentRef<typeof View>>(null);
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const chosenTop = useRef(0);
   const [place, setPlace] = useState<ViewStyle>();
   const [isOpen, setIsOpen] = useState(false);
   const screen = useWindowDimensions();
@@ -58,6 +68,10 @@ export function DropdownInput<Item extends DropdownItem>({
     });
     setIsOpen(true);
   };
+
+  /** The list opens at the chosen entry, with the one before it in sight. */
+  const showChosen = () =>
+    list.current?.scrollTo({ y: chosenTop.current - ROW_HEIGHT, animated: false });
 
   const choose = (item: Item) => {
     setIsOpen(false);
@@ -94,22 +108,30 @@ export function DropdownInput<Item extends DropdownItem>({
         animationOutTiming={0}
         backdropOpacity={0}
         accessibilityLabel={label ?? placeholder}
+        hasScrollableContent
         contentContainerStyle={[styles.list, place]}
       >
-        {data.length === 0 && <Text style={styles.empty}>There is nothing to choose from.</Text>}
-        {data.map((item) => (
-          <Pressable
-            key={item.value}
-            accessibilityRole="button"
-            accessibilityLabel={item.label}
-            {...chosenState(item === chosen)}
-            onPress={() => choose(item)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-          >
-            <Text style={styles.text}>{item.label}</Text>
-            {item === chosen && <CheckIcon size={15} color={COLOR_BLACK_800} />}
-          </Pressable>
-        ))}
+        <SteadyScrollView ref={list} alwaysBounceVertical={false} onLayout={showChosen}>
+          {data.length === 0 && <Text style={styles.empty}>There is nothing to choose from.</Text>}
+          {data.map((item) => (
+            <Pressable
+              key={item.value}
+              accessibilityRole="button"
+              accessibilityLabel={item.label}
+              {...chosenState(item === chosen)}
+              onPress={() => choose(item)}
+              onLayout={({ nativeEvent }) => {
+                if (item !== chosen) return;
+                chosenTop.current = nativeEvent.layout.y;
+                showChosen();
+              }}
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            >
+              <Text style={styles.text}>{item.label}</Text>
+              {item === chosen && <CheckIcon size={15} color={COLOR_BLACK_800} />}
+            </Pressable>
+          ))}
+        </SteadyScrollView>
       </Modal>
     </View>
   );

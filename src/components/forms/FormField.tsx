@@ -1,6 +1,5 @@
-import { useContext, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { Form } from '@/core/forms/useForm';
-import { ShowField } from './FormPage';
 import { Input, type InputProps } from './Input';
 
 type TextIn<Values> = {
@@ -26,11 +25,9 @@ export function FormField<Values extends object>({
   next,
   sends = false,
   error = form.shownError(name),
-  onFocus,
   onBlur,
   ...field
 }: Props<Values>) {
-  const showField = useContext(ShowField);
   const isArea = field.inputType === 'textarea';
   const change = form.handleChange(name);
   const onReturn = () => {
@@ -52,12 +49,7 @@ export function FormField<Values extends object>({
       isDisabled={form.isSubmitting}
       maxLength={isArea ? undefined : 100}
       {...field}
-      onFocus={(event) => {
-        if (typeof event.currentTarget === 'object') showField(event.currentTarget);
-        onFocus?.(event);
-      }}
       onBlur={() => {
-        showField(null);
         form.handleBlur(name);
         onBlur?.();
       }}

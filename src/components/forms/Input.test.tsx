@@ -22,7 +22,7 @@ it('shows what is wrong with the text, whatever look the form gives it', async (
 
   await screen.rerender(field(true));
   const input = screen.getByLabelText('Email');
-  await fireEvent(input, 'focus');
+  await fireEvent(input, 'focus', {});
   expect(screen.getByText('Invalid email format')).toBeOnTheScreen();
   expect(input).toHaveStyle({
     color: COLOR_RED_500,

@@ -1,4 +1,4 @@
-import { useState, type ComponentRef, type ReactNode, type Ref } from 'react';
+import { useContext, useState, type ComponentRef, type ReactNode, type Ref } from 'react';
 import {
   Platform,
   StyleSheet,
@@ -22,6 +22,7 @@ import {
   INPUT_PLACEHOLDER_COLOR,
   LABEL_COLOR,
 } from '../theme/tokens';
+import { ShowField } from './FormPage';
 import { useSteadyCaret } from './useSteadyCaret';
 
 export type InputProps = Omit<TextInputProps, 'onBlur'> & {
@@ -58,6 +59,7 @@ export function Input({
 }: InputProps) {
   const [isFocused, setIsFocused] = useState(false);
   const keepCaret = useSteadyCaret(field.value);
+  const showField = useContext(ShowField);
   const isArea = inputType === 'textarea';
   const canFail = invalid !== undefined;
 
@@ -85,10 +87,12 @@ export function Input({
         }}
         onFocus={(event) => {
           setIsFocused(true);
+          if (typeof event.currentTarget === 'object') showField(event.currentTarget);
           onFocus?.(event);
         }}
         onBlur={() => {
           setIsFocused(false);
+          showField(null);
           onBlur?.();
         }}
         style={[

@@ -1,9 +1,8 @@
 import { FunnelIcon } from 'phosphor-react-native/src/icons/Funnel';
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { ShowField } from '../forms/FormPage';
 import { focusRing, Input, type InputProps } from '../forms/Input';
 import { Text } from '../Text';
 import {
@@ -45,7 +44,6 @@ export function SearchInput({
   ...field
 }: SearchInputProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const showField = use(ShowField);
   return (
     <View style={[styles.bar, style]}>
       <View style={[styles.box, isFocused && [styles.focused, focusRing], containerStyle]}>
@@ -62,12 +60,10 @@ export function SearchInput({
           style={[styles.text, inputStyle]}
           onFocus={(event) => {
             setIsFocused(true);
-            if (typeof event.currentTarget === 'object') showField(event.currentTarget);
             onFocus?.(event);
           }}
           onBlur={() => {
             setIsFocused(false);
-            showField(null);
             onBlur?.();
           }}
         />

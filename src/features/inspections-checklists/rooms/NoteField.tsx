@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Input } from '@/components/forms/Input';
 import { SPACE } from '@/components/theme/tokens';
-import { ShownInput } from '../ShownInput';
 import type { ChangeItem, ItemState } from './ItemPhotos';
 import { MAX_NOTE } from './rooms';
 
@@ -15,7 +15,7 @@ type Props = Pick<ItemState, 'item'> & {
 /** What somebody has to say about an item. */
 export const NoteField = ({ item, change, placeholder, children }: Props) => (
   <View style={styles.row}>
-    <ShownInput
+    <Input
       accessibilityLabel={`Note on ${item.name}`}
       value={item.notes ?? ''}
       onChangeText={(notes) => change((now) => ({ item: { ...now.item, notes } }))}

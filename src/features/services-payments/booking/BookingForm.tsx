@@ -1,6 +1,4 @@
-import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ShowField } from '@/components/forms/FormPage';
 import { FormPart } from '@/components/forms/FormPart';
 import { Input } from '@/components/forms/Input';
 import type { Form } from '@/core/forms/useForm';
@@ -41,7 +39,6 @@ export const BookingForm = ({ form, questions }: Props) => (
 type AnswerProps = Pick<Props, 'form'> & { question: ServiceQuestion; answer: ServiceAnswer };
 
 function Answer({ form, question, answer }: AnswerProps) {
-  const showField = useContext(ShowField);
   const { customId } = question;
   const value = form.values[customId];
   const written = answeredWith(value, answer);
@@ -70,10 +67,6 @@ function Answer({ form, question, answer }: AnswerProps) {
             placeholder={answer.placeholder ?? ''}
             value={typeof written === 'string' ? written : ''}
             onChangeText={(text) => onInputChange(question, answer, text)}
-            onFocus={({ currentTarget }) =>
-              typeof currentTarget === 'object' && showField(currentTarget)
-            }
-            onBlur={() => showField(null)}
           />
         </View>
       );

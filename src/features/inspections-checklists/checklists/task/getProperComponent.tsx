@@ -1,3 +1,4 @@
+import { Input } from '@/components/forms/Input';
 import { HtmlText } from '@/components/html/HtmlText';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import type { ReactNode } from 'react';
@@ -6,7 +7,6 @@ import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { listOf } from '@/core/api/lists';
 import type { TaskInput } from '../../records';
-import { ShownInput } from '../../ShownInput';
 import { valuesOf, type AnswerValue } from './answers';
 import { DocumentsPicker } from './DocumentsPicker';
 import { ProviderCards } from './ProviderCards';
@@ -51,13 +51,13 @@ function Field({ input, values, update }: FieldProps) {
     case 'short_answer':
       return (
         <Labelled input={input}>
-          <ShownInput {...text} maxLength={60} returnKeyType="done" />
+          <Input {...text} maxLength={60} returnKeyType="done" />
         </Labelled>
       );
     case 'long_answer':
       return (
         <Labelled input={input}>
-          <ShownInput {...text} maxLength={200} inputType="textarea" returnKeyType={undefined} />
+          <Input {...text} maxLength={200} inputType="textarea" returnKeyType={undefined} />
         </Labelled>
       );
     case 'single_choice':

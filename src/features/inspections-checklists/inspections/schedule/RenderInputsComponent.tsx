@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { Input } from '@/components/forms/Input';
 import { SPACE } from '@/components/theme/tokens';
 import type { InspectionLocationType } from '../../records';
-import { ShownInput } from '../../ShownInput';
 import { ChoiceField } from '../ChoiceField';
 import { firstOf, writtenDay } from '../texts';
 import { repeatEvery, type FormState } from './formState';
@@ -88,7 +88,7 @@ export function RenderInputsComponent(props: Props) {
           onPress={() => handleModalData('unit')}
         />
       ) : (
-        <ShownInput
+        <Input
           accessibilityLabel={PLACES[location]}
           placeholder={PLACES[location]}
           maxLength={50}

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { chosenState } from '@/components/chosenState';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { ProfileItem } from '@/components/forms/ProfileItem';
 import { Text } from '@/components/Text';
 import { showMessage } from '@/core/flashMessage';
 import { errorsOf } from '@/core/forms/useForm';
@@ -13,7 +14,6 @@ import { endsLater, formatWindowTime } from '../data/accessWindow';
 import { guestValidation, isSame } from '../data/guestValues';
 import type { GuestPermissionMode } from '../records';
 import { MonthlyDay } from './MonthlyDay';
-import { ProfileItem } from './ProfileItem';
 import type { StepProps } from './step';
 import { useTimeChoice } from './useTimeChoice';
 
@@ -65,12 +65,12 @@ export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: Ste
             ))}
           </View>
           <ProfileItem
-            title="Start time"
+            name="Start time"
             value={formatWindowTime(window.startTime, window.mode) || '-'}
             onPress={() => choose('startTime')}
           />
           <ProfileItem
-            title="End time"
+            name="End time"
             value={formatWindowTime(window.endTime, window.mode) || '-'}
             isDisabled={!window.startTime}
             onPress={() => choose('endTime')}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { ProfileItem } from '@/components/forms/ProfileItem';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -12,7 +13,6 @@ import type { GuestStep } from '../Guest';
 import type { GuestRecord } from '../records';
 import { GuestInfoCard } from './GuestInfoCard';
 import { KeyAccess } from './KeyAccess';
-import { ProfileItem } from './ProfileItem';
 import { useGuestForm } from './useGuestForm';
 
 type Props = { guest?: GuestRecord; navigation: ScreenProps<'AddGuest'>['navigation'] };
@@ -54,19 +54,19 @@ export function GuestProfile({ guest, navigation }: Props) {
             }
           />
           <ProfileItem
-            title="Type (optional)"
+            name="Type (optional)"
             value={values.type}
             isDisabled={isSubmitting}
             onPress={() => open('guestType')}
           />
           <ProfileItem
-            title="Permission"
+            name="Permission"
             value={guestPermissionToString(values)}
             isDisabled={isSubmitting}
             onPress={() => open('guestPermission')}
           />
           <ProfileItem
-            title="Notes (optional)"
+            name="Notes (optional)"
             value={values.notes}
             isDisabled={isSubmitting}
             onPress={() => open('guestNotes')}

@@ -68,7 +68,7 @@ export function ChatRooms() {
           )}
           onEndReached={onEndReached}
           ListFooterComponent={
-            <ListEnd isLoading={loading === 'more'} error={error} onRetry={retry} />
+            <ListEnd isLoading={loading !== null} error={error} onRetry={retry} />
           }
           style={styles.list}
           contentContainerStyle={styles.content}

@@ -1,0 +1,81 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { store } from '@/shell/store';
+import { endMessaging, startChats } from '@/testing/messaging';
+import { openScreen } from '@/testing/openScreen';
+import { button, press, see, type } from '@/testing/person';
+import { setUnreadConversationIds } from '../state';
+
+afterEach(endMessaging);
+
+const write = async (text: string) => {
+  await type('Type a message', text);
+  await press('Send');
+};
+
+async function open(person: string, name: string) {
+  const sandbox = startChats();
+  await openScreen(person, 'ChatRoom', { conversationUniqueName: name });
+  const { messaging } = sandbox.world;
+  const room = messaging.conversations.byName(name);
+  if (!room) throw new Error('There is no such conversation');
+  return { ...sandbox, messaging, room, texts: () => room.messages.map(({ body }) => body) };
+}
+
+test('what came while the connection was lost is read once it is back', async () => {
+  const { next, messaging, room } = await open('resident', '1_CUST');
+  await see('Ten are left.');
+  const missed = { ...room.messages[0], sid: 'IM9', index: 9, body: 'Water runs out of the wall!' };
+  room.messages.push({ ...missed, dateCreated: new Date().toISOString() });
+  next({ path: '/sandbox/messaging/news', status: 500 });
+  // The page hears of something else, and asks for more.
+  const other = messaging.conversations.byName('1_FDC');
+  await act(() => void (other && messaging.conversations.add(other, { author: '4' })));
+  await see('Water runs out of the wall!');
+});
+
+test('a slow first text arrives before the second; what the service has taken twice shows once', async () => {
+  const { next, messaging, room, texts } = await open('resident', '1_CUST');
+  await see('Ten are left.');
+  next({ path: '/sandbox/messaging/conversations/send', delay: 300 });
+  await write('Turn off the main valve');
+  await write('Open the tap');
+  await waitFor(() =>
+    expect(texts().slice(2)).toEqual(['Turn off the main valve', 'Open the tap']),
+  );
+
+  const [{ attributes }] = room.messages.slice(-1);
+  await act(() => {
+    messaging.conversations.add(room, { author: '1', body: 'Open the tap', attributes });
+    messaging.conversations.add(room, { author: '1', body: 'Thank you' });
+  });
+  await see('Thank you');
+  expect(screen.getAllByText('Open the tap')).toHaveLength(1);
+});
+
+test('an SMS whose answer is lost is found, and not called a failure', async () => {
+  const { next, texts } = await open('staff', '17_MT');
+  await press('SMS', 'radio');
+  next({ path: '/api/twilio-chat/send-sms', lose: true });
+  await write('I am at your door');
+  await waitFor(() => expect(screen.getByLabelText('Type a message')).toHaveProp('value', ''));
+  expect(texts().filter((text) => text === 'I am at your door')).toHaveLength(1);
+  expect(screen.queryByText(/went wrong|don't know/)).toBeNull();
+});
+
+test('a colleague’s message stays new to the resident; an emergency can be ended later, too', async () => {
+  const { messaging, room } = await open('staff', '10_MT');
+  const channel = () => messaging.mirror.get(messaging.pathOf('10_MT'));
+  await waitFor(() => expect(channel()?.isRead).toBe(true));
+  await act(() => {
+    messaging.conversations.add(room, { author: '10', body: 'Please hurry' });
+    messaging.mirror.set(messaging.pathOf('10_MT'), {
+      isRead: false,
+      lastMessageSenderIDfromTeam: 11,
+    });
+    store.dispatch(setUnreadConversationIds('10_MT'));
+  });
+  await see('Please hurry');
+  await waitFor(() => expect(store.getState().chat.unreadConversationIds).not.toContain('10_MT'));
+  expect(channel()?.isRead).toBe(false);
+  expect(await button('Set as Non-Emergency')).toBeOnTheScreen();
+});

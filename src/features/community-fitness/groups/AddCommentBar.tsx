@@ -10,7 +10,7 @@ type Props = { avatar?: string; onPress?: () => void };
 
 /** Looks like the field of a new comment, and opens the post, where that is. */
 export const AddCommentBar = ({ avatar, onPress }: Props) => (
-  <Touchable accessibilityLabel="Write a comment" onPress={onPress} style={styles.bar}>
+  <Touchable onPress={onPress} style={styles.bar}>
     {avatar && <Portrait of={{ avatar }} size={32} />}
     <View style={styles.field}>
       <Text style={styles.text}>Add a comment</Text>

@@ -22,36 +22,40 @@ type Props = {
 const SHOWN = 3;
 
 /** The pictures of a post or a comment: one in its own shape, or up to three side by side. */
-export const ImagesContainer = ({ images, onClick, style }: Props) => (
-  <Touchable
-    accessibilityLabel={images.length === 1 ? '1 picture' : `${images.length} pictures`}
-    disabled={!onClick}
-    onPress={onClick}
-    style={[styles.block, style]}
-  >
-    {images.length === 1 ? (
-      <WholePicture key={images[0]} name={images[0]} />
-    ) : (
-      <>
-        <Picture name={images[0]} style={styles.half} />
-        {images.length === 2 ? (
-          <Picture name={images[1]} style={styles.half} />
-        ) : (
-          <View style={[styles.half, styles.stack]}>
-            {images.slice(1, SHOWN).map((name) => (
-              <Picture key={name} name={name} style={styles.small} />
-            ))}
-          </View>
-        )}
-      </>
-    )}
-    {images.length > SHOWN && (
-      <View style={styles.more}>
-        <Text style={styles.moreText}>+{images.length - SHOWN} more</Text>
-      </View>
-    )}
-  </Touchable>
-);
+export function ImagesContainer({ images, onClick, style }: Props) {
+  const count = images.length === 1 ? '1 picture' : `${images.length} pictures`;
+  const more = images.length > SHOWN ? `+${images.length - SHOWN} more` : '';
+  return (
+    <Touchable
+      accessibilityLabel={more ? `${count}, ${more}` : count}
+      disabled={!onClick}
+      onPress={onClick}
+      style={[styles.block, style]}
+    >
+      {images.length === 1 ? (
+        <WholePicture key={images[0]} name={images[0]} />
+      ) : (
+        <>
+          <Picture name={images[0]} style={styles.half} />
+          {images.length === 2 ? (
+            <Picture name={images[1]} style={styles.half} />
+          ) : (
+            <View style={[styles.half, styles.stack]}>
+              {images.slice(1, SHOWN).map((name) => (
+                <Picture key={name} name={name} style={styles.small} />
+              ))}
+            </View>
+          )}
+        </>
+      )}
+      {more ? (
+        <View style={styles.more}>
+          <Text style={styles.moreText}>{more}</Text>
+        </View>
+      ) : null}
+    </Touchable>
+  );
+}
 
 type PictureProps = { name: string; style: StyleProp<ImageStyle> };
 

@@ -84,7 +84,10 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
           <Text size="large">{nameOf(profile)}</Text>
         </View>
       ) : (
-        <GroupPicker selectedGroupIds={selectedGroupIds} onChange={setSelectedGroupIds} />
+        <GroupPicker
+          selectedGroupIds={selectedGroupIds}
+          onChange={post ? undefined : setSelectedGroupIds}
+        />
       )}
       <FormField form={form} name="title" next="message" placeholder="Title" />
       <FormField

@@ -7,7 +7,11 @@ import { Touchable } from '@/components/Touchable';
 import { GroupsFilterBottomSheet } from './GroupsFilterBottomSheet';
 import { useGroups } from './useGroups';
 
-type Props = { selectedGroupIds: number[]; onChange: (groupIds: number[]) => void };
+type Props = {
+  selectedGroupIds: number[];
+  /** Absent while a post is changed: it stays in its group. */
+  onChange?: (groupIds: number[]) => void;
+};
 
 const SHOWN = 2;
 
@@ -17,10 +21,11 @@ export function GroupPicker({ selectedGroupIds, onChange }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const picked = selectedGroupIds.flatMap((id) => groups.find((group) => group.id === id) ?? []);
   const more = picked.length - SHOWN;
+  if (!onChange && picked.length === 0) return null;
 
   return (
     <>
-      <Touchable onPress={() => setIsOpen(true)} style={styles.row}>
+      <Touchable disabled={!onChange} onPress={() => setIsOpen(true)} style={styles.row}>
         <View style={styles.choice}>
           <Text>{picked.length > 0 ? 'Group' : 'Select Groups'}</Text>
           {picked.length > 0 && (
@@ -34,15 +39,19 @@ export function GroupPicker({ selectedGroupIds, onChange }: Props) {
             </View>
           )}
         </View>
-        <Text>Add Group</Text>
-        <CaretRightIcon size={16} color={COLOR_BLACK_800} />
+        {onChange && (
+          <>
+            <Text>Add Group</Text>
+            <CaretRightIcon size={16} color={COLOR_BLACK_800} />
+          </>
+        )}
       </Touchable>
       <GroupsFilterBottomSheet
         isMultiselect
         isVisible={isOpen}
         onClose={() => setIsOpen(false)}
         selectedGroups={picked}
-        setSelectedGroups={(chosen) => onChange(chosen.map(({ id }) => id))}
+        setSelectedGroups={(chosen) => onChange?.(chosen.map(({ id }) => id))}
       />
     </>
   );

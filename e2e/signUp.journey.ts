@@ -18,7 +18,7 @@ journey('somebody with a community code signs up, activates and signs in', async
   await stage.button('Next').last().click();
 
   await page.getByLabel('Confirm Password').fill('Abc123');
-  await type('Email', 'rosa@example.com');
+  await type('Email', 'rsoa@example.com');
   await type('Password', 'Abc123');
   await stage.button('Set a Password').click();
 
@@ -34,10 +34,19 @@ journey('somebody with a community code signs up, activates and signs in', async
   await type('Phone Number', '3125550199');
   await page.getByRole('checkbox', { name: 'I agree with the Terms of Service' }).click();
   await stage.button('Create Account').click();
+  await page.getByText('We sent an email to rsoa@example.com.').waitFor();
+
+  // The address was mistyped: two steps back it can be corrected, and the rest is still there.
+  await page.goBack();
+  await stage.button('Create Account').waitFor();
+  await page.goBack();
+  await type('Email', 'rosa@example.com');
+  await stage.button('Set a Password').click();
+  await stage.button('Create Account').click();
   await page.getByText('We sent an email to rosa@example.com.').waitFor();
 
   // The link opens a page of its own, which leads on to the sign-in.
-  await page.goto(String(sandbox.world.sent[0].link));
+  await page.goto(String(sandbox.world.sent[1].link));
   await page.getByText('Your account has been activated.').waitFor();
   assert.ok(!page.url().includes('rosa'));
   await type('Email', 'rosa@example.com');

@@ -63,7 +63,7 @@ export async function onActivate(url: string, mayLeave: MayLeave) {
   if (action !== 'activate' && action !== 'change-password') return;
   if (!isValidLink(email, hash)) return mismatch();
   if (await isFinished(hash)) {
-    if (action === 'change-password') showMessage({ type: 'info', message: USED });
+    if (action === 'change-password') showMessage({ type: 'warning', message: USED });
     return;
   }
 

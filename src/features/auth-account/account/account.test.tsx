@@ -72,9 +72,12 @@ it('keeps what was typed until it is saved, and then shows it', async () => {
 it('saves the ten digits of a phone, which has to be verified again', async () => {
   await openProfile('staff');
   await press(/^Phone/);
-  await type('Phone number', '+1 - 541 - 754 - 30');
-  await press('Update');
-  expect(await screen.findByText('Invalid phone number format')).toBeOnTheScreen();
+  for (const wrong of ['+1 - 541 - 754 - 30', '+1+44 20 7946 0958']) {
+    await type('Phone number', wrong);
+    await press('Update');
+    expect(await screen.findByText('Invalid phone number format')).toBeOnTheScreen();
+  }
+  expect(sent('PUT')).toEqual([]);
   await type('Phone number', '0000000000');
   await press('Update');
   expect(await screen.findByText('Phone number is empty.')).toBeOnTheScreen();

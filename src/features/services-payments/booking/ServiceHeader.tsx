@@ -5,7 +5,7 @@ import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_500 } from '@/components
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { getServiceImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { useRequest } from '@/core/requests/useRequest';
+import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { useAppSelector } from '@/core/store';
 import { getBuildingEssentials } from '@/features/home-building/api';
 import type { ServiceRecord } from '../records';
@@ -16,11 +16,12 @@ import { SupportModal } from './SupportModal';
 export function ServiceHeader({ service }: { service: ServiceRecord }) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const [isSupportOpen, setIsSupportOpen] = useState(false);
-  // Without an answer there is no button, and nobody misses it.
-  const { data: faq } = useRequest(async () => {
-    const { data } = await getBuildingEssentials(Number(buildingId));
-    return data.find(({ name }) => name === 'Services FAQ')?.value ?? '';
-  }, buildingId);
+  const [faq, setFaq] = useState('');
+  useBackgroundLoad({
+    key: buildingId,
+    load: getBuildingEssentials,
+    onAnswer: ({ data }) => setFaq(data.find(({ name }) => name === 'Services FAQ')?.value ?? ''),
+  });
 
   return (
     <View style={styles.place}>

@@ -42,9 +42,11 @@ export function textOf(failure: unknown): string {
   return failure instanceof Error ? failure.message : '';
 }
 
-/** As when an answer isn't what the code expects. Its text is for developers. */
-const isTechnical = (failure: unknown) =>
-  failure instanceof TypeError || failure instanceof RangeError;
+/**
+ * As when an answer isn't what the code expects, or code can't be loaded. Its text is for developers:
+ * the app's own failures are plain errors.
+ */
+const isTechnical = (failure: unknown) => failure instanceof Error && failure.name !== 'Error';
 
 /** What a person reads after a failure: its own text, or else the fallback. */
 export const failureText = (failure: unknown, fallback = 'Something went wrong') =>

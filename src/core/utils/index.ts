@@ -1,4 +1,4 @@
-/** The one place from which features take their tools. Core modules import the single files. */
+/** All tools in one place, for a test or a trial. The app's own code imports the single files. */
 export { ApiService } from '@/core/api/ApiService';
 export * from '@/core/links/fileLinks';
 export { checkInternetConnection } from './checkInternetConnection';

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 import type { SideMenuEntry } from './sideMenuTables';
 
@@ -9,19 +10,18 @@ type Props = { entry: SideMenuEntry; onPress: () => void };
 
 export function HomeButton({ entry, onPress }: Props) {
   return (
-    <Pressable
+    <Touchable
       ref={useKeepClear()}
       testID="SideMenuText"
-      accessibilityRole="button"
       accessibilityLabel={entry.title}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={styles.button}
     >
       {entry.icon}
       <Text numberOfLines={1} style={styles.title}>
         {entry.title}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -36,6 +36,5 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: isOstrevin() ? COLOR_BLACK_800 : COLOR_PRIMARY,
   },
-  pressed: { opacity: 0.8 },
   title: { color: COLOR_BASE_WHITE, fontSize: 18 },
 });

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { chosenState } from '@/components/chosenState';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -44,15 +45,14 @@ export function MultiloginSideMenu({ navigation }: { navigation: DrawerNavigatio
         <LogoHeader onPress={hasHomePage ? openHomePage : undefined} />
         <View style={styles.types}>
           {Object.values(BuildingType).map((type, index) => (
-            <Pressable
+            <Touchable
               key={type}
-              accessibilityRole="button"
               {...chosenState(type === selected)}
               onPress={() => handleSwitch(type)}
               style={[styles.type, index > 0 && styles.separated]}
             >
               <Text style={[styles.typeName, type === selected && styles.selected]}>{type}</Text>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
         {entries.length > 0 && hasHomePage && (

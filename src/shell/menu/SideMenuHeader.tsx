@@ -1,10 +1,11 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import logo from '@/Resources/Img/logo.png';
 import developmentLogo from '@/Resources/Img/logoDevelopment.png';
 import { COLOR_BASE_BLACK, COLOR_BLACK_100, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { isDevelopment } from '@/core/config';
 import { selectNameAndAvatar } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -15,12 +16,7 @@ export function AvatarHeader({ onPress }: { onPress: () => void }) {
   const { name, avatar } = useAppSelector(selectNameAndAvatar, shallowEqual);
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${name}, profile`}
-        onPress={onPress}
-        style={styles.person}
-      >
+      <Touchable accessibilityLabel={`${name}, profile`} onPress={onPress} style={styles.person}>
         <Avatar
           testID="SideMenuAvatar"
           uri={getAvatarLink(avatar || 'avatar.png')}
@@ -29,7 +25,7 @@ export function AvatarHeader({ onPress }: { onPress: () => void }) {
         <Text testID="SideMenuText" numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-      </Pressable>
+      </Touchable>
       <View style={styles.divider} />
     </>
   );
@@ -45,7 +41,7 @@ export function LogoHeader({ onPress, canBeDevelopment = false }: LogoProps) {
   const source = canBeDevelopment && isDevelopment() ? developmentLogo : logo;
   return (
     <View testID="SideMenuHeader" style={styles.logoHeader}>
-      <Pressable
+      <Touchable
         testID="SideMenuAvatar"
         accessibilityRole={onPress ? 'button' : 'image'}
         accessibilityLabel={onPress ? 'Home page' : 'Logo'}
@@ -54,7 +50,7 @@ export function LogoHeader({ onPress, canBeDevelopment = false }: LogoProps) {
         style={styles.logoButton}
       >
         <Image source={source} resizeMode="contain" style={styles.logo} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

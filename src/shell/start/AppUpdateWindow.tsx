@@ -1,9 +1,10 @@
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import type { AppUpdate } from './appVersion';
 import { openUpdate } from './openUpdate';
@@ -32,14 +33,9 @@ export function AppUpdateWindow({ data, onClose }: AppUpdateWindowProps) {
           {mustUpdate ? 'Update required' : 'Your app is outdated'}
         </Text>
         {!mustUpdate && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Close"
-            hitSlop={12}
-            onPress={onClose}
-          >
+          <Touchable accessibilityLabel="Close" hitSlop={12} onPress={onClose}>
             <XIcon size={20} color={COLOR_BLACK_800} />
-          </Pressable>
+          </Touchable>
         )}
       </View>
       <Text style={styles.text}>

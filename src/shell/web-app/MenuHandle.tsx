@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 /**
  * The page fills the screen and may keep all swipes to itself, so the menu has a handle. It takes
@@ -11,14 +12,13 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 export function MenuHandle() {
   const navigation = useNavigation<{ openDrawer?: () => void }>();
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel="Menu"
       onPress={() => navigation.openDrawer?.()}
       style={styles.handle}
     >
       <CaretRightIcon size={14} color={COLOR_BASE_WHITE} />
-    </Pressable>
+    </Touchable>
   );
 }
 

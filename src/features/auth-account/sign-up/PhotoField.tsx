@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { Camera } from '@/components/icons/controls/Camera';
 import { Edit } from '@/components/icons/controls/Edit';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import type { Picture } from '@/platform/photos';
 
 type Props = { photo: Picture | null; onChange: (photo: Picture) => void };
@@ -16,14 +17,10 @@ export function PhotoField({ photo, onChange }: Props) {
   return (
     <View style={styles.field}>
       {photo ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Change the photo"
-          onPress={() => setIsSheetOpen(true)}
-        >
+        <Touchable accessibilityLabel="Change the photo" onPress={() => setIsSheetOpen(true)}>
           <Avatar uri={photo.uri} style={styles.photo} />
           <Edit style={styles.edit} />
-        </Pressable>
+        </Touchable>
       ) : (
         <Camera onPress={() => setIsSheetOpen(true)} style={styles.camera} />
       )}

@@ -5,7 +5,10 @@ import { refuse } from '../server.ts';
 type Conversation = SentConversation & { participants: Set<string>; messages: SentMessage[] };
 type NewMessage = Pick<SentMessage, 'author'> &
   Partial<Pick<SentMessage, 'body' | 'attributes' | 'mediaSid' | 'dateCreated'>>;
-type Listener = { identity: string; onMessage: (message: SentMessage) => void };
+type Listener = {
+  identity: string;
+  onMessage: (message: SentMessage, isUpdate: boolean) => void;
+};
 
 const newSid = (kind: string) => kind + randomBytes(16).toString('hex');
 
@@ -78,11 +81,22 @@ export class Conversations {
     };
     conversation.dateUpdated = dateCreated;
     conversation.messages.push(added);
-    // Whoever wrote it hears of it too, as on their other devices.
-    for (const { identity, onMessage } of this.#listeners) {
-      if (conversation.participants.has(identity)) onMessage(added);
-    }
+    this.#tell(conversation, added, false);
     return added;
+  }
+
+  update(sid: string, attributes: Record<string, unknown>) {
+    const found = this.findMessage(sid);
+    if (!found) return;
+    Object.assign(found.message.attributes, attributes);
+    this.#tell(found.conversation, found.message, true);
+  }
+
+  /** Whoever wrote it hears of it too, as on their other devices. */
+  #tell({ participants }: Conversation, message: SentMessage, isUpdate: boolean) {
+    for (const { identity, onMessage } of this.#listeners) {
+      if (participants.has(identity)) onMessage(message, isUpdate);
+    }
   }
 
   listen(listener: Listener) {

@@ -177,7 +177,7 @@ export class Messaging {
       String(person.id),
       found.conversation.sid,
     );
-    found.message.attributes.emergency = false;
+    this.conversations.update(messageSid, { emergency: false });
     const isEmergency = messages.some(({ attributes }) => attributes.emergency);
     this.mirror.set(this.pathOf(uniqueName), { isEmergency });
   }

@@ -71,7 +71,8 @@ export const hostedServicesRoutes: Routes = ({ messaging, sessions, files }) => 
         setTimeout(() => tell({ token: 'aboutToExpire' }), timeLeft - RENEWAL).unref(),
         setTimeout(() => tell({ token: 'expired' }), timeLeft).unref(),
       ];
-      const onMessage = (message: SentMessage) => tell({ message: toSent(c, message) });
+      const onMessage = (message: SentMessage, isUpdate: boolean) =>
+        tell({ message: toSent(c, message), isUpdate });
       const stop = conversations.listen({ identity, onMessage });
       return () => {
         timers.forEach(clearTimeout);

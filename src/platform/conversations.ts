@@ -41,6 +41,8 @@ export type HostedConversation = {
 type Listen = {
   /** In any of the person's conversations, own messages included. */
   (event: 'messageAdded', handler: MessageHandler): unknown;
+  /** As when an emergency has ended, or an SMS could not be delivered. */
+  (event: 'messageUpdated', handler: (details: { message: HostedMessage }) => void): unknown;
   (event: 'initFailed', handler: (details: { error?: { message: string } }) => void): unknown;
   (event: 'tokenAboutToExpire' | 'tokenExpired', handler: () => void): unknown;
   /** "connected" when it is online again. */

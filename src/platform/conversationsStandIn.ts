@@ -28,10 +28,12 @@ export type SentMessage = {
   mediaSid: string | null;
   conversation: SentConversation;
 };
-export type ConversationsNews = { message: SentMessage } | { token: 'aboutToExpire' | 'expired' };
+export type ConversationsNews =
+  { message: SentMessage; isUpdate: boolean } | { token: 'aboutToExpire' | 'expired' };
 
 type Events = {
   messageAdded: MessageHandler;
+  messageUpdated: (details: { message: HostedMessage }) => void;
   initFailed: (details: { error: Error }) => void;
   tokenAboutToExpire: () => void;
   tokenExpired: () => void;
@@ -53,8 +55,11 @@ export class StandInClient extends Emitter<Events> implements ConversationsClien
       'conversations/connect',
       () => ({ token: this.#token }),
       (news) => {
-        if ('message' in news) this.emit('messageAdded', this.toMessage(news.message));
-        else if (news.token === 'expired') this.emit('tokenExpired');
+        if ('message' in news) {
+          const message = this.toMessage(news.message);
+          if (news.isUpdate) this.emit('messageUpdated', { message });
+          else this.emit('messageAdded', message);
+        } else if (news.token === 'expired') this.emit('tokenExpired');
         else this.emit('tokenAboutToExpire');
       },
       (error) => this.emit('initFailed', { error }),

@@ -17,7 +17,7 @@
  *   data/conversations                       one row anew; `createOrJoinConv` for a tap in the inbox
  *   data/contacts loadContacts(names)        brings the people of conversations into the state
  *   data/enrichConversation selectPeople     names, pictures and contacts by account id
- *   data/conversationsClient                 the shared client; `useNewMessages` hears every message
+ *   data/conversationsClient                 the shared client; `useMessageNews` hears every message
  *   data/unsent                              drafts, and messages that have yet to go out
  *   data/chatMirror                          read marks, SMS credits and the rest of the mirror
  *   data/deescalate(messageId)               ends the emergency of a voicemail

@@ -1,6 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100, FONT } from '@/components/theme/tokens';
-import { config } from '@/core/config';
+import { config, isOstrevin } from '@/core/config';
 import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { isTeam } from '@/core/session/roles';
 import { screens } from '../screens';
@@ -61,7 +61,7 @@ export const whiteKitHeader = {
 };
 /** Phones place their title themselves and leave the height of its line out. */
 const callingTitle = {
-  fontFamily: FONT.medium,
+  fontFamily: isOstrevin() ? FONT.handwriting : FONT.medium,
   fontSize: 24,
   lineHeight: 29,
   color: COLOR_BASE_WHITE,

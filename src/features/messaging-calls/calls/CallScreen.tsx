@@ -1,7 +1,7 @@
 import { MicrophoneSlashIcon } from 'phosphor-react-native/src/icons/MicrophoneSlash';
 import { PhoneDisconnectIcon } from 'phosphor-react-native/src/icons/PhoneDisconnect';
 import { PhoneOutgoingIcon } from 'phosphor-react-native/src/icons/PhoneOutgoing';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '@/components/Avatar';
 import { Button } from '@/components/Button';
@@ -48,6 +48,8 @@ function RunningCall({ route }: Props) {
   const { call, clientId, clientName, clientAvatar, clientPhone, buildingName } = route.params;
   const isRecorded = useAppSelector(selectIsMTCallRecordEnabled);
   const { bottom } = useSafeAreaInsets();
+  // On a small phone the number would lie under the buttons.
+  const pictureSize = Math.min(96, useWindowDimensions().height / 10);
   const close = useCloseScreen();
   const { error, isMuted, toggleMute } = useVoiceCall({ call, clientId, onEnd: close });
 
@@ -58,7 +60,11 @@ function RunningCall({ route }: Props) {
         <View testID="residentInfo" style={styles.resident}>
           <Avatar
             uri={getAvatarLink(clientAvatar)}
-            style={[styles.avatar, !clientAvatar && styles.invisible]}
+            style={[
+              styles.avatar,
+              { width: pictureSize, height: pictureSize },
+              !clientAvatar && styles.invisible,
+            ]}
           />
           <Text size="title" style={styles.name}>
             {clientName}
@@ -114,7 +120,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   info: { gap: 24, paddingVertical: 24, paddingHorizontal: 16 },
   resident: { alignItems: 'center', gap: 4 },
-  avatar: { width: 96, height: 96, borderRadius: 48, marginBottom: 8 },
+  avatar: { borderRadius: 48, marginBottom: 8 },
   invisible: { opacity: 0 },
   // What is missing keeps its place.
   name: { minHeight: TEXT_SIZES.title.lineHeight, textAlign: 'center', fontWeight: '600' },

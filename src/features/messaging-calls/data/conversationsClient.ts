@@ -52,35 +52,40 @@ export function isRefusal(failure: unknown) {
   return status !== undefined && status >= 400 && status < 500;
 }
 
-/**
- * Hears of every message in the person's conversations, own ones included, as long as the screen is
- * there. After a lost connection, or when another client had to take the place of this one,
- * `onReturn` reads what came meanwhile.
- */
-export function useNewMessages(
-  onMessage: (message: HostedMessage) => void,
-  onReturn: () => unknown,
-) {
-  const handleMessage = useEffectEvent(onMessage);
-  const comeBack = useEffectEvent(onReturn);
+type MessageNews = {
+  onMessage: (message: HostedMessage) => void;
+  /** A message was changed, as when its emergency has ended. */
+  onUpdate: (message: HostedMessage) => void;
+  /** After a lost connection, or when another client had to take this one's place: some news may be missing. */
+  onReturn: () => unknown;
+};
+
+/** Hears of every message in the person's conversations, own ones included, as long as the screen is there. */
+export function useMessageNews(handlers: MessageNews) {
+  const handleMessage = useEffectEvent(handlers.onMessage);
+  const handleUpdate = useEffectEvent(handlers.onUpdate);
+  const comeBack = useEffectEvent(handlers.onReturn);
   useEffect(() => {
     const isSameSession = watchSession();
     let hasEnded = false;
     let stop = () => {};
     const isWanted = () => !hasEnded && isSameSession();
-    const handle = (message: HostedMessage) => handleMessage(message);
-    const handleState = (state: string) => {
+    const add = (message: HostedMessage) => handleMessage(message);
+    const update = ({ message }: { message: HostedMessage }) => handleUpdate(message);
+    const follow = (state: string) => {
       if (state === 'connected') comeBack();
     };
 
     const listen = (client: ConversationsClient) => {
       if (!isWanted()) return;
-      client.on('messageAdded', handle);
-      client.on('connectionStateChanged', handleState);
+      client.on('messageAdded', add);
+      client.on('messageUpdated', update);
+      client.on('connectionStateChanged', follow);
       client.on('initFailed', startAgain);
       stop = () => {
-        client.off('messageAdded', handle);
-        client.off('connectionStateChanged', handleState);
+        client.off('messageAdded', add);
+        client.off('messageUpdated', update);
+        client.off('connectionStateChanged', follow);
         client.off('initFailed', startAgain);
       };
     };

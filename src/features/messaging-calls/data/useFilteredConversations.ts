@@ -4,6 +4,7 @@ import { askAgain } from '@/core/requests/askAgain';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useLatest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector, type RootState } from '@/core/store';
+import type { HostedMessage } from '@/platform/conversations';
 import type { Cursor } from '@/platform/realtimeDatabase';
 import type { EnrichedConversation } from '../records';
 import { updateConversationsByMessage } from '../state';
@@ -13,7 +14,7 @@ import {
   getUpdatedConversation,
   type ListedConversation,
 } from './conversations';
-import { useNewMessages } from './conversationsClient';
+import { useMessageNews } from './conversationsClient';
 import { enrichConversation, getSearchableName, type Known } from './enrichConversation';
 import { follows, isInInbox } from './teams';
 
@@ -107,35 +108,38 @@ export function useFilteredConversations(filters: Filters = {}) {
     );
   };
 
-  useNewMessages(
-    async (message) => {
-      const name = message.conversation.uniqueName ?? '';
-      if (!isFollowed(getState(), name)) return;
-      try {
-        const conversation = await dispatch(getUpdatedConversation(name));
-        if (!conversation) return;
-        list.putOnTop({ ...conversation, hasJustArrived: true });
-        dispatch(updateConversationsByMessage(message));
-      } catch {
-        // The connection was lost with the message, which nobody announces twice.
-        loadTop();
-      }
-    },
-    () => (list.error ? list.retry() : loadTop()),
-  );
-
-  const handleChange = useEffectEvent(loadTop);
-  const { closedConversations, assignedConversations } = known.chat;
-  useEffect(() => handleChange(), [closedConversations, assignedConversations]);
-
   /** What has become of a conversation in its room. */
   const update = async (name: string) => {
+    if (!list.items.some(({ id }) => id === name)) return;
     const conversation = await dispatch(getUpdatedConversation(name)).catch(() => null);
     if (!conversation) return;
     list.change((items) =>
       items.map((listed) => (listed.id === name ? { ...listed, ...conversation } : listed)),
     );
   };
+
+  const take = async (message: HostedMessage) => {
+    const name = message.conversation.uniqueName ?? '';
+    if (!isFollowed(getState(), name)) return;
+    try {
+      const conversation = await dispatch(getUpdatedConversation(name));
+      if (!conversation) return;
+      list.putOnTop({ ...conversation, hasJustArrived: true });
+      dispatch(updateConversationsByMessage(message));
+    } catch {
+      // The connection was lost with the message, which nobody announces twice.
+      loadTop();
+    }
+  };
+  useMessageNews({
+    onMessage: take,
+    onUpdate: ({ conversation }) => update(conversation.uniqueName ?? ''),
+    onReturn: () => (list.error ? list.retry() : loadTop()),
+  });
+
+  const handleChange = useEffectEvent(loadTop);
+  const { closedConversations, assignedConversations } = known.chat;
+  useEffect(() => handleChange(), [closedConversations, assignedConversations]);
 
   const rows = list.items.flatMap((listed) => {
     const row = enrichConversation(known, listed);

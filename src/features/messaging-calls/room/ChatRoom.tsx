@@ -13,7 +13,6 @@ import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { getRequestIdFromConversation } from '../data/conversationNames';
 import { deescalate } from '../data/deescalate';
 import { useCustomInbox } from '../data/useCustomInbox';
-import type { ChatMessage } from '../records';
 import { MessageList } from './MessageList';
 import type { MessageActions } from './MessageRow';
 import { RoomNotices } from './RoomNotices';
@@ -52,27 +51,23 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   useConversationUser(name, resident, request);
   useReadMark(name, isShown);
 
-  const endEmergency = async (message: ChatMessage) => {
-    await dispatch(deescalate(message._id));
-    room.add([{ ...message, emergency: false }]);
-  };
   const actions: MessageActions = {
     onResend: (message) => void resend(message),
     onImagePress: setPicture,
     onAvatarPress: (chatId) => navigation.push(SCREEN_NAMES.APP_CHAT_RESIDENT_PROFILE, { chatId }),
-    onDeescalation: (message) =>
+    onDeescalation: (id) =>
       navigation.navigate(SCREEN_NAMES.APP_DEESCALATION_MODAL, {
         async deescalationCallBack() {
-          await endEmergency(message);
+          await dispatch(deescalate(id));
           showMessage({ type: 'success', message: 'Message set as non-emergency' });
         },
       }),
-    onNewRequest: (message) =>
+    onNewRequest: (id) =>
       navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
         viewMode: 'default',
         // The form says itself that the request was created.
         onGoBack: () =>
-          endEmergency(message).catch(() =>
+          dispatch(deescalate(id)).catch(() =>
             showMessage({ type: 'warning', message: STILL_AN_EMERGENCY }),
           ),
       }),

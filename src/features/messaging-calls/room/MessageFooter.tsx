@@ -63,7 +63,7 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
           <Button
             style={[styles.button, styles.dark]}
             placeholderStyle={styles.darkLabel}
-            onPress={() => actions.onNewRequest(message)}
+            onPress={() => actions.onNewRequest(message._id)}
           >
             Create Request
           </Button>
@@ -71,7 +71,7 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
             bordered
             style={styles.button}
             placeholderStyle={styles.label}
-            onPress={() => actions.onDeescalation(message)}
+            onPress={() => actions.onDeescalation(message._id)}
           >
             Set as Non-Emergency
           </Button>

@@ -11,8 +11,8 @@ import { MessageFooter } from './MessageFooter';
 
 export type MessageActions = {
   onResend: (message: ChatMessage) => void;
-  onNewRequest: (message: ChatMessage) => void;
-  onDeescalation: (message: ChatMessage) => void;
+  onNewRequest: (messageId: string) => void;
+  onDeescalation: (messageId: string) => void;
   onImagePress: (address: string) => void;
   onAvatarPress: (accountId: string) => void;
 };

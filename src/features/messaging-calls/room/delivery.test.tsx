@@ -62,7 +62,7 @@ test('an SMS whose answer is lost is found, and not called a failure', async () 
   expect(screen.queryByText(/went wrong|don't know/)).toBeNull();
 });
 
-test('a colleague’s message stays new to the resident; an emergency can be ended later, too', async () => {
+test('a colleague’s message stays new to the resident; an emergency ends for all who look at it', async () => {
   const { messaging, room } = await open('staff', '10_MT');
   const channel = () => messaging.mirror.get(messaging.pathOf('10_MT'));
   await waitFor(() => expect(channel()?.isRead).toBe(true));
@@ -77,5 +77,9 @@ test('a colleague’s message stays new to the resident; an emergency can be end
   await see('Please hurry');
   await waitFor(() => expect(store.getState().chat.unreadConversationIds).not.toContain('10_MT'));
   expect(channel()?.isRead).toBe(false);
+
   expect(await button('Set as Non-Emergency')).toBeOnTheScreen();
+  const voicemail = room.messages.find(({ attributes }) => attributes.emergency);
+  await act(() => messaging.deescalate(messaging.person(11), voicemail?.sid ?? ''));
+  await waitFor(() => expect(screen.queryByText('Set as Non-Emergency')).toBeNull());
 });

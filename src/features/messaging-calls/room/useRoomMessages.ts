@@ -5,7 +5,7 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, type AsyncAction } from '@/core/store';
 import type { HostedConversation, HostedMessage, Page } from '@/platform/conversations';
 import { toConversationRequest } from '../data/conversationNames';
-import { findConversation, inTime, isRefusal, useNewMessages } from '../data/conversationsClient';
+import { findConversation, inTime, isRefusal, useMessageNews } from '../data/conversationsClient';
 import { joinConversation } from '../data/joinConversation';
 import { TwilioService } from '../data/TwilioService';
 import { forgetMessage, isOwnCopy, recallUnsent, useUnsentMessages } from '../data/unsent';
@@ -89,12 +89,15 @@ export function useRoomMessages(name: string) {
     return messages;
   };
   const run = useLatest();
-  useNewMessages(
-    (message) => {
-      if (message.conversation.uniqueName === name) add([service.parseMessage(message)]);
-    },
-    () => (error ? reload() : run(() => readNewest().catch(() => askAgain(readNewest)), add)),
-  );
+  const take = (message: HostedMessage) => {
+    if (message.conversation.uniqueName === name) add([service.parseMessage(message)]);
+  };
+  useMessageNews({
+    onMessage: take,
+    onUpdate: take,
+    onReturn: () =>
+      error ? reload() : run(() => readNewest().catch(() => askAgain(readNewest)), add),
+  });
 
   const last = oldest ?? newest;
   const earlier = useSubmit(async () => {

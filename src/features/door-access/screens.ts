@@ -1,6 +1,6 @@
 import { page } from '@/components/lazyComponent';
 
-/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+/** The feature's screens, by the names in the shell's table. */
 export const doorScreens = {
   KeylessAccess: page(() => import('./keyless/KeylessAccess'), 'KeylessAccess'),
   KeylessVisitorAccess: page(

@@ -1,6 +1,6 @@
 import { page } from '@/components/lazyComponent';
 
-/** The feature's screens, by the names in the shell's table. `null` is still to come. */
+/** The feature's screens, by the names in the shell's table. */
 export const reservationScreens = {
   Calendar: page(() => import('./calendar/Calendar'), 'Calendar'),
   Event: page(() => import('./event/Event'), 'Event'),

@@ -69,7 +69,8 @@ export function WebViewer({ navigation, route }: ScreenProps<'WebViewer'>) {
           onOpened={onAction ? undefined : () => navigation.goBack()}
         />
       )}
-      {Platform.OS === 'web' && mayShow(address) && <NewTab address={outsideAddress} />}
+      {/* A sign-in that ends in another tab would lead nowhere. */}
+      {Platform.OS === 'web' && mayShow(address) && !endsAt && <NewTab address={outsideAddress} />}
       {onAction && <CompleteTask onAction={onAction} />}
     </View>
   );

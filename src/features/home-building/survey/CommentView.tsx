@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
@@ -10,6 +10,9 @@ type Props = {
   onSkip: () => void;
   isLoading: boolean;
 };
+
+/** Lower than this. */
+export const SMALL_PHONE = 600;
 
 /** Asks whoever wasn't satisfied. */
 export const CommentView = ({ value, onChange, onSubmit, onSkip, isLoading }: Props) => (
@@ -25,7 +28,8 @@ export const CommentView = ({ value, onChange, onSubmit, onSkip, isLoading }: Pr
       maxLength={500}
       value={value}
       onChangeText={onChange}
-      style={styles.field}
+      // The keyboard leaves a small phone no room for more, or the buttons would be out of sight.
+      style={{ height: useWindowDimensions().height < SMALL_PHONE ? 60 : 120 }}
     />
     <View>
       <Button size="large" loading={isLoading} onPress={onSubmit}>
@@ -41,5 +45,4 @@ export const CommentView = ({ value, onChange, onSubmit, onSkip, isLoading }: Pr
 const styles = StyleSheet.create({
   view: { gap: 16 },
   title: { textAlign: 'center', fontWeight: '600' },
-  field: { height: 120 },
 });

@@ -1,5 +1,5 @@
 import { ArrowRightIcon } from 'phosphor-react-native/src/icons/ArrowRight';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
@@ -7,6 +7,7 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_BLACK_600 } from '@/components
 import { RewardPoints } from '@/features/loyalty-rewards';
 import type { RewardEntry } from '@/features/loyalty-rewards/records';
 import type { SurveyRecord } from '../records';
+import { SMALL_PHONE } from './CommentView';
 import { RatingRow } from './RatingRow';
 
 type Props = {
@@ -36,9 +37,10 @@ export function QuestionStep({
   const takesSeveral = type === 'Multiple choice';
   const options = question.answerOptions.map((label, id) => ({ id, label, value: id }));
   const isReady = answer.length > 0;
+  const isTight = useWindowDimensions().height < SMALL_PHONE;
 
   return (
-    <View style={styles.step}>
+    <View style={[styles.step, isTight && styles.tight]}>
       <Text accessibilityRole="header" size="heading" style={styles.title}>
         {question.title}
       </Text>
@@ -86,6 +88,8 @@ export function QuestionStep({
 
 const styles = StyleSheet.create({
   step: { gap: 20 },
+  // Five options and both buttons fit.
+  tight: { gap: 8 },
   title: { textAlign: 'center', fontWeight: '600' },
   line: {
     flexDirection: 'row',

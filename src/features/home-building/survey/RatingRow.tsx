@@ -38,5 +38,6 @@ export function RatingRow({ subtype, value, onChange, isDisabled }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  // Five stars are a little wider than the smallest phone's card is inside.
+  row: { flexDirection: 'row', justifyContent: 'space-evenly', marginHorizontal: -8 },
 });

@@ -12,6 +12,7 @@ import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { getSurveyData } from '../api';
+import { hasQuestion, questionsOf } from './questions';
 import { SurveyWindow } from './SurveyWindow';
 
 const Message = () => <Text>{useFlashMessage()?.message}</Text>;
@@ -102,4 +103,12 @@ test('a touch that slides off an icon leaves the stored answer selected', async 
   expect(drawing()).not.toBe(before);
   await fireEvent(other, 'pressOut');
   expect(drawing()).toBe(before);
+});
+
+test('a rating needs no options; a choice without any is not asked', () => {
+  const questions = [{ title: 'How was it?', answerOptions: null as never }];
+  const rating = { id: 4, type: 'Rating', subtype: 'stars' as const, questions };
+  expect(questionsOf(rating)).toEqual([{ title: 'How was it?', answerOptions: [] }]);
+  expect(hasQuestion(rating)).toBe(true);
+  expect(hasQuestion({ ...rating, type: 'Single choice' })).toBe(false);
 });

@@ -54,7 +54,7 @@ export function useClaim(
   const { isSubmitting } = form;
   useEffect(() => {
     if (!isSubmitting) return;
-    return navigation.addListener('blur', () =>
+    return navigation.addListener('beforeRemove', () =>
       showMessage({
         type: 'info',
         message: 'Your reward is still being claimed. You will read here how it ends.',

@@ -55,8 +55,8 @@ const styles = StyleSheet.create({
   card: { width: 155, height: 140 },
   content: { flex: 1, justifyContent: 'space-between', padding: 15 },
   brandContent: { paddingVertical: 12, paddingHorizontal: 8 },
-  top: { gap: 6 },
-  name: { fontWeight: '500' },
+  top: { gap: 4 },
+  name: { lineHeight: 16, fontWeight: '500' },
   action: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   actionText: { fontSize: 12 },
 });

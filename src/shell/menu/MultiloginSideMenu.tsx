@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { chosenState } from '@/components/chosenState';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
@@ -43,7 +44,7 @@ export function MultiloginSideMenu({ navigation }: { navigation: DrawerNavigatio
     >
       <ScrollView>
         <LogoHeader onPress={hasHomePage ? openHomePage : undefined} />
-        <View style={styles.types}>
+        <View ref={useKeepClear()} style={styles.types}>
           {Object.values(BuildingType).map((type, index) => (
             <Touchable
               key={type}

@@ -60,36 +60,41 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
       {type && (
         <FormPicture source={getBuildingImageLink(type)} label={type} style={styles.picture} />
       )}
-      <FormField
-        form={form}
-        name="email"
-        next="password"
-        label="Email"
-        {...EMAIL}
-        placeholder="Email"
-      />
-      <FormField
-        form={form}
-        name="password"
-        sends
-        label="Password"
-        placeholder="••••••"
-        {...CURRENT_PASSWORD}
-      />
-      <View ref={useKeepClear()} style={styles.links}>
-        <Link textStyle={styles.link} onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_FORGOT)}>
-          Forgot password
-        </Link>
-        {!config.DISABLE_CREATE_ACCOUNT && (
+      <View ref={useKeepClear()}>
+        <FormField
+          form={form}
+          name="email"
+          next="password"
+          label="Email"
+          {...EMAIL}
+          placeholder="Email"
+        />
+        <FormField
+          form={form}
+          name="password"
+          sends
+          label="Password"
+          placeholder="••••••"
+          {...CURRENT_PASSWORD}
+        />
+        <View style={styles.links}>
           <Link
             textStyle={styles.link}
-            onPress={() =>
-              navigation.navigate(SCREEN_NAMES.AUTH_RESEND, { type: AUTH_SUCCESS_TYPES.SIGN_UP })
-            }
+            onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_FORGOT)}
           >
-            Resend activation link
+            Forgot password
           </Link>
-        )}
+          {!config.DISABLE_CREATE_ACCOUNT && (
+            <Link
+              textStyle={styles.link}
+              onPress={() =>
+                navigation.navigate(SCREEN_NAMES.AUTH_RESEND, { type: AUTH_SUCCESS_TYPES.SIGN_UP })
+              }
+            >
+              Resend activation link
+            </Link>
+          )}
+        </View>
       </View>
     </FormPage>
   );

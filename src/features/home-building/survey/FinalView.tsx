@@ -3,11 +3,13 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
 
+export const THANKS = 'Thanks for your feedback !';
+
 /** The survey has been sent. */
 export const FinalView = () => (
   <View style={styles.view}>
     <Text accessibilityRole="header" size="heading" style={styles.title}>
-      Thanks for your feedback !
+      {THANKS}
     </Text>
     <View style={styles.picture}>
       <FinalFeedback />

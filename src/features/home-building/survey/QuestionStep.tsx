@@ -78,7 +78,7 @@ export function QuestionStep({
             />
           )}
         </Button>
-        <Button transparent size="large" placeholderStyle={styles.close} onPress={onClose}>
+        <Button isWayOut transparent size="large" placeholderStyle={styles.close} onPress={onClose}>
           Close
         </Button>
       </View>

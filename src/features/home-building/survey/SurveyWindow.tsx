@@ -1,7 +1,8 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Modal } from '@/components/dialogs/Modal';
+import { HeldContext } from '@/components/overlay/held';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -9,7 +10,7 @@ import { useReward } from '@/features/loyalty-rewards';
 import { postSurveyResponse } from '../api';
 import type { SurveyRecord } from '../records';
 import { CommentView } from './CommentView';
-import { FinalView } from './FinalView';
+import { FinalView, THANKS } from './FinalView';
 import { needsComment, questionsOf, responseTo } from './questions';
 import { QuestionStep } from './QuestionStep';
 
@@ -27,11 +28,14 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
   const [comment, setComment] = useState('');
   const [view, setView] = useState<'question' | 'comment' | 'end'>('question');
 
-  const { submit, isSubmitting } = useSubmit(async (text: string) => {
-    await postSurveyResponse(survey.id, responseTo(survey, answers, text));
-    setView('end');
-    reward.complete();
-  });
+  const { submit, isSubmitting } = useSubmit(
+    async (text: string) => {
+      await postSurveyResponse(survey.id, responseTo(survey, answers, text));
+      setView('end');
+      reward.complete();
+    },
+    { done: THANKS },
+  );
 
   const answer = (chosen: number[]) =>
     setAnswers((known) => known.map((one, index) => (index === step ? chosen : one)));
@@ -54,14 +58,13 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
   return (
     <Modal
       isVisible
+      isBusy={isSubmitting}
       onBackdropPress={close}
       swipeDirection={null}
       accessibilityLabel="Survey"
       contentContainerStyle={styles.card}
     >
-      <Touchable accessibilityLabel="Close survey" onPress={close} style={styles.cross}>
-        <XCircleIcon size={24} color={COLOR_BLACK_500} />
-      </Touchable>
+      <Cross onPress={close} />
       {view === 'question' && (
         <QuestionStep
           key={step}
@@ -90,6 +93,20 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
   );
 }
 
+function Cross({ onPress }: { onPress: () => void }) {
+  const isHeld = use(HeldContext);
+  return (
+    <Touchable
+      accessibilityLabel="Close survey"
+      disabled={isHeld}
+      onPress={onPress}
+      style={[styles.cross, isHeld && styles.off]}
+    >
+      <XCircleIcon size={24} color={COLOR_BLACK_500} />
+    </Touchable>
+  );
+}
+
 const styles = StyleSheet.create({
   card: { gap: 4 },
   cross: {
@@ -101,4 +118,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  off: { opacity: 0.3 },
 });

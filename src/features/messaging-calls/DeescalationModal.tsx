@@ -30,7 +30,7 @@ export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCA
   });
 
   return (
-    <DialogScreen title="Set as Non-Emergency" testID="deescalationModal">
+    <DialogScreen title="Set as Non-Emergency" isBusy={isSubmitting} testID="deescalationModal">
       <Text testID="deescalationModalDescription" style={dialogStyles.text}>
         Are you sure you want to mark this as a non-emergency? By doing so, the issue will no longer
         be treated with high priority and the escalation will be stopped.
@@ -56,6 +56,7 @@ export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCA
       <Button
         testID="deescalationModalNegativeButton"
         transparent
+        isWayOut
         style={dialogStyles.button}
         placeholderStyle={dialogStyles.cancel}
         onPress={navigation.goBack}

@@ -10,6 +10,8 @@ type Props = {
   title: string;
   /** Above the title. */
   picture?: ReactNode;
+  /** Its action is running: for a while nothing closes it. */
+  isBusy?: boolean;
   /** The content brings its own scrolling part. */
   hasScrollableContent?: boolean;
   testID?: string;
@@ -24,6 +26,7 @@ export function DialogScreen({
   children,
   title,
   picture,
+  isBusy,
   hasScrollableContent,
   testID,
   titleTestID = testID && `${testID}Title`,
@@ -33,6 +36,7 @@ export function DialogScreen({
     <Modal
       isVisible={useIsFocused()}
       onBackButtonPress={navigation.goBack}
+      isBusy={isBusy}
       swipeDirection={null}
       hasScrollableContent={hasScrollableContent}
       accessibilityLabel={title}

@@ -1,12 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { LongList } from '@/components/lists/LongList';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
+import { PagedList } from '@/components/lists/PagedList';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_500, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectBuildingIdFromSession } from '@/core/building/state';
-import { useRequest } from '@/core/requests/useRequest';
+import { usePagedList } from '@/core/requests/usePagedList';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
 import { CardField, StatusBadge } from '@/features/maintenance-requests';
@@ -23,15 +21,13 @@ const ALL = 999;
 export function ChatResidentRequests({ resident }: { resident: ChatContact }) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const clientId = Number(resident.clientId);
-  const { data, error, isLoading, reload } = useRequest(
-    () =>
-      getWorkOrders({
-        buildingId: [buildingId ?? 0],
-        clientId: [clientId],
-        limit: ALL,
-      }),
+  const requests = usePagedList(
+    async () => {
+      const filter = { buildingId: [buildingId ?? 0], clientId: [clientId], limit: ALL };
+      return { items: (await getWorkOrders(filter)).data.maintenanceRequests, isLast: true };
+    },
     // Whoever is no resident has none.
-    buildingId && clientId ? clientId : null,
+    buildingId && clientId ? ['maintenance', 'client', clientId] : null,
   );
   const { openRequestChat, openingId } = useRequestChat({ replaces: true });
   const isOpening = openingId !== null;
@@ -44,25 +40,18 @@ export function ChatResidentRequests({ resident }: { resident: ChatContact }) {
         </Text>
         {isOpening && <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} />}
       </View>
-      {error ? (
-        <LoadFailure error={error} onRetry={reload} />
-      ) : isLoading ? (
-        <Loading />
-      ) : (
-        <LongList
-          data={data?.data.maintenanceRequests ?? []}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => (
-            <RequestRow
-              request={item}
-              disabled={isOpening}
-              onPress={() => openRequestChat(item.id, Number(resident.id))}
-            />
-          )}
-          ListEmptyComponent={<Text>User does not have any maintenance requests</Text>}
-          style={styles.list}
-        />
-      )}
+      <PagedList
+        list={requests}
+        renderItem={(request) => (
+          <RequestRow
+            request={request}
+            disabled={isOpening}
+            onPress={() => openRequestChat(request.id, Number(resident.id))}
+          />
+        )}
+        emptyText="User does not have any maintenance requests"
+        style={styles.list}
+      />
     </View>
   );
 }

@@ -104,7 +104,7 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
         // It may still go out after it was given up.
         await endsWithin(picture ? PHOTO_LIMIT : TEXT_LIMIT, hand());
       } catch (failure) {
-        if (!(await hasArrived(isIt))) throw failure;
+        if (!isSameSession() || !(await hasArrived(isIt))) throw failure;
         finish(message);
       }
     };

@@ -159,8 +159,15 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
 
   plugins: [
-    // Firebase links on iOS only when the other libraries are frameworks too.
-    ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
+    [
+      'expo-build-properties',
+      {
+        // Firebase links on iOS only when the other libraries are frameworks too.
+        ios: { useFrameworks: 'dynamic' },
+        // The library for cards names classes that only banks get; a release build would stop at them.
+        android: { extraProguardRules: '-dontwarn com.stripe.android.pushProvisioning.**' },
+      },
+    ],
     [
       'expo-splash-screen',
       { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#14255B' },

@@ -3,9 +3,11 @@ const { existsSync, readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
 /*
- * Faults in the native code of packages that no setting cures. npm runs this after each installation;
- * a package that has changed so much that a cure has no place any more stops it.
+ * Faults in the native code of packages that no setting cures. npm runs this after each installation,
+ * `withWebPages.js` once more for those without it; a package that has changed so much that a cure has
+ * no place any more stops both.
  */
+const packages = join(__dirname, '../node_modules');
 const WEB_VIEW = 'react-native-webview/android/src';
 
 const CURES = [
@@ -36,7 +38,9 @@ const CURES = [
 
 exports.mendPackages = () => {
   for (const { file, from, to } of CURES) {
-    const path = join(__dirname, '../node_modules', file);
+    // npm runs this also when it writes no more than the list of packages.
+    if (!existsSync(join(packages, file.split('/')[0]))) continue;
+    const path = join(packages, file);
     if (!existsSync(path))
       throw new Error(`There is no ${file} any more: see tools/mendPackages.js`);
     const text = readFileSync(path, 'utf8');
@@ -48,5 +52,3 @@ exports.mendPackages = () => {
     );
   }
 };
-
-if (require.main === module) exports.mendPackages();

@@ -11,6 +11,7 @@ const EXPECTED: Record<string, string[]> = {
     '-keep class com.twilio.** { *; }',
     '-keep class com.twiliovoicereactnative.** { *; }',
     '-keep class tvo.webrtc.** { *; }',
+    '-dontwarn com.stripe.android.pushProvisioning.**',
   ],
   'app/src/main/AndroidManifest.xml': [
     'android:allowBackup="false"',

@@ -51,7 +51,9 @@ function npm(...args) {
   });
   if (error) fail('npm was not found. It comes with Node: install Node 20 or later.');
   if (status !== 0) {
-    const reason = stderr.match(/^npm error (?!code|errno|syscall)(.+)$/m)?.[1] ?? 'npm gave up';
+    const line =
+      /^Error: (.+)$/m.exec(stderr) ?? /^npm error (?!code|errno|syscall)(.+)$/m.exec(stderr);
+    const reason = line?.[1] ?? 'npm gave up';
     fail(`The packages could not be installed: ${reason}`);
   }
 }

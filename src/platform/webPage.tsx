@@ -68,6 +68,8 @@ export function WebPage({
       // A new window would load unseen; its address opens in this one.
       setSupportMultipleWindows={false}
       mediaCapturePermissionGrantType={grantsMediaTo ? 'grantIfSameHostElseDeny' : 'deny'}
+      // Android would tell every page where the phone is, once the app itself may know it.
+      geolocationEnabled={false}
       allowsInlineMediaPlayback={allowsInlineMedia}
       allowsFullscreenVideo={allowsFullScreen}
       allowsAirPlayForMediaPlayback={allowsAirPlay}

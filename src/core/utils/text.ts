@@ -2,6 +2,10 @@ import { DEFAULT_AMOUNT_OF_SYMBOLS_TO_SHOW } from './constants';
 
 export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
+/** Both names; of an account that is gone, what is left of them. */
+export const nameOf = (person?: { firstName?: string | null; lastName?: string | null } | null) =>
+  [person?.firstName, person?.lastName].filter(Boolean).join(' ');
+
 /** Cuts a long text and marks the cut. An emoji counts as one character and is never halved. */
 export function getTrimmedString<Text extends string | null | undefined>(
   text: Text,

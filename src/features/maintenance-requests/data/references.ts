@@ -1,5 +1,7 @@
-import { getTrimmedString } from '@/core/utils/text';
+import { getTrimmedString, nameOf } from '@/core/utils/text';
 import type { MaintenanceRequestRecord } from '../records';
+
+export { nameOf };
 
 /* Some fields of a request hold an id, or the record itself when the server sends it along. */
 
@@ -11,9 +13,6 @@ export const residentOf = ({ clientId }: Pick<MaintenanceRequestRecord, 'clientI
 
 export const assigneeOf = ({ assignee }: Pick<MaintenanceRequestRecord, 'assignee'>) =>
   typeof assignee === 'object' ? assignee : null;
-
-export const nameOf = ({ firstName, lastName }: { firstName?: string; lastName?: string }) =>
-  `${firstName ?? ''} ${lastName ?? ''}`.trim();
 
 /** Whom or what a work order is for, as far as that fits on a card. */
 export function getRequestObject(request: MaintenanceRequestRecord) {

@@ -48,7 +48,10 @@ export const getVisits = (wanted: VisitsQuery, skip: number, limit: number) =>
   );
 
 export const getGuestPassDetails = (code: string) =>
-  withLists(ApiService.get<GuestPassDetailsData>(path`/guest-pass/${code}/details`), 'clients');
+  withLists(
+    expectRecord(ApiService.get<GuestPassDetailsData>(path`/guest-pass/${code}/details`), 'client'),
+    'clients',
+  );
 
 export const getGuestPassLogs = (visitId: number) =>
   withLists(ApiService.get<VisitLogEntry[]>(path`/guest-pass/visit/${visitId}/logs`));

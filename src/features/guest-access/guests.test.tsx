@@ -63,6 +63,9 @@ it('lets a dog walker in on Mondays from nine to ten, and later with a key', asy
   expect(await button('Update Guest')).toBeDisabled();
   const email = `nora@${'lind.'.repeat(45)}example`;
   await write({ 'Email (required)': email, 'Phone Number (required)': '3125550188' });
+  // A key for this morning would open nothing.
+  await press('Update Guest');
+  await see('This time is over already. Please choose another one.');
   await press(/^Permission/);
   expect(screen.queryByRole('button', { name: 'Daily' })).toBeNull();
   await pick(/^Start time/, 9, 12);

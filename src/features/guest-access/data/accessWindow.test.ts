@@ -1,4 +1,9 @@
-import { guestPermissionToString, monthlyPermissionOf, type AccessWindow } from './accessWindow';
+import {
+  guestPermissionToString,
+  monthlyPermissionOf,
+  problemOf,
+  type AccessWindow,
+} from './accessWindow';
 
 const at = (day: number, hour: number) => new Date(2024, 2, day, hour).toISOString();
 const times = { startTime: at(15, 9), endTime: at(16, 17) };
@@ -11,6 +16,16 @@ test.each([
   [{ ...times, mode: 'daily', endTime: '' }, ''],
 ])('%j reads %j', (window, text) =>
   expect(guestPermissionToString(window as Partial<AccessWindow>)).toBe(text),
+);
+
+test.each([
+  ['daily', at(15, 9), at(16, 17), ''],
+  // By its dates it ends later, but not by the time of day.
+  ['daily', at(15, 15), at(18, 11), 'End time must be after start time'],
+  ['custom', at(15, 9), at(15, 9), 'End time must be after start time'],
+  ['custom', at(15, 9), at(16, 17), 'This time is over already. Please choose another one.'],
+])('a %s window from %s to %s: "%s"', (mode, startTime, endTime, problem) =>
+  expect(problemOf({ mode, startTime, endTime } as AccessWindow)).toBe(problem),
 );
 
 test.each([

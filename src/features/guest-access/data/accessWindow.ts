@@ -30,12 +30,19 @@ export function guestPermissionToString(window?: Partial<AccessWindow> | null) {
 }
 
 /** A window that repeats goes by the time of day, whatever dates its two times bring along. */
-export function endsLater({ mode, startTime, endTime }: AccessWindow) {
+function endsLater({ mode, startTime, endTime }: AccessWindow) {
   const place = (time: string) => {
     const date = new Date(time);
     return mode === 'custom' ? date.getTime() : date.getHours() * 60 + date.getMinutes();
   };
   return place(endTime) > place(startTime);
+}
+
+/** Why nobody could come in by a window that has just been chosen, if so. */
+export function problemOf(window: AccessWindow) {
+  if (!endsLater(window)) return 'End time must be after start time';
+  const isOver = window.mode === 'custom' && Date.parse(window.endTime) < Date.now();
+  return isOver ? 'This time is over already. Please choose another one.' : '';
 }
 
 /** "Every second Friday of the month", for a day like "2026-05-08". */

@@ -1,6 +1,7 @@
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { atLeast } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { PHONE_MASK } from '@/core/utils/phone';
 import { guestValidation } from '../data/guestValues';
@@ -17,7 +18,8 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
     schema: {
       name: guestValidation.name,
       email: guestValidation.email,
-      phone: guestValidation.phone,
+      // Nobody is reached by a number that lacks its last digit.
+      phone: [...guestValidation.phone, atLeast(21, 'Invalid phone number format')],
     },
     canSend: ({ isChanged, isValid }) => isChanged && isValid,
     onSubmit: async ({ keyAccess: _known, ...changes }) => {

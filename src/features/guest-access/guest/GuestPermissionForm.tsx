@@ -10,7 +10,7 @@ import { showMessage } from '@/core/flashMessage';
 import { errorsOf } from '@/core/forms/useForm';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
 import { capitalize } from '@/core/utils/text';
-import { endsLater, formatWindowTime } from '../data/accessWindow';
+import { formatWindowTime, problemOf } from '../data/accessWindow';
 import { guestValidation, isSame } from '../data/guestValues';
 import type { GuestPermissionMode } from '../records';
 import { MonthlyDay } from './MonthlyDay';
@@ -39,10 +39,8 @@ export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: Ste
     });
 
   const finish = () => {
-    if (!endsLater(window)) {
-      showMessage({ type: 'warning', message: 'End time must be after start time' });
-      return;
-    }
+    const problem = problemOf(window);
+    if (problem) return showMessage({ type: 'warning', message: problem });
     onGoBack?.(window);
     goBack();
   };

@@ -7,6 +7,7 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, watchSession } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
+import { guestPermissionToString, problemOf } from '../data/accessWindow';
 import { guestFormBody, guestValidation, isSame, valuesOf } from '../data/guestValues';
 import type { GuestRecord } from '../records';
 import { addGuest, deleteGuest, updateGuest } from '../state/guests';
@@ -29,6 +30,10 @@ export function useGuestForm(
     schema: guestValidation,
     canSend: ({ values, isValid }) => isValid && !isSame(values, saved),
     onSubmit: async (values) => {
+      // The switch for key access makes another window of the same two times.
+      const isNewWindow = guestPermissionToString(values) !== guestPermissionToString(saved);
+      const problem = isNewWindow && problemOf(values);
+      if (problem) throw new Error(problem);
       const body = createFormData(guestFormBody(values));
       const isSameSession = watchSession();
       const record = await (values.id

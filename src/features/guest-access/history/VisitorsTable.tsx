@@ -7,6 +7,7 @@ import { COLOR_BLACK_500, COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/th
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { formatInZone } from '@/core/time/zones';
+import { nameOf } from '@/core/utils/text';
 import { useZone } from '../data/checkinsFilters';
 import type { GuestPassVisit } from '../records';
 
@@ -41,7 +42,7 @@ type RowProps = { visit: GuestPassVisit; isOpening: boolean; onOpen: () => void 
 export function VisitorsRow({ visit, isOpening, onOpen }: RowProps) {
   const { client, guestCount, householdMembers, createdAt } = visit;
   const zone = useZone();
-  const name = `${client?.firstName ?? ''} ${client?.lastName ?? ''}`;
+  const name = nameOf(client);
   return (
     <Cells
       resident={
@@ -53,7 +54,7 @@ export function VisitorsRow({ visit, isOpening, onOpen }: RowProps) {
         </>
       }
       visitors={<Text size="body">{guestCount + (householdMembers?.length ?? 0) + 1}</Text>}
-      time={<Text size="caption">{formatInZone(createdAt, 'dd/MM/yyyy hh:mma', zone)}</Text>}
+      time={<Text size="caption">{formatInZone(createdAt ?? '', 'dd/MM/yyyy hh:mma', zone)}</Text>}
       end={
         <Touchable accessibilityLabel={`Details of ${name}`} onPress={onOpen} style={styles.eye}>
           {isOpening ? (

@@ -5,7 +5,7 @@ import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BLACK_500, COLOR_GREY_300, RADIUS, SPACE } from '@/components/theme/tokens';
 import { useRequest } from '@/core/requests/useRequest';
-import { capitalize } from '@/core/utils/text';
+import { capitalize, nameOf } from '@/core/utils/text';
 import { getGuestPassLogs } from '../api';
 import type { VisitLogEntry } from '../records';
 
@@ -45,11 +45,11 @@ const ActivityLogsTable = ({ data }: { data: VisitLogEntry[] }) =>
 
 function VisitLogItem({ data, highlighted }: { data: VisitLogEntry; highlighted: boolean }) {
   const { action, visitId, initiator, createdAt } = data;
-  const date = new Date(createdAt);
+  const date = new Date(createdAt ?? '');
   return (
     <View style={[styles.row, highlighted && styles.shaded]}>
       <View style={styles.left}>
-        <Text size="body">{action.split(' ').map(capitalize).join(' ')}</Text>
+        <Text size="body">{(action ?? '').split(' ').map(capitalize).join(' ')}</Text>
         {visitId ? (
           <Text size="caption" style={styles.detail}>
             {visitId}
@@ -58,7 +58,7 @@ function VisitLogItem({ data, highlighted }: { data: VisitLogEntry; highlighted:
       </View>
       <View>
         <Text size="body" style={styles.right}>
-          {initiator && `${initiator.firstName} ${initiator.lastName}`}
+          {nameOf(initiator)}
         </Text>
         <Text size="caption" style={[styles.right, styles.detail]}>
           {Number.isNaN(date.getTime()) ? '' : format(date, 'hh:mma MM/dd/yyyy')}

@@ -4,6 +4,7 @@ import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
+import { nameOf } from '@/core/utils/text';
 import type { GuestPassDetailsData } from '../records';
 
 type Props = {
@@ -15,10 +16,10 @@ type Props = {
 
 /** Somebody who lives with the resident and may have come along. */
 export function HouseHoldMember({ item: { id, user }, isSelected, ...props }: Props) {
-  const name = `${user.firstName} ${user.lastName}`;
+  const name = nameOf(user);
   return (
     <View style={styles.row}>
-      <Avatar uri={getAvatarLink(user.avatar || 'avatar.png')} style={styles.picture} />
+      <Avatar uri={getAvatarLink(user?.avatar || 'avatar.png')} style={styles.picture} />
       <Text size="large" numberOfLines={1} style={styles.name}>
         {name}
       </Text>

@@ -5,15 +5,16 @@ import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
+import { nameOf } from '@/core/utils/text';
 import type { GuestPassDetailsData } from '../records';
 
 /** Whose pass it is. */
 export const ResidentInfo = ({ user, phone, apartment }: GuestPassDetailsData['client']) => (
   <View style={styles.block}>
     <View style={styles.row}>
-      <Avatar uri={getAvatarLink(user.avatar || 'avatar.png')} style={styles.picture} />
+      <Avatar uri={getAvatarLink(user?.avatar || 'avatar.png')} style={styles.picture} />
       <Text size="heading" style={styles.text}>
-        {user.firstName} {user.lastName}
+        {nameOf(user)}
       </Text>
     </View>
     <View style={styles.row}>

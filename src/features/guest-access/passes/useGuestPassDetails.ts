@@ -21,10 +21,11 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
   );
   const known = (visit?.householdMembers ?? []).flatMap(({ clientId }) => clientId?.id ?? []);
   const [members, setMembers] = useState(known);
-  const [guestCount, setGuestCount] = useState(visit?.guestCount ?? 0);
+  const knownCount = visit?.guestCount ?? 0;
+  const [guestCount, setGuestCount] = useState(knownCount);
   const [isEditMode, setIsEditMode] = useState(false);
 
-  const isSame = guestCount === visit?.guestCount && String(members) === String(known);
+  const isSame = guestCount === knownCount && String(members) === String(known);
   const availablePasses = data.totalPasses - data.usedPasses;
 
   const { submit, isSubmitting } = useSubmit(async () => {
@@ -53,7 +54,7 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
     detailsData: data,
     availablePasses,
     /** The guests of the visit itself can stay. */
-    maxGuests: availablePasses + (visit?.guestCount ?? 0),
+    maxGuests: availablePasses + knownCount,
     members,
     toggleMember: (id: number) =>
       setMembers((before) =>

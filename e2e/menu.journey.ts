@@ -38,7 +38,7 @@ journey('the way back closes an open menu and stays on the page', async (stage) 
   await stage.button('Close menu').waitFor();
   await page.goBack();
   await stage.button('Close menu').waitFor({ state: 'detached' });
-  assert.equal(path(stage), '/Reservations');
+  assert.equal(path(stage), '/Amenities');
   await page.goBack();
   await isAt(stage, '/HOME_PAGE');
 });

@@ -22,6 +22,7 @@ export const NO_ENTRY: CardEntry = { isComplete: false, last4: '' };
 export type CardFieldProps = {
   onChange: (entry: CardEntry) => void;
   isDisabled?: boolean;
+  onFocusChange?: (isFocused: boolean) => void;
   cardStyle?: ComponentProps<typeof Sdk.CardField>['cardStyle'];
   style?: StyleProp<ViewStyle>;
 };
@@ -51,7 +52,7 @@ function start(publishableKey: string) {
 }
 
 /** The vendor's own field: the card's number never reaches the app. */
-export function CardField({ onChange, isDisabled, cardStyle, style }: CardFieldProps) {
+export function CardField({ onChange, onFocusChange, isDisabled, ...looks }: CardFieldProps) {
   const publishableKey = use(Key);
   const isOnTurn = useCardFieldTurn();
   const [sdk, setSdk] = useState<typeof Sdk>();
@@ -74,13 +75,14 @@ export function CardField({ onChange, isDisabled, cardStyle, style }: CardFieldP
   if (!publishableKey || hasFailed) {
     return <Text style={styles.note}>This app can’t take cards at the moment.</Text>;
   }
-  if (!sdk || !isOnTurn) return <View style={style} />;
+  if (!sdk || !isOnTurn) return <View style={looks.style} />;
   return (
     <sdk.CardField
       postalCodeEnabled={false}
       disabled={isDisabled}
-      cardStyle={cardStyle}
-      style={style}
+      onFocus={() => onFocusChange?.(true)}
+      onBlur={() => onFocusChange?.(false)}
+      {...looks}
       onCardChange={({ complete, last4 }) => onChange({ isComplete: complete, last4: last4 ?? '' })}
     />
   );

@@ -51,7 +51,13 @@ function problemOf({ number, expiry, code }: Entry) {
 }
 
 /** Stands in for the vendor's field on a machine with the demo community. */
-export function CardField({ onChange, isDisabled = false, cardStyle, style }: CardFieldProps) {
+export function CardField({
+  onChange,
+  onFocusChange,
+  isDisabled = false,
+  cardStyle,
+  style,
+}: CardFieldProps) {
   const [entry, setEntry] = useState(EMPTY);
   const problem = problemOf(entry);
 
@@ -80,6 +86,8 @@ export function CardField({ onChange, isDisabled = false, cardStyle, style }: Ca
       autoComplete="off"
       disabled={isDisabled}
       value={entry[name]}
+      onFocus={() => onFocusChange?.(true)}
+      onBlur={() => onFocusChange?.(false)}
       onChange={({ target }) => setEntry({ ...entry, [name]: target.value })}
       style={{ ...inputStyle, color: cardStyle?.textColor, ...(width ? { width } : { flex: 1 }) }}
     />

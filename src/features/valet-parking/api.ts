@@ -63,7 +63,7 @@ export const getParkingBalance = () => ApiService.get<{ balance: number }>('/par
 
 export const addFunds = (body: ParkingTopUpRequest) =>
   changes(
-    'parkingBalance',
+    'vehicles/balance',
     ApiService.post('/parking-balance/payment', body, { onlyOnline: true }),
   );
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { config } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { refreshRecords } from '@/shell/push/messageHandler';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -91,6 +92,16 @@ it('says that the balance could not be loaded, instead of $0, and replaces it al
   expect(screen.queryByText(/^\$/)).toBeNull();
   await press('Try again');
   await see('$25.5');
+
+  // A notice about a car that was paid with it.
+  const { token } = Object.fromEntries(sandbox.requests.at(-1)!.headers);
+  await sandbox.app.request('/api/parking-balance/payment', {
+    method: 'POST',
+    headers: { token, 'content-type': 'application/json' },
+    body: JSON.stringify({ amount: 1 }),
+  });
+  await act(() => refreshRecords({ licensePlate: 'CK 48213' }));
+  await see('$26.5');
   await press('Activities', 'tab');
   await see('$12.5');
 });

@@ -1,7 +1,8 @@
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -19,6 +20,8 @@ declare module '@/core/navigation/params' {
 export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD_KEY_TAG'>) {
   const { vehicleData } = route.params;
   const { ticketId } = vehicleData;
+  // On small phones the news of the check-in would lie on them.
+  const keepClear = useKeepClear();
 
   const openForm = (vehicle: ValetVehicle) => {
     if (!navigation.isFocused()) return;
@@ -39,7 +42,7 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
   });
 
   return (
-    <FormPage contentStyle={styles.content}>
+    <FormPage>
       <FormField
         form={form}
         name="keyTag"
@@ -52,24 +55,26 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
         autoCapitalize="none"
         onChangeText={(text) => form.setFieldValue('keyTag', text.replace(/\D/g, ''))}
       />
-      <Button
-        bordered
-        size="large"
-        disabled={form.isSubmitting}
-        onPress={() => openForm(vehicleData)}
-      >
-        Skip
-      </Button>
-      <Button
-        size="large"
-        loading={form.isSubmitting}
-        disabled={!form.canSend}
-        onPress={form.handleSubmit}
-      >
-        Assign Key Tag
-      </Button>
+      <View ref={keepClear} style={styles.buttons}>
+        <Button
+          bordered
+          size="large"
+          disabled={form.isSubmitting}
+          onPress={() => openForm(vehicleData)}
+        >
+          Skip
+        </Button>
+        <Button
+          size="large"
+          loading={form.isSubmitting}
+          disabled={!form.canSend}
+          onPress={form.handleSubmit}
+        >
+          Assign Key Tag
+        </Button>
+      </View>
     </FormPage>
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: SPACE.medium } });
+const styles = StyleSheet.create({ buttons: { gap: SPACE.medium } });

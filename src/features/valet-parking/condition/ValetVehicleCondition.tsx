@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
@@ -38,7 +38,6 @@ export function ValetVehicleCondition({
   const [shown, setShown] = useState<ConditionPhoto | null>(null);
   const [doomed, setDoomed] = useState<ConditionPhoto | null>(null);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  const [savings, setSavings] = useState(0);
   const leaving = useLeaveQuestion(isUnsaved);
 
   const removal = useSubmit(async (photo: ConditionPhoto) => {
@@ -50,15 +49,8 @@ export function ValetVehicleCondition({
       await save();
       showMessage({ type: 'success', message: 'Images saved successfully.' });
     }
-    setSavings((count) => count + 1);
+    leaving.ask(navigation.goBack);
   });
-  // Only now the screen knows that nothing is unsaved any more, and doesn't ask.
-  const leave = useEffectEvent(() => {
-    if (!isUnsaved && navigation.isFocused()) navigation.goBack();
-  });
-  useEffect(() => {
-    if (savings) leave();
-  }, [savings]);
 
   const isBusy = removal.isSubmitting || saving.isSubmitting;
   const hasTicket = vehicle.ticketId !== undefined;

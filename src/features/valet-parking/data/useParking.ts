@@ -5,15 +5,15 @@ import type { ParkingVehicle } from '../records';
 
 const withId = (vehicle: ParkingVehicle) => ({ id: vehicle.vehicleId, ...vehicle });
 
-/** In cents. */
+/** In cents. It pays for cars: when one of them changes, the balance may have, too. */
 export const useParkingBalance = () =>
-  useRequest(async () => (await getParkingBalance()).data?.balance ?? 0, ['parkingBalance']);
+  useRequest(async () => (await getParkingBalance()).data?.balance ?? 0, ['vehicles/balance']);
 
 export const useParkingLog = () =>
   usePagedList(async () => {
     const { data } = await getActivities();
     return { items: data.map((entry, id) => ({ id, ...entry })), isLast: true };
-  }, ['parkingBalance/log']);
+  }, ['vehicles/balance/log']);
 
 export const useMyVehicles = () =>
   useRequest(async () => (await getMyVehicles()).data.map(withId), ['vehicles/parking', 'mine']);

@@ -20,18 +20,19 @@ type Props = { guest: GuestRecord; onEdit: () => void; onInfoMissing: () => void
 
 export function ParkingGuestCard({ guest, onEdit, onInfoMissing }: Props) {
   const { isShared, share } = useSharing(guest, onInfoMissing);
+  const name = guest.name || '-';
   return (
     <View style={styles.card}>
       <View style={styles.facts}>
         <Text size="large" style={styles.name}>
-          {guest.name || '-'}
+          {name}
         </Text>
         <View style={styles.line}>
           <PhoneIcon size={16} color={COLOR_BLACK_500} />
           <Text size="body">{phoneText(guest.phone) || '-'}</Text>
         </View>
         <Touchable
-          accessibilityLabel={`Edit Parking Info, ${guest.name}`}
+          accessibilityLabel={`Edit Parking Info, ${name}`}
           onPress={onEdit}
           style={styles.edit}
         >
@@ -42,7 +43,7 @@ export function ParkingGuestCard({ guest, onEdit, onInfoMissing }: Props) {
       <Touchable
         role="switch"
         aria-checked={isShared}
-        aria-label={`Share the balance with ${guest.name}`}
+        aria-label={`Share the balance with ${name}`}
         onPress={() => share(!isShared)}
         style={styles.switch}
       >

@@ -25,7 +25,7 @@ declare module '@/core/navigation/params' {
 const valuesOf = (vehicle: ValetVehicle) => ({
   phone: String(vehicle.phone ?? ''),
   visitorName: vehicle.visitorName ?? '',
-  licensePlate: vehicle.licensePlate,
+  licensePlate: vehicle.licensePlate ?? '',
   color: vehicle.color ?? '',
   make: vehicle.make ?? '',
   model: vehicle.model ?? '',

@@ -62,7 +62,7 @@ export function ValetVehicles({ navigation }: ScreenProps<'APP_VALET_VEHICLES'>)
 function Owner({ vehicle }: { vehicle: ValetVehicle }) {
   const { clientId, clientName, apartment, phone } = vehicle;
   const Icon = clientId ? UserCircleIcon : PhoneIcon;
-  const name = clientId && clientName;
+  const name = clientId ? clientName : null;
   return (
     <View style={styles.owner}>
       <Icon size={24} weight="fill" color={COLOR_BLACK_800} />

@@ -29,7 +29,7 @@ export function MakeField({ make, onChange, isDisabled }: Props) {
         onPress={() => setIsOpen(true)}
         style={styles.field}
       >
-        <Text style={!make && styles.placeholder}>{make || 'Select Make'}</Text>
+        <Text style={[styles.text, !make && styles.placeholder]}>{make || 'Select Make'}</Text>
         <CaretRightIcon size={16} color={COLOR_BLACK_500} />
       </Touchable>
       <SelectWithSearchModal
@@ -54,9 +54,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     height: 44,
-    paddingHorizontal: SPACE.medium,
+    // The texts of the fields around it begin there, too.
+    paddingLeft: 5,
+    paddingRight: SPACE.medium,
     borderRadius: RADIUS.small,
     backgroundColor: COLOR_GREY_200,
   },
+  text: { fontSize: 15 },
   placeholder: { color: INPUT_PLACEHOLDER_COLOR },
 });

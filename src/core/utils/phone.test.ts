@@ -11,6 +11,8 @@ it.each([
   ['(555) 123-4567 ext', '+1 - 555 - 123 - 4567'],
   ['+1+1 (555) 123-4567', '+1 - 555 - 123 - 4567'],
   ['+1 - 555 - 123 - 45678', '+1 - 555 - 123 - 4567'],
+  ['+1+44 20 7946 0958', '+442079460958'],
+  [442079460958, '+442079460958'],
 ])('masks %j as %j', (text, masked) => {
   expect(PHONE_MASK.resolve(text)).toBe(masked);
   expect(PHONE_MASK.value).toBe(masked);
@@ -30,6 +32,7 @@ it.each([
   ['+1 - 555 - 123 - 4567', 5551234567],
   ['+1 - 555 - 12', 55512],
   ['+1', null],
+  ['+442079460958', null],
   ['', null],
 ])('reads %j as %p', (masked, number) => {
   expect(decodePhoneMask(masked)).toBe(number);

@@ -1,7 +1,16 @@
 type PhoneText = string | number | null | undefined;
 
+/** The digits of a number from abroad: typed behind a "+", or stored as more than ten without a 1. */
+function foreignDigits(text: PhoneText) {
+  if (typeof text === 'number') return /^[^1]\d{10,}$/.exec(String(text))?.[0];
+  return /\+\s*([02-9].*)/.exec(text ?? '')?.[1].replace(/\D/g, '');
+}
+
 /** "5551234567" becomes "+1 - 555 - 123 - 4567"; fewer digits give as much of it as they fill. */
 function mask(text: PhoneText) {
+  // Behind a "+1" it would be somebody else's number. So it stays short of a whole one.
+  const foreign = foreignDigits(text);
+  if (foreign) return `+${foreign.slice(0, 15)}`;
   const typed = String(text ?? '').replace(/\D/g, '');
   if (!typed) return '';
   let digits = typed.replace(/^1/, '');
@@ -27,8 +36,9 @@ export const PHONE_MASK = {
   },
 };
 
-/** The number behind the "+1" of a masked text, or null when it has no digits. */
+/** The number behind the "+1" of a masked text, or null when it has no digits or is from abroad. */
 export function decodePhoneMask(text: string): number | null {
+  if (foreignDigits(text)) return null;
   const number = parseInt(text.slice(2).split(' - ').join(''), 10);
   return Number.isNaN(number) ? null : number;
 }

@@ -67,9 +67,5 @@ export const PHONE = {
   textContentType: 'telephoneNumber',
 } as const;
 
-/**
- * What the field of a phone number makes of its text. One from abroad stays as it is, to be refused:
- * behind a "+1" its digits are somebody else's number.
- */
-export const maskPhone = (text: string) =>
-  /\+\s*[02-9]/.test(text) ? text : PHONE_MASK.resolve(text) || text;
+/** What the field of a phone number makes of its text. */
+export const maskPhone = (text: string) => PHONE_MASK.resolve(text) || text;

@@ -28,7 +28,7 @@ export function ProfileRows({ navigation, onNameRestricted }: Props) {
   const isHoa = useAppSelector(selectPopulatedBuilding)?.isHoa;
   const householdMembers = useAppSelector(selectUserData)?.householdMembers ?? [];
   const { firstName, lastName, email, apartment } = profile;
-  const phone = showPhone(profile.phone);
+  const phone = PHONE_MASK.resolve(profile.phone || '');
 
   const forRoles = (roles: UserRole[], open: () => void) =>
     role && roles.includes(role) ? open : undefined;
@@ -88,11 +88,4 @@ export function ProfileRows({ navigation, onNameRestricted }: Props) {
       />
     </>
   );
-}
-
-/** A verified number may be a foreign one, which the mask would turn into somebody else's. */
-function showPhone(phone: number | null) {
-  const digits = String(phone || '');
-  const isForeign = digits.length > 10 && !digits.startsWith('1');
-  return isForeign ? `+${digits}` : PHONE_MASK.resolve(digits);
 }

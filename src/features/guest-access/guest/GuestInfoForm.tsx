@@ -51,7 +51,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
             next="company"
             placeholder={`Phone Number ${need}`}
             inputMode="numeric"
-            onChangeText={(text) => form.setFieldValue('phone', PHONE_MASK.resolve(text))}
+            onChangeText={(text) => form.setFieldValue('phone', PHONE_MASK.resolve(text) || text)}
           />
           <FormField form={form} name="company" placeholder="Company (optional)" />
         </>

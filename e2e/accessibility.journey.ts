@@ -72,3 +72,25 @@ journey('everybody can use the rewards', async (stage) => {
   await page.waitForURL(`${stage.url}APP_ACTIVITY_HISTORY`);
   await check(stage);
 });
+
+for (const who of ['resident', 'manager']) {
+  journey(`everybody can use each page in the menu of a ${who}`, async (stage) => {
+    const { page } = stage;
+    await stage.open();
+    await stage.signIn(`${who}@example.com`);
+    await stage.menu.click();
+    const entries = await page.getByRole('menuitem').allTextContents();
+    await page.keyboard.press('Escape');
+    assert.ok(entries.length > 5);
+    for (const entry of entries) {
+      // Rewards are congratulated on, whatever page is open.
+      const news = page.getByRole('dialog', { name: 'Congratulations' });
+      while (await news.isVisible()) await news.getByRole('button', { name: 'Close' }).click();
+      await stage.choose(entry);
+      await page.getByLabel('Loading').first().waitFor({ state: 'hidden' });
+      await check(stage);
+      // A conversation list leads back, not to the menu.
+      if (!(await stage.menu.isVisible())) await page.goBack();
+    }
+  });
+}

@@ -28,12 +28,14 @@ export function PhoneNumberModal({
   onSuccess,
   isSkipButtonVisible = true,
 }: PhoneNumberModalProps) {
+  const [isBusy, setIsBusy] = useState(false);
   const { count: step, increment, decrement } = useCounter();
   const [unverifiedPhoneNumber, setUnverifiedPhoneNumber] = useState(() => fromStored(phoneNumber));
 
   return (
     <Modal
       isVisible={isVisible}
+      isBusy={isBusy}
       onBackdropPress={onClose}
       onSwipeComplete={onClose}
       isDocked
@@ -44,6 +46,7 @@ export function PhoneNumberModal({
         <PhoneNumberPrompt
           unverifiedPhoneNumber={unverifiedPhoneNumber}
           isSkipButtonVisible={isSkipButtonVisible}
+          onBusy={setIsBusy}
           onSkip={onClose}
           onSuccess={(text) => {
             setUnverifiedPhoneNumber(text);
@@ -55,6 +58,7 @@ export function PhoneNumberModal({
         <PhoneNumberVerification
           unverifiedPhoneNumber={unverifiedPhoneNumber}
           onReturnToPreviousStep={decrement}
+          onBusy={setIsBusy}
           onSuccess={increment}
         />
       )}

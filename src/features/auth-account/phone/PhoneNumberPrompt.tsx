@@ -7,6 +7,7 @@ import { sendVerificationCode } from '@/core/session/api';
 import { formatPhoneNumber, toE164 } from './phoneNumber';
 import { PhoneNumberInput } from './PhoneNumberInput';
 import { phoneStepStyles as styles } from './phoneStepStyles';
+import { useTellBusy, type TellBusy } from './useTellBusy';
 
 type Props = {
   unverifiedPhoneNumber: string;
@@ -14,6 +15,7 @@ type Props = {
   onSuccess: (phoneNumber: string) => void;
   onSkip: () => void;
   isSkipButtonVisible: boolean;
+  onBusy?: TellBusy;
 };
 
 /** The first step: which number? */
@@ -22,6 +24,7 @@ export function PhoneNumberPrompt({
   onSuccess,
   onSkip,
   isSkipButtonVisible,
+  onBusy,
 }: Props) {
   const [phoneNumber, setPhoneNumber] = useState(unverifiedPhoneNumber);
   const [isInvalid, setIsInvalid] = useState(false);
@@ -39,6 +42,7 @@ export function PhoneNumberPrompt({
       setError(failureText(failure));
     }
   });
+  useTellBusy(isSubmitting, onBusy);
 
   return (
     <>

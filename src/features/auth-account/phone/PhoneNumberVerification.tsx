@@ -11,6 +11,7 @@ import { sendVerificationCode } from '@/core/session/api';
 import { useAppDispatch } from '@/core/store';
 import { toE164 } from './phoneNumber';
 import { phoneStepStyles } from './phoneStepStyles';
+import { useTellBusy, type TellBusy } from './useTellBusy';
 import { useTimeout } from './useTimeout';
 import { VERIFICATION_CODE_LENGTH, VERIFICATION_CODE_RESEND_TIMEOUT } from './verificationCode';
 import { VerificationCodeInput } from './VerificationCodeInput';
@@ -20,6 +21,7 @@ type Props = {
   unverifiedPhoneNumber: string;
   onSuccess: () => void;
   onReturnToPreviousStep: () => void;
+  onBusy?: TellBusy;
 };
 
 /** The second step: the code from the text message. */
@@ -27,6 +29,7 @@ export function PhoneNumberVerification({
   unverifiedPhoneNumber,
   onSuccess,
   onReturnToPreviousStep,
+  onBusy,
 }: Props) {
   const phoneNumber = toE164(unverifiedPhoneNumber) ?? unverifiedPhoneNumber;
   const dispatch = useAppDispatch();
@@ -47,6 +50,7 @@ export function PhoneNumberVerification({
       setError(failureText(failure));
     }
   });
+  useTellBusy(verification.isSubmitting, onBusy);
 
   const resending = useSubmit(async () => {
     setError('');
@@ -61,7 +65,12 @@ export function PhoneNumberVerification({
 
   return (
     <>
-      <Touchable onPress={onReturnToPreviousStep} style={styles.back}>
+      <Touchable
+        // The answer would lead on from the wrong step.
+        disabled={verification.isSubmitting}
+        onPress={onReturnToPreviousStep}
+        style={styles.back}
+      >
         <ArrowLeftIcon size={20} color={COLOR_BLACK_800} />
         <Text style={styles.backText}>Edit Phone Number</Text>
       </Touchable>

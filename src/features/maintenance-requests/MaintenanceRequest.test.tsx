@@ -168,10 +168,12 @@ test("another part of an Entrata building has problems of its own, and the manag
   await open('manager');
   await openForm();
   await choose(/^Building/, 'Birch Landing');
-  await findUnit('ethan', 'Ethan Cole #18');
   await find(/^Assignee/, 'Search by name, surname', 'luis', 'Luis Herrera');
   await choose(/^Location/, 'Kitchen');
   await choose(/^Category/, 'Water');
+  // He has the same lists as the building.
+  await findUnit('ethan', 'Ethan Cole #18');
+  expect(await button(/^Category\W*Water/)).toBeOnTheScreen();
   await findUnit('gus', 'Gus Palmer #G2');
   expect(await button('Location *')).toBeOnTheScreen();
   expect(screen.queryByText(/^Category/)).toBeNull();
@@ -222,6 +224,8 @@ test('a request opens by its id above a half-filled form, which stays as it is',
   await press('Try again');
   await see('HVAC');
   await press('Cancel Request');
+  // What counts is what the server has done.
+  sandbox.next({ path: `${PATH}/902`, method: 'PUT', lose: true });
   await press('Proceed');
   await see('Your request has been canceled.');
   await see('Canceled');

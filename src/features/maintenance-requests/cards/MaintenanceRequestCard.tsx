@@ -44,7 +44,7 @@ export function MaintenanceRequestCard({
         <CardField label="Status:" style={styles.third}>
           <StatusBadge status={status} />
         </CardField>
-        <View style={styles.third}>
+        <View style={[styles.third, styles.second]}>
           {category ? <CardField label="Category:">{category}</CardField> : null}
         </View>
         {chatMT && (
@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
   },
   top: { alignItems: 'flex-start' },
   third: { width: '33%' },
+  second: { marginRight: 'auto' },
   more: { minHeight: 44, justifyContent: 'center' },
   moreText: { fontWeight: '500', color: COLOR_PRIMARY },
   date: { color: COLOR_BLACK_500 },

@@ -9,11 +9,11 @@ import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
-import { hasSalesforceRequests, isManagement } from '../data/buildings';
+import { isManagement } from '../data/buildings';
 import { getRequestBody } from '../data/requestBody';
 import type { MaintenanceRequestValues } from '../data/validation';
 import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
-import { createMaintenanceRequest, getMaintenanceRequests } from '../state/requestActions';
+import { createMaintenanceRequest } from '../state/requestActions';
 
 export type FormScreen = ScreenProps<'RequestMaintenance'> & {
   onGoBack?: (result: 'ok') => void;
@@ -37,10 +37,7 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
     dispatch(createMaintenanceRequest(body, hasSystem)).catch((failure) => {
       const { outcome = '' } = failure instanceof RequestFailure ? failure : {};
       if (outcome === 'unanswered' && !isForOthers) {
-        followUp('The requests could not be loaded', async () => {
-          await dispatch(getMaintenanceRequests(hasSalesforceRequests(user)));
-          await dispatch(loadRewards());
-        });
+        followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
       }
       throw FAILURES[outcome] ? new Error(FAILURES[outcome]) : failure;
     });

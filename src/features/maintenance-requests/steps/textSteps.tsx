@@ -1,8 +1,9 @@
-import type { TextInputProps } from 'react-native';
+import { StyleSheet, type TextInputProps } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
 import type { StepProps } from './step';
 
@@ -42,7 +43,11 @@ function TextStep({
     <GuestContentContainer
       content={
         <>
-          {heading && <Text size="large">{heading}</Text>}
+          {heading && (
+            <Text size="large" style={styles.heading}>
+              {heading}
+            </Text>
+          )}
           <FormField
             form={form}
             name="text"
@@ -115,3 +120,5 @@ export const MaintenanceRequestBriefDescriptionForm = (step: StepProps) => (
     submitBehavior="newline"
   />
 );
+
+const styles = StyleSheet.create({ heading: { marginVertical: SPACE.small } });

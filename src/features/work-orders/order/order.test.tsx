@@ -128,3 +128,35 @@ test('the status can be set by hand, and the history tells of it', async () => {
   await press('Activity', 'tab');
   await see('On Hold');
 });
+
+test('what a colleague has done since the page was opened stays', async () => {
+  await openOrder('staff', 901);
+  await see('Assign somebody');
+  Object.assign(orderOf(901)!, { assignee: 111 });
+  await press('Assign');
+  await press('Luis Herrera');
+  await see('This request has been assigned to Ruth Adeyemi meanwhile.');
+  await see('Choose date and time');
+  expect(orderOf(901)?.assignee).toBe(111);
+
+  await act(NavigationService.goBack);
+  await act(() =>
+    NavigationService.push(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE, { maintenanceId: 902 }),
+  );
+  await press('Add Photo');
+  Object.assign(orderOf(902)!, { beforeRepairPhotos: ['door.jpg'] });
+  await press('Start');
+  await see('Your request has been started.');
+  expect(orderOf(902)?.beforeRepairPhotos).toEqual(['door.jpg']);
+});
+
+test('of two chat buttons, the one pressed last opens its chat', async () => {
+  await openScreen('staff', SCREEN_NAMES.APP_MAINTENANCE);
+  const [first, second] = await screen.findAllByRole('button', { name: 'Chat' });
+  sandbox.next({ path: '/api/twilio-chat', delay: 200 });
+  await fireEvent.press(first);
+  await fireEvent.press(second);
+  await button('Go to request');
+  expect(await screen.findAllByText('Maya Okafor')).not.toHaveLength(0);
+  expect(screen.queryByText('Lena Fischer')).toBeNull();
+});

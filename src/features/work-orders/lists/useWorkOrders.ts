@@ -8,7 +8,7 @@ import type { Tabs } from '@/core/utils/constants';
 import { getYardiPropertyIds, LIMIT_PER_QUERY } from '@/features/maintenance-requests/api';
 import { getBuildingIds } from '@/features/maintenance-requests/data/buildings';
 import { selectMaintenanceRequestsData } from '../state/maintenanceRequestsFilter';
-import { getStaffMaintenanceRequests } from '../state/workOrders';
+import { getStaffMaintenanceRequests } from '../state/workOrderLists';
 
 /** The work orders of a tab, the newest first, and the phases of the buildings that they are in. */
 export function useWorkOrders(type: Tabs) {

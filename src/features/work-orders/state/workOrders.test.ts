@@ -8,12 +8,8 @@ import {
   selectStaffMaintenanceRequests,
   updateFilterProperties,
 } from './maintenanceRequestsFilter';
-import {
-  getStaffMaintenanceRequests,
-  updateAssigneeStaffMaintenanceRequest,
-  updateStaffMaintenanceRequest,
-  type StaffMaintenanceListQuery,
-} from './workOrders';
+import { getStaffMaintenanceRequests, type StaffMaintenanceListQuery } from './workOrderLists';
+import { updateAssigneeStaffMaintenanceRequest, updateStaffMaintenanceRequest } from './workOrders';
 
 const PENDING: StaffMaintenanceListQuery = {
   type: 'Pending',

@@ -11,6 +11,13 @@ const packages = join(__dirname, '../node_modules');
 const WEB_VIEW = 'react-native-webview/android/src';
 
 const CURES = [
+  // "Decline" on the notice of a call that an earlier run of the app has taken would end the app.
+  {
+    file: '@twilio/voice-react-native-sdk/android/src/main/java/com/twiliovoicereactnative/VoiceService.java',
+    from: 'if (null != intent) {',
+    to: `if (null != intent && null != getCallRecordDatabase().get(
+      new CallRecordDatabase.CallRecord(getMessageUUID(intent)))) {`,
+  },
   // Android's side ignores this property, and so gives the camera and the microphone to every page as
   // soon as the app itself has them. Now it does as an iPhone does: only the page's own host gets
   // them, and only where the app says so.

@@ -18,11 +18,13 @@ const edit = (withFile, place, addition) => (config) =>
     return given;
   });
 
-/** The library's parts find each other through this object. */
+/** The library's parts find each other through this object. Its notices may outlive a run of the app. */
 const withCallsInApplication = edit(
   withMainApplication,
   'super.onCreate()',
-  '\n    com.twiliovoicereactnative.VoiceApplicationProxy(this).onCreate()',
+  `
+    com.twiliovoicereactnative.VoiceApplicationProxy(this).onCreate()
+    com.twiliovoicereactnative.CallWindow.clearOldNotices(this)`,
 );
 
 /** A tap on the notice of a call comes as an intent: `native/CallWindow.java` answers it. */

@@ -6,6 +6,7 @@ import static com.twiliovoicereactnative.Constants.ACTION_FOREGROUND_AND_DEPRIOR
 import android.Manifest;
 import android.app.Activity;
 import android.app.KeyguardManager;
+import android.app.NotificationManager;
 import android.content.Context;
 import android.content.Intent;
 import android.content.pm.PackageManager;
@@ -13,6 +14,7 @@ import android.os.Build;
 import android.os.Handler;
 import android.os.Looper;
 import android.os.PowerManager;
+import android.service.notification.StatusBarNotification;
 import android.view.WindowManager.LayoutParams;
 import androidx.annotation.NonNull;
 import androidx.core.content.ContextCompat;
@@ -21,6 +23,8 @@ import com.facebook.react.bridge.ReactContextBaseJavaModule;
 import com.facebook.react.bridge.ReactMethod;
 import com.twiliovoicereactnative.CallRecordDatabase.CallRecord;
 import java.lang.ref.WeakReference;
+import java.util.Arrays;
+import java.util.List;
 import java.util.UUID;
 
 /**
@@ -33,6 +37,12 @@ public final class CallWindow extends ReactContextBaseJavaModule {
   /** A call that is announced takes a moment until it has its record. */
   private static final int ANNOUNCED = 5000;
   private static final int LOOK = 1000;
+
+  private static final List<String> CHANNELS =
+      Arrays.asList(
+          Constants.VOICE_CHANNEL_HIGH_IMPORTANCE,
+          Constants.VOICE_CHANNEL_DEFAULT_IMPORTANCE,
+          Constants.VOICE_CHANNEL_LOW_IMPORTANCE);
 
   private static final Handler main = new Handler(Looper.getMainLooper());
   private static WeakReference<Activity> window = new WeakReference<>(null);
@@ -55,6 +65,16 @@ public final class CallWindow extends ReactContextBaseJavaModule {
         ContextCompat.checkSelfPermission(context, Manifest.permission.RECORD_AUDIO)
             == PackageManager.PERMISSION_GRANTED;
     if (canRing) main.post(() -> liftUntilOver(ANNOUNCED));
+  }
+
+  /** For the start of the app: nobody can answer the calls any more that its last run has announced. */
+  public static void clearOldNotices(Context context) {
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) return;
+    NotificationManager notices = context.getSystemService(NotificationManager.class);
+    for (StatusBarNotification notice : notices.getActiveNotifications()) {
+      String channel = notice.getNotification().getChannelId();
+      if (CHANNELS.contains(channel)) notices.cancel(notice.getTag(), notice.getId());
+    }
   }
 
   /** To be told of each intent that the window gets; most have nothing to do with calls. */

@@ -28,7 +28,7 @@ import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '../theme/tokens';
 import { AboveKeyboard } from './AboveKeyboard';
 import { onBackAction } from './backAction';
 import { Covered } from './Covered';
-import { takeFocus } from './focus';
+import { showFocus, takeFocus } from './focus';
 import { useKeepClear } from './keepClear';
 import { motion } from './reducedMotion';
 import { useSwipe } from './useSwipe';
@@ -192,6 +192,7 @@ export function Sheet({
                     contentContainerStyle={[styles.inside, inside]}
                     keyboardShouldPersistTaps="handled"
                     alwaysBounceVertical={false}
+                    onLayout={showFocus}
                   >
                     {children}
                   </SteadyScrollView>

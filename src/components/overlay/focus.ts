@@ -9,3 +9,6 @@ export function leaveFocus(): () => void {
 
 /** Phones move their screen reader by themselves. */
 export function takeFocus(_dialog: ComponentRef<typeof View> | null) {}
+
+/** Phones lead to the field that is written in by themselves, too. */
+export const showFocus: (() => void) | undefined = undefined;

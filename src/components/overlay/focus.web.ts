@@ -25,3 +25,8 @@ export function takeFocus(dialog: ComponentRef<typeof View> | null) {
   const element = dialog as unknown as HTMLElement | null;
   if (!element?.contains(document.activeElement)) element?.focus({ preventScroll: true });
 }
+
+/** Brings the field that is written in back into sight, once the keyboard has taken its room. */
+export function showFocus() {
+  document.activeElement?.scrollIntoView({ block: 'nearest' });
+}

@@ -9,9 +9,6 @@ import { welcome } from './welcome.ts';
  * The bundler runs one port above the server that pages come from.
  */
 const target = process.argv[2];
-const port = await getPort();
-const bundler = port + 1;
-
 const has = (command: string) => !spawnSync(command, ['--version']).error;
 if (target === 'android' && !has('adb')) {
   fail('The Android SDK was not found: install Android Studio and put its "adb" on the PATH.');
@@ -22,6 +19,9 @@ if (target === 'android' && !process.env.JAVA_HOME && !has('java')) {
   );
 }
 if (target === 'ios' && !has('xcodebuild')) fail('An iPhone app is built on a Mac with Xcode.');
+
+const port = await getPort();
+const bundler = port + 1;
 
 const server = spawn(
   process.execPath,

@@ -237,6 +237,8 @@ test('an unsent comment stays typed; a sent one shows, whatever the list holds',
   await open('manager');
   const notice = { viewMode: 'default', maintenanceId: 985 } as const;
   await act(() => NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, notice));
+  // Nobody works on it yet.
+  await see('Assignee');
   await type('Write comment...', 'We come at nine.');
   sandbox.next({ path: '/api/salesforce', status: 500, message: 'Not now.' });
   await press('Send comment');

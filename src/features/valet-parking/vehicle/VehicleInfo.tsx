@@ -12,6 +12,9 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** About the width of one in the plate. */
+const LETTER = 12;
+
 /** Which car it is, and how far it has come. */
 export function VehicleInfo({ vehicle, shouldHidePaidLabel, style }: Props) {
   const { photo, licensePlate, color, make, model, status, paid } = vehicle;
@@ -33,7 +36,7 @@ export function VehicleInfo({ vehicle, shouldHidePaidLabel, style }: Props) {
           </Text>
         </View>
       )}
-      <View style={styles.facts}>
+      <View style={[styles.facts, { flexBasis: (licensePlate ?? '').length * LETTER }]}>
         <Text style={styles.plate}>{licensePlate}</Text>
         <VehicleBasicDetailsRow {...{ color, make, model }} />
       </View>
@@ -46,11 +49,12 @@ export function VehicleInfo({ vehicle, shouldHidePaidLabel, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium },
+  // On small phones the chips go below the plate.
+  card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.medium },
   photo: { width: 60, height: 60, borderRadius: RADIUS.medium },
   noPhoto: { ...BORDER, alignItems: 'center', justifyContent: 'center' },
   noPhotoText: { color: COLOR_BLACK_500, textAlign: 'center' },
-  facts: { flex: 1, gap: SPACE.tiny },
+  facts: { flexGrow: 1, flexShrink: 1, gap: SPACE.tiny },
   plate: { fontSize: 20, lineHeight: 26, fontWeight: 'bold' },
-  chips: { flexShrink: 1, alignItems: 'flex-end', gap: SPACE.tiny },
+  chips: { marginLeft: 'auto', alignItems: 'flex-end', gap: SPACE.tiny },
 });

@@ -7,6 +7,9 @@ let isWaiting: Promise<void> | undefined;
 export const awaitCalls = () =>
   (isWaiting ??= getVoiceClient().then((voice) => voice?.initializePushRegistry()));
 
+/** Android only: a locked phone shows the call, and nothing else of the app. */
+export const endLockedView = () => NativeModules.CallWindow?.hide();
+
 /** Firebase lets a message keep the app running for a minute. */
 const LONGEST_RING = 55_000;
 

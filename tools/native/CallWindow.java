@@ -67,6 +67,12 @@ public final class CallWindow extends ReactContextBaseJavaModule {
     if (canRing) main.post(() -> liftUntilOver(ANNOUNCED));
   }
 
+  /** Somebody has gone on from the call. All else is for whoever can unlock the phone. */
+  @ReactMethod
+  public void hide() {
+    main.post(() -> lift(false));
+  }
+
   /** For the start of the app: nobody can answer the calls any more that its last run has announced. */
   public static void clearOldNotices(Context context) {
     if (Build.VERSION.SDK_INT < Build.VERSION_CODES.O) return;

@@ -10,7 +10,7 @@ import { handleTwilioError } from '@/features/messaging-calls/data/handleTwilioE
 import { selectIsMtPhoneAvailable } from '@/features/messaging-calls/state';
 import { askInTurn } from '@/platform/askInTurn';
 import { requestMicrophone } from '@/platform/callPermissions';
-import { awaitCalls } from '@/platform/ringing';
+import { awaitCalls, endLockedView } from '@/platform/ringing';
 import {
   getVoiceClient,
   type VoiceCall,
@@ -39,6 +39,18 @@ async function showOpenCalls(voice: VoiceClient) {
     NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN, { call, clientPhone: residentOf(call) });
   }
   invites.forEach((callInvite, id) => calls.has(id) || handleCallInvite(callInvite));
+}
+
+const CALLS: string[] = [SCREEN_NAMES.APP_INCOMING_CALL_SCREEN, SCREEN_NAMES.APP_CALL_SCREEN];
+
+/** A call shows above the lock. From there a notice or the menu would lead to everything. */
+function keepToCalls() {
+  let wasCall = false;
+  return NavigationService.onChange(() => {
+    const isCall = CALLS.includes(NavigationService.topScreen());
+    if (wasCall && !isCall) endLockedView();
+    wasCall = isCall;
+  });
 }
 
 async function initialiseTwilioVoice(isWanted: () => boolean) {
@@ -80,9 +92,11 @@ export function useStaffCalls(isReady: boolean) {
   useEffect(() => {
     if (!takesCalls) return;
     let isWanted = true;
+    const stopWatching = keepToCalls();
     followUp('Calls', () => initialiseTwilioVoice(() => isWanted));
     return () => {
       isWanted = false;
+      stopWatching();
       followUp('Calls', stopListening);
     };
   }, [takesCalls]);

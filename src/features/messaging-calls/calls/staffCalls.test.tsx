@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { NativeModules } from 'react-native';
 import { NavigationService } from '@/core/navigation';
 import { callLine } from '@/platform/callLine';
 import { storage } from '@/platform/storage';
@@ -21,6 +22,8 @@ const expectOnTop = (name: string) =>
   waitFor(() => expect(NavigationService.topScreen()).toBe(name));
 
 test('calls of residents open their screens, and each end closes its own', async () => {
+  const hide = jest.fn();
+  NativeModules.CallWindow = { hide };
   const { lines, maya, amara } = await start();
   const first = lines.start(maya);
   await see('+13125550101');
@@ -35,8 +38,10 @@ test('calls of residents open their screens, and each end closes its own', async
   await act(() => lines.end(first.id));
   await expectOnTop('APP_CALL_SCREEN');
   expect(second.state).toBe('connected');
-  // A notice may open something above it, and from there leads no menu.
+  // A notice may open something above it, and from there leads no menu. A locked phone hides it.
+  expect(hide).not.toHaveBeenCalled();
   await act(() => NavigationService.push('ChatRooms'));
+  expect(hide).toHaveBeenCalledTimes(1);
   await press('Back');
   await press('Hang up');
   await expectOnTop('APP_STAFF_HOME_PAGE');

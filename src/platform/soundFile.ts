@@ -1,5 +1,12 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
+const getFolder = () => new Directory(Paths.cache, 'audioCache');
+
+export function forgetSounds() {
+  const folder = getFolder();
+  if (folder.exists) folder.delete();
+}
+
 /**
  * Keeps a recording on the device and resolves with its address there. The share, from 0 to 1, is
  * told as it arrives.
@@ -9,7 +16,7 @@ export async function downloadSound(
   address: string,
   onProgress: (share: number) => void,
 ): Promise<string> {
-  const folder = new Directory(Paths.cache, 'audioCache');
+  const folder = getFolder();
   folder.create({ intermediates: true, idempotent: true });
   const file = new File(folder, `${id.replace(/\W/g, '')}.mp3`);
   if (file.exists) return file.uri;

@@ -1,6 +1,11 @@
-import type { downloadSound as downloadToPhone } from './soundFile';
+import type { downloadSound as downloadToPhone, forgetSounds as forgetOnPhone } from './soundFile';
 
 const kept = new Map<string, string>();
+
+export const forgetSounds: typeof forgetOnPhone = () => {
+  kept.forEach((address) => URL.revokeObjectURL(address));
+  kept.clear();
+};
 
 /** A browser keeps it for as long as the page is open. */
 export const downloadSound: typeof downloadToPhone = async (id, address, onProgress) => {

@@ -15,4 +15,7 @@ onSignOut('push: topics', {
   clear: async () => (await import('../push/userTopics')).unsubscribeTopics(),
 });
 onSignOut('push: notices', { clear: localNotices.clear });
+onSignOut('recordings', {
+  clear: async () => (await import('@/platform/soundFile')).forgetSounds(),
+});
 onSignOut('web pages', { clear: webData.clear });

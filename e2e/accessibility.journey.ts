@@ -82,10 +82,12 @@ for (const who of ['resident', 'manager']) {
     const entries = await page.getByRole('menuitem').allTextContents();
     await page.keyboard.press('Escape');
     assert.ok(entries.length > 5);
+    // Rewards are congratulated on, whatever page is open.
+    const news = page.getByRole('dialog', { name: 'Congratulations' });
+    await page.addLocatorHandler(news, () =>
+      news.getByRole('button', { name: 'Close' }).click({ noWaitAfter: true }),
+    );
     for (const entry of entries) {
-      // Rewards are congratulated on, whatever page is open.
-      const news = page.getByRole('dialog', { name: 'Congratulations' });
-      while (await news.isVisible()) await news.getByRole('button', { name: 'Close' }).click();
       await stage.choose(entry);
       await page.getByLabel('Loading').first().waitFor({ state: 'hidden' });
       await check(stage);

@@ -35,11 +35,17 @@ async function choosePaymentMethod() {
   await press('Choose payment method');
 }
 
+/** Possible once the fee is known. */
+async function submit() {
+  await waitFor(async () => expect(await button('Submit Payment')).toBeEnabled());
+  await press('Submit Payment');
+}
+
 it('pays two of three bills, one in part: fee, total, receipt and new balance agree', async () => {
   await choosePaymentMethod();
   await press('4242', 'radio');
   await see('$18.05');
-  await press('Submit Payment');
+  await submit();
   await press('Pay another bill');
   await see('$1444.75');
   expect(await bodyOf(PAYMENT, 'POST')).toEqual({
@@ -56,7 +62,7 @@ it('charges once when the answer gets lost, and leads away from the bills', asyn
   await choosePaymentMethod();
   await press('6789', 'radio');
   sandbox.next({ path: PAYMENT, lose: true });
-  await press('Submit Payment');
+  await submit();
   await see(/Your payment may have gone through/);
   await press('Close');
   await see('$1444.75');
@@ -68,7 +74,7 @@ it('tells at the next start of a payment during which the app ended', async () =
   await choosePaymentMethod();
   await press('4242', 'radio');
   sandbox.next({ path: PAYMENT, hang: true });
-  await press('Submit Payment');
+  await submit();
   await see('Sending your payment');
   await screen.unmount();
   await render(<App />);
@@ -92,7 +98,7 @@ it('waits for the fee of the chosen method, and takes none after a failed look-u
   sandbox.next({ path: FEE, status: 500 });
   await press('4242', 'radio');
   await see('Server error');
-  await press('Submit Payment');
+  await submit();
   expect(await bodyOf(PAYMENT, 'POST')).toMatchObject({ totalAmount: 60370 });
 });
 

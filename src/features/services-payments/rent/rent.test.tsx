@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { App } from '@/shell/App';
 import { leaveApp, openScreen } from '@/testing/openScreen';

@@ -33,8 +33,15 @@ function checkFiles(folder: string) {
     files.some(({ name, modules }) => names.includes(name) && modules.has(id));
   for (const { name, code } of files) {
     for (const [, paths] of code.matchAll(LATE_MODULES)) {
-      for (const [id, list] of Object.entries(JSON.parse(paths))) {
-        if (holds(namesIn(JSON.stringify(list)), id)) continue;
+      // A single file comes without a list.
+      for (const [id, list] of Object.entries<string | string[]>(JSON.parse(paths))) {
+        if (
+          holds(
+            [list].flat().map((path) => basename(path)),
+            id,
+          )
+        )
+          continue;
         throw new Error(`${name} asks for module ${id}, which is in none of its files.`);
       }
     }

@@ -9,7 +9,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
-import { nameOf } from '@/features/maintenance-requests/data/references';
+import { nameOf } from '@/core/utils/text';
 import type { BuildingStaffMember } from './records';
 
 type Props = {

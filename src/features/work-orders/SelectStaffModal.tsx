@@ -4,7 +4,7 @@ import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { nameOf } from '@/features/maintenance-requests/data/references';
+import { nameOf } from '@/core/utils/text';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { StaffModal } from '@/features/messaging-calls';
 import type { BuildingStaffMember } from '@/features/messaging-calls/records';

@@ -1,6 +1,5 @@
 import { onSignOut } from '@/core/session/signOut';
 import '@/core/payments/interrupted';
-import { localNotices } from '@/platform/localNotices';
 import { webData } from '@/platform/webData';
 
 /*
@@ -14,7 +13,9 @@ onSignOut('staff calls', {
 onSignOut('push: topics', {
   clear: async () => (await import('../push/userTopics')).unsubscribeTopics(),
 });
-onSignOut('push: notices', { clear: localNotices.clear });
+onSignOut('push: notices', {
+  clear: async () => (await import('@/platform/localNotices')).localNotices.clear(),
+});
 onSignOut('recordings', {
   clear: async () => (await import('@/platform/soundFile')).forgetSounds(),
 });

@@ -10,6 +10,7 @@ import {
 } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { PHONE_MASK } from '@/core/utils/phone';
+import { nameOf } from '@/core/utils/text';
 
 const RESIDENT: UserRole[] = ['Client'];
 const RESIDENT_AND_MANAGERS: UserRole[] = ['Client', 'PropertyManager', 'ShiftManager'];
@@ -37,7 +38,7 @@ export function ProfileRows({ navigation, onNameRestricted }: Props) {
     <>
       <ListItem
         label="Name"
-        text={`${firstName} ${lastName}`}
+        text={nameOf(profile)}
         onPress={forRoles(RESIDENT, () =>
           profile.nameChangeRestricted
             ? onNameRestricted()

@@ -12,7 +12,7 @@ import { useForm } from '@/core/forms/useForm';
 import { getServiceImageLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { nameOf } from '../people';
+import { nameOf } from '@/core/utils/text';
 import { Portrait } from '../Portrait';
 import type { FeedPost, Person } from '../records';
 import { formWithImages, tellIfLost } from '../sending';

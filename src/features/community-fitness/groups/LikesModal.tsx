@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
-import { nameOf } from '../people';
+import { nameOf } from '@/core/utils/text';
 import { Portrait } from '../Portrait';
 import type { GroupLike } from '../records';
 

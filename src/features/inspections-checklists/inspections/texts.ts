@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
 import { formatDay } from '@/core/time/days';
+import { nameOf } from '@/core/utils/text';
 import type { InternalInspection } from '../records';
 
 /* What the screens write of an inspection. */
@@ -58,9 +59,6 @@ export function renderLocationValue(value: InternalInspection['locationValue']) 
 /** "Studio (+2)": the first one, and how many there are besides. */
 export const firstOf = ([first, ...others]: { label: string }[]) =>
   first ? `${first.label}${others.length ? ` (+${others.length})` : ''}` : '';
-
-const nameOf = ({ firstName, lastName }: { firstName: string; lastName: string }) =>
-  [firstName, lastName].filter(Boolean).join(' ');
 
 export const toOption = (person: { id: number; firstName: string; lastName: string }) => ({
   value: person.id,

@@ -1,8 +1,6 @@
 import { getTrimmedString, nameOf } from '@/core/utils/text';
 import type { MaintenanceRequestRecord } from '../records';
 
-export { nameOf };
-
 /* Some fields of a request hold an id, or the record itself when the server sends it along. */
 
 export const idOf = (reference?: number | { id: number } | null) =>

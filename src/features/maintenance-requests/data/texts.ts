@@ -1,7 +1,7 @@
+import { nameOf } from '@/core/utils/text';
 import { getPriorityText } from './constants';
 import { isChosen, type Options } from './options';
 import type { ResidentOrUnit } from '../records';
-import { nameOf } from './references';
 import type { MaintenanceRequestValues } from './validation';
 
 type Values = MaintenanceRequestValues;

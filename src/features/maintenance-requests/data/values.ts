@@ -1,6 +1,7 @@
+import { nameOf } from '@/core/utils/text';
 import type { MaintenanceRequestRecord } from '../records';
 import { MaintenanceRequestLocationType } from './constants';
-import { assigneeOf, idOf, nameOf, residentOf } from './references';
+import { assigneeOf, idOf, residentOf } from './references';
 import type { MaintenanceRequestValues } from './validation';
 
 const { unit, commonArea } = MaintenanceRequestLocationType;

@@ -7,7 +7,7 @@ import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { nameOf } from '../data/references';
+import { nameOf } from '@/core/utils/text';
 import type { MaintenanceRequestRecord } from '../records';
 import { addMaintenanceComment } from '../state/requestActions';
 

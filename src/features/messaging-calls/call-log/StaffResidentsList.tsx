@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { SearchField } from '@/components/lists/SearchField';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { usePagedList } from '@/core/requests/usePagedList';
+import { nameOf } from '@/core/utils/text';
 import { getResidents } from '@/features/packages/api';
 import type { ResidentRecord } from '@/features/packages/records';
 import { PAGE_SIZE, PeopleToCall } from './PeopleToCall';
 
 function toPerson({ id, user, phone, apartment, buildingId }: ResidentRecord) {
-  const name = `${user.firstName} ${user.lastName}`;
+  const name = nameOf(user);
   const details = [phone, apartment && `#${apartment}`, buildingId.name];
   return {
     key: String(id),

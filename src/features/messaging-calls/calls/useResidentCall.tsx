@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useAppSelector } from '@/core/store';
+import { nameOf } from '@/core/utils/text';
 import { dial } from '../data/dial';
 import type { CallClientData } from '../records';
 import { selectIsMtPhoneAvailable } from '../state';
@@ -34,14 +35,14 @@ export function useResidentCall() {
       showMessage({ type: 'warning', message: 'Phone number is not available' });
       return;
     }
-    const { id, firstName, lastName, avatar, phone } = resident;
+    const { id, avatar, phone } = resident;
     if (!maintenanceCallAvailable || !isMtPhoneAvailable) {
       dial(phone);
       return;
     }
     setClientData({
       clientId: id,
-      clientName: `${firstName} ${lastName}`,
+      clientName: nameOf(resident),
       clientAvatar: avatar ?? undefined,
       clientPhone: phone ? String(phone) : undefined,
     });

@@ -1,7 +1,8 @@
 import { createSelector } from 'reselect';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { useAppSelector, type RootState } from '@/core/store';
-import type { ChatContact, EnrichedConversation } from '../records';
+import { nameOf } from '@/core/utils/text';
+import type { EnrichedConversation } from '../records';
 import { getChatTypeFromConversation, getClientIdFromConversation } from './conversationNames';
 import type { ListedConversation } from './conversations';
 import { getProperTeamNameByType } from './teams';
@@ -10,9 +11,6 @@ import { getProperTeamNameByType } from './teams';
 export type Known = Pick<RootState, 'chat' | 'session'>;
 
 type PersonId = string | number | null | undefined;
-
-const fullName = (person: Pick<ChatContact, 'firstName' | 'lastName'>) =>
-  `${person.firstName} ${person.lastName}`;
 
 /** Looks people up by their account ids: the user, and everybody among the chat contacts. */
 export const selectPeople = createSelector(
@@ -26,7 +24,7 @@ export const selectPeople = createSelector(
       /** Empty for somebody unknown. */
       getNameById: (id: PersonId) => {
         const person = find(id);
-        return person ? fullName(person) : '';
+        return person ? nameOf(person) : '';
       },
       /** An address; empty when there is no picture. */
       getAvatarById: (id: PersonId) => getAvatarLink(find(id)?.avatar),
@@ -74,9 +72,9 @@ export function enrichConversation(known: Known, listed: ListedConversation): En
 export function getStaffTitle(conversation: EnrichedConversation) {
   const { maintenanceRequestResident, resident } = conversation;
   if (maintenanceRequestResident) {
-    return `${fullName(maintenanceRequestResident)} #${maintenanceRequestResident.apartment}`;
+    return `${nameOf(maintenanceRequestResident)} #${maintenanceRequestResident.apartment}`;
   }
-  return resident ? fullName(resident) : '-';
+  return resident ? nameOf(resident) : '-';
 }
 
 /** The text that a search looks through. */

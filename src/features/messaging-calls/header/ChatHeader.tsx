@@ -8,7 +8,7 @@ import { getAvatarLink } from '@/core/links/fileLinks';
 import { useRequest } from '@/core/requests/useRequest';
 import type { UserRole } from '@/core/session/records';
 import { useAppSelector } from '@/core/store';
-import { getTrimmedString } from '@/core/utils/text';
+import { getTrimmedString, nameOf } from '@/core/utils/text';
 import { getConversationData } from '../data/chatMirror';
 import { usePeople } from '../data/enrichConversation';
 import { selectConversationUser } from '../state';
@@ -34,8 +34,8 @@ function useOtherParty(name: string | undefined, userRole: UserRole | null) {
     isMaintenance && !isStaff && name ? name : null,
   );
   if (isMaintenance && isStaff && open.clientData) {
-    const { firstName, lastName, avatar, apartment } = open.clientData;
-    return { name: `${firstName} ${lastName}`, avatar: getAvatarLink(avatar), apartment };
+    const { avatar, apartment } = open.clientData;
+    return { name: nameOf(open.clientData), avatar: getAvatarLink(avatar), apartment };
   }
   const assignee = people.getNameById(data?.assignee);
   return assignee ? { name: assignee, avatar: people.getAvatarById(data?.assignee) } : null;

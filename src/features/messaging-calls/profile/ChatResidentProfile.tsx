@@ -14,7 +14,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { getTrimmedString } from '@/core/utils/text';
+import { getTrimmedString, nameOf } from '@/core/utils/text';
 import { ContactButton } from '@/components/ContactButton';
 import { loadContacts } from '../data/contacts';
 import { selectPeople } from '../data/enrichConversation';
@@ -42,7 +42,7 @@ export function ChatResidentProfile({ route }: ScreenProps<'APP_CHAT_RESIDENT_PR
     if (isLoading) return <Loading />;
     return <LoadFailure error={error || 'This profile is not available.'} onRetry={reload} />;
   }
-  const { firstName, lastName, avatar, street, apartment, email, phone } = person;
+  const { avatar, street, apartment, email, phone } = person;
   const address = [street, apartment && `#${apartment}`].filter(Boolean).join(' ');
   return (
     <View style={styles.page}>
@@ -50,7 +50,7 @@ export function ChatResidentProfile({ route }: ScreenProps<'APP_CHAT_RESIDENT_PR
         <Avatar uri={getAvatarLink(avatar ?? 'avatar.png')} style={styles.picture} />
         <View style={styles.texts}>
           <Text size="large" accessibilityRole="header" style={styles.name}>
-            {getTrimmedString(`${firstName} ${lastName}`)}
+            {getTrimmedString(nameOf(person))}
           </Text>
           {address !== '' && <Text style={styles.grey}>{address}</Text>}
         </View>

@@ -1,4 +1,5 @@
 import type { Page } from '@/core/requests/usePagedList';
+import { nameOf } from '@/core/utils/text';
 import { getResidents } from '../api';
 import type { ResidentRecord } from '../records';
 
@@ -16,7 +17,7 @@ export type ResidentSummary = {
 };
 
 const toSummary = ({ id, user, phone, apartment, buildingId, inHouse }: ResidentRecord) => ({
-  name: `${user.firstName} ${user.lastName}`,
+  name: nameOf(user),
   clientId: id,
   buildingId: buildingId.id,
   phone: phone ? String(phone) : '',

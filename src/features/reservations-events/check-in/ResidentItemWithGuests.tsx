@@ -12,8 +12,8 @@ import {
   ROW_LINE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { nameOf } from '@/core/utils/text';
 import type { Attendee, AttendeeGuest } from '../api';
-import { nameOf } from '../event/Fact';
 import { PersonLine } from './PersonLine';
 import type { DoorPerson } from './useAttendeeActions';
 
@@ -33,7 +33,7 @@ export function ResidentItemWithGuests({ item, cost, collectGuestsInfo, ...rest 
   const { id, user, participation, isRemoved } = item;
   const guests = item.guests ?? [];
   const [isOpen, setIsOpen] = useState(false);
-  const name = nameOf(user);
+  const name = nameOf(user) || '-';
 
   return (
     <View style={styles.item}>
@@ -97,7 +97,7 @@ function shownGuest(guest: AttendeeGuest, index: number, isResidentIn?: boolean)
   const { firstName, lastName, email, phone, participation } = guest;
   const isNamed = Boolean(firstName || lastName || email || phone);
   return {
-    name: isNamed ? nameOf(guest) : `Guest ${index + 1}`,
+    name: isNamed ? nameOf(guest) || '-' : `Guest ${index + 1}`,
     isCheckedIn: isNamed ? participation : isResidentIn,
   };
 }

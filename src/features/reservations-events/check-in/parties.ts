@@ -1,4 +1,4 @@
-import { nameOf } from '../event/Fact';
+import { nameOf } from '@/core/utils/text';
 import type { EventRecord } from '../records';
 
 /** Somebody at the door. A resident and a guest may have the same number, so the key tells them apart. */
@@ -21,7 +21,7 @@ export const partiesOf = ({ clients, guests }: EventRecord) =>
       key: `client-${id}`,
       id,
       isGuest: false,
-      name: nameOf(user),
+      name: nameOf(user) || '-',
       avatar: user?.avatar,
       isCheckedIn: Boolean(participation),
     } satisfies CheckInPerson,
@@ -31,7 +31,7 @@ export const partiesOf = ({ clients, guests }: EventRecord) =>
         key: `guest-${guest.id ?? `${index}-of-${id}`}`,
         id: guest.id,
         isGuest: true,
-        name: nameOf(guest),
+        name: nameOf(guest) || '-',
         isCheckedIn: Boolean(guest.participation),
       })),
   }));

@@ -13,8 +13,9 @@ import { SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { nameOf } from '@/core/utils/text';
 import type { EventRecord } from '../records';
-import { Fact, nameOf } from './Fact';
+import { Fact } from './Fact';
 import { MemberModal } from './MemberModal';
 
 type Props = {
@@ -40,7 +41,7 @@ export function EventFacts({ event, isReminder, hasCounts }: Props) {
 
   return (
     <View style={styles.facts}>
-      {!isReminder && <Fact icon={<Person {...ICON} />}>{nameOf(event.trainerId)}</Fact>}
+      {!isReminder && <Fact icon={<Person {...ICON} />}>{nameOf(event.trainerId) || '-'}</Fact>}
       <Fact icon={<Pin {...ICON} />}>{place || '-'}</Fact>
       {hasCounts && (
         <View style={styles.counts}>

@@ -5,6 +5,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, SPACE } from '@/components/theme/tokens';
+import { nameOf } from '@/core/utils/text';
 import { getModalDate, getModalHours } from '../data/eventTimes';
 import type { EventRecord } from '../records';
 
@@ -20,15 +21,12 @@ export const Fact = ({ icon, children }: Props) => (
   </View>
 );
 
-type Name = { firstName?: string | null; lastName?: string | null };
-
-export const nameOf = (person?: Name | null) =>
-  [person?.firstName, person?.lastName].filter(Boolean).join(' ') || '-';
-
 /** Who leads an event and when it is, as the dialogs repeat it. */
 export const EventSummary = ({ event }: { event: EventRecord }) => (
   <View style={styles.summary}>
-    <Fact icon={<UsersIcon size={20} color={COLOR_BLACK_600} />}>{nameOf(event.trainerId)}</Fact>
+    <Fact icon={<UsersIcon size={20} color={COLOR_BLACK_600} />}>
+      {nameOf(event.trainerId) || '-'}
+    </Fact>
     <Fact icon={<ClockIcon size={20} color={COLOR_BLACK_600} />}>
       {getModalHours(event.date, event.duration)}
     </Fact>

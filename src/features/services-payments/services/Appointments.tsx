@@ -10,6 +10,7 @@ import { getAvatarLink } from '@/core/links/fileLinks';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { nameOf } from '@/core/utils/text';
 import type { AppointmentRecord } from '../records';
 import { getAppointmentsData, selectUpcomingVisits, selectVisitHistory } from '../state/services';
 
@@ -65,7 +66,7 @@ function Visit({ visit: { name, date, duration, trainerId } }: { visit: Appointm
           <Text size="large" numberOfLines={1}>{`${name} (${duration}min)`}</Text>
           {trainerId && (
             <Text numberOfLines={1} style={styles.light}>
-              {`${format(date, 'p')} with ${trainerId.firstName} ${trainerId.lastName}`}
+              {`${format(date, 'p')} with ${nameOf(trainerId)}`}
             </Text>
           )}
         </View>

@@ -2,12 +2,12 @@ import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { OptionRow } from '@/components/lists/OptionRow';
 import { SearchList } from '@/components/lists/SearchList';
+import { nameOf } from '@/core/utils/text';
 import {
   getAssigneesForFilter,
   getClientsForFilter,
   LIMIT_PER_QUERY,
 } from '@/features/maintenance-requests/api';
-import { nameOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceFilter } from '../records';
 import { FilterPage } from './FilterPage';
 import { useFilterPage } from './useFilterPage';

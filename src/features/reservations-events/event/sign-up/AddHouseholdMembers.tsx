@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { COLOR_BLUE_200, COLOR_BLUE_700 } from '@/components/theme/tokens';
-import { nameOf } from '../Fact';
+import { nameOf } from '@/core/utils/text';
 import type { Party } from './useParty';
 
 /** Who of the household comes along. */
@@ -12,7 +12,11 @@ export function AddHouseholdMembers({ party }: { party: Party }) {
   const [isOpen, setIsOpen] = useState(false);
   if (householdMembers.length === 0) return null;
 
-  const options = householdMembers.map(({ id, user }) => ({ id, value: id, label: nameOf(user) }));
+  const options = householdMembers.map(({ id, user }) => ({
+    id,
+    value: id,
+    label: nameOf(user) || '-',
+  }));
   return (
     <>
       <Button

@@ -1,3 +1,5 @@
+import { endsWithin } from './endsWithin';
+
 /**
  * What became of a request that failed:
  * - "refused": the server understood it and said no;
@@ -23,6 +25,28 @@ export class RequestFailure extends Error {
   }
 }
 
+/** Whether the server may have done it all the same. */
+export const isInDoubt = (failure: unknown) =>
+  failure instanceof RequestFailure && ['failed', 'unanswered'].includes(failure.outcome);
+
+/** Somebody is waiting for it already. */
+const LOOK_LIMIT = 10_000;
+
+/**
+ * After a lost answer the server is asked whether it was done, and what it has done counts as done:
+ *
+ *   await cancel(id).catch(unlessDone(() => isCancelled(id)))
+ *
+ * `look` gives what the lost answer would have been, or just true; null or false if it wasn't done.
+ */
+export const unlessDone =
+  <Found>(look: () => Promise<Found | null | false>) =>
+  async (failure: unknown): Promise<Found> => {
+    const found = isInDoubt(failure) && (await endsWithin(LOOK_LIMIT, look()).catch(() => null));
+    if (found === null || found === false) throw failure;
+    return found;
+  };
+
 /**
  * For what nobody should do twice unawares. After a lost answer, or a server that broke
  * down, the person reads where to look first:
@@ -32,8 +56,7 @@ export class RequestFailure extends Error {
 export const whenLost =
   (text: string) =>
   (failure: unknown): never => {
-    const outcome = failure instanceof RequestFailure && failure.outcome;
-    throw outcome === 'unanswered' || outcome === 'failed' ? new Error(text) : failure;
+    throw isInDoubt(failure) ? new Error(text) : failure;
   };
 
 /** The text of whatever went wrong; empty when the failure has none to show. */

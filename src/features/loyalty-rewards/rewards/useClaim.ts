@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
-import { RequestFailure } from '@/core/requests/failures';
+import { isInDoubt } from '@/core/requests/failures';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { toCents } from '../amounts';
 import { claimReward, getMyRewards } from '../api';
@@ -26,9 +26,7 @@ async function claimOnce(reward: ClaimableReward, cents: number) {
   try {
     await claimReward({ type: reward.type, rewardId: reward.id, value: cents });
   } catch (failure) {
-    const outcome = failure instanceof RequestFailure && failure.outcome;
-    const isOpen = outcome === 'failed' || outcome === 'unanswered';
-    const after = isOpen ? await countClaims(reward).catch(() => null) : before;
+    const after = isInDoubt(failure) ? await countClaims(reward).catch(() => null) : before;
     if (after === null) throw new Error(UNKNOWN, { cause: failure });
     if (after === before) throw new Error(NOTIFICATIONS.WARNING, { cause: failure });
   }

@@ -1,9 +1,9 @@
 import type { Answer } from '@/core/api/HttpClient';
+import { unlessDone } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import * as api from '../api';
-import { unlessDone } from '../data/unlessDone';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 import {
   addComment,

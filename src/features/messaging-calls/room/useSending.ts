@@ -1,7 +1,7 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { endsWithin } from '@/core/requests/endsWithin';
-import { failureText, RequestFailure, whenLost } from '@/core/requests/failures';
+import { failureText, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppSelector, watchSession } from '@/core/store';
@@ -135,13 +135,9 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
       one.text === text &&
       one.user._id === String(accountId) &&
       !known.has(one._id);
-    try {
-      await createSMSmessage({ message: text, conversation: name, resendMessageSid });
-    } catch (failure) {
-      const isKnown =
-        failure instanceof RequestFailure && ['refused', 'unsent'].includes(failure.outcome);
-      if (isKnown || !(await hasArrived(isIt))) whenLost(LOST_SMS)(failure);
-    }
+    await createSMSmessage({ message: text, conversation: name, resendMessageSid })
+      .catch(unlessDone(() => hasArrived(isIt)))
+      .catch(whenLost(LOST_SMS));
   }
 
   async function resendSms(message: ChatMessage) {

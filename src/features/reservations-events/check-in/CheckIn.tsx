@@ -14,13 +14,13 @@ import {
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
+import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { checkIn, removeClient, removeGuest } from '../api';
 import { getModalDate, getShortHours } from '../data/eventTimes';
 import { askForEvent, useEvent } from '../data/loadEvent';
-import { settled } from '../data/settled';
 import type { EventRecord } from '../records';
 import { setCheckIn } from '../state/events';
 import { CheckInCard } from './CheckInCard';
@@ -56,10 +56,12 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
     const idsOf = (isGuest: boolean) =>
       selected.filter((one) => one.isGuest === isGuest).map((one) => one.id);
     const [clients, guests] = [idsOf(false), idsOf(true)];
-    await settled(checkIn(clients, guests, id), async () => {
-      const people = await askWhoIsThere();
-      return selected.every(({ key }) => people.find((one) => one.key === key)?.isCheckedIn);
-    });
+    await checkIn(clients, guests, id).catch(
+      unlessDone(async () => {
+        const people = await askWhoIsThere();
+        return selected.every(({ key }) => people.find((one) => one.key === key)?.isCheckedIn);
+      }),
+    );
     dispatch(setCheckIn(clients, guests, id));
     if (navigation.isFocused()) navigation.goBack();
     showMessage({ type: 'success', message: NOTIFICATIONS.CHECK_IN });
@@ -67,8 +69,8 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   const removal = useSubmit(async (person: CheckInPerson) => {
     // Whether somebody gets their money back isn't the trainer's decision.
     const request = (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
-    await settled(request, async () =>
-      (await askWhoIsThere()).every(({ key }) => key !== person.key),
+    await request.catch(
+      unlessDone(async () => (await askWhoIsThere()).every(({ key }) => key !== person.key)),
     );
     setKeys((now) => now.filter((key) => key !== person.key));
     setTarget(undefined);

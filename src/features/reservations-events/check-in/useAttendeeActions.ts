@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
-import { failureText } from '@/core/requests/failures';
+import { failureText, unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { checkIn, getEventsClients, removeClient, removeGuest, type Refund } from '../api';
-import { settled } from '../data/settled';
 
 /** A resident or a single guest. The key tells them apart: they may have the same number. */
 export type DoorPerson = {
@@ -33,8 +32,10 @@ export function useAttendeeActions(eventId: number) {
     setBusyKey(key);
     try {
       const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
-      await settled(request, async () =>
-        (await entriesOf(eventId, person)).some(({ participation }) => participation),
+      await request.catch(
+        unlessDone(async () =>
+          (await entriesOf(eventId, person)).some(({ participation }) => participation),
+        ),
       );
     } finally {
       setBusyKey(undefined);
@@ -48,8 +49,10 @@ export function useAttendeeActions(eventId: number) {
     setBusyKey(key);
     try {
       const request = (isGuest ? removeGuest : removeClient)(eventId, id, refund);
-      await settled(request, async () =>
-        (await entriesOf(eventId, attendee)).every(({ isRemoved }) => isRemoved),
+      await request.catch(
+        unlessDone(async () =>
+          (await entriesOf(eventId, attendee)).every(({ isRemoved }) => isRemoved),
+        ),
       );
       const message = `${isGuest ? 'Guest' : 'User'} deleted successfully`;
       showMessage({ type: 'success', message });

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { showMessage } from '@/core/flashMessage';
+import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { cancelEvent, deleteEvent } from '../api';
 import { askForEvent } from '../data/loadEvent';
-import { settled } from '../data/settled';
 import type { EventRecord } from '../records';
 import { deleteEventFromList, setCanceled } from '../state/events';
 import { CancelPaidEventModal } from './CancelPaidEventModal';
@@ -28,13 +28,15 @@ export function useEventActions({ id, name, cost }: EventRecord) {
   const { submit, isSubmitting } = useSubmit(async (refund?: boolean) => {
     setIsAsking(false);
     if (action === 'delete') {
-      await settled(deleteEvent(id, refund), async () => !(await dispatch(askForEvent(id))));
+      await deleteEvent(id, refund).catch(
+        unlessDone(async () => !(await dispatch(askForEvent(id)))),
+      );
       dispatch(deleteEventFromList(id));
       // They may have gone on to another screen.
       if (navigation.isFocused()) navigation.goBack();
     } else {
       const isCanceled = async () => Boolean((await dispatch(askForEvent(id)))?.canceled);
-      await settled(cancelEvent(id, refund), isCanceled);
+      await cancelEvent(id, refund).catch(unlessDone(isCanceled));
       dispatch(setCanceled(id, true));
     }
     showMessage({ type: 'success', message: DONE[action] });

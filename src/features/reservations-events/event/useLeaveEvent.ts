@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
+import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { leaveEvent } from '../api';
 import { askForEvent } from '../data/loadEvent';
-import { settled } from '../data/settled';
 import { setGoing } from '../state/events';
 
 /** Takes a resident off the list of a free event, after a question. */
@@ -15,7 +15,7 @@ export function useLeaveEvent(id: number) {
 
   const { submit, isSubmitting } = useSubmit(async () => {
     try {
-      await settled(leaveEvent(id), async () => !(await dispatch(askForEvent(id)))?.going);
+      await leaveEvent(id).catch(unlessDone(async () => !(await dispatch(askForEvent(id)))?.going));
       dispatch(setGoing(id, false));
       showMessage({ type: 'warning', message: 'Booking canceled' });
     } finally {

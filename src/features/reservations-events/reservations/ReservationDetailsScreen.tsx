@@ -10,6 +10,7 @@ import { COLOR_BLACK_500, COLOR_RED_500, SPACE } from '@/components/theme/tokens
 import { showMessage } from '@/core/flashMessage';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { unlessDone } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -21,7 +22,6 @@ import {
   isPaidBooking,
   timeText,
 } from '../data/bookings';
-import { settled } from '../data/settled';
 import type { Instant, ReservationRecord } from '../records';
 import {
   cancelBooking,
@@ -57,7 +57,7 @@ export function ReservationDetailsScreen({ navigation, route }: ScreenProps<'Res
 
   const cancelling = useSubmit(async () => {
     try {
-      await settled(dispatch(cancelBooking(booking)), isCancelled);
+      await dispatch(cancelBooking(booking)).catch(unlessDone(isCancelled));
     } finally {
       setIsAsking(false);
     }

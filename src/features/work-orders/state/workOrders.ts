@@ -1,10 +1,10 @@
 import { outdated } from '@/core/requests/answers';
+import { unlessDone } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { assigneeOf, idOf } from '@/features/maintenance-requests/data/references';
-import { unlessDone } from '@/features/maintenance-requests/data/unlessDone';
 import type {
   MaintenanceAssignee,
   MaintenanceRequestRecord,

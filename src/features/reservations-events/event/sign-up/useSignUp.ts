@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { createCardToken } from '@/core/payments/createCardToken';
 import { usePayment } from '@/core/payments/usePayment';
+import { unlessDone } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { getUserCreditCard } from '@/core/session/actions';
@@ -10,7 +11,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NO_ENTRY } from '@/platform/cardPayments';
 import { signUpForEvent, type EventSignUpRequest } from '../../api';
 import { askForEvent } from '../../data/loadEvent';
-import { settled } from '../../data/settled';
 import type { EventRecord } from '../../records';
 import { setGoing } from '../../state/events';
 
@@ -59,7 +59,7 @@ export function useSignUp(
 
   const free = useSubmit(async (request: EventSignUpRequest) => {
     try {
-      await settled(signUpForEvent(id, request), isGoing);
+      await signUpForEvent(id, request).catch(unlessDone(isGoing));
       accept();
     } finally {
       onClose();

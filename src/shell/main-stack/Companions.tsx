@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { lazyComponent } from '@/components/lazyComponent';
-import { showMessage } from '@/core/flashMessage';
 import { NavigationService, useTopScreen } from '@/core/navigation';
 import { useInterruptedPayment } from '@/core/payments/interrupted';
 import { followUp } from '@/core/requests/followUp';
@@ -13,9 +12,6 @@ import {
   selectUserId,
 } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { hasSalesforceRequests } from '@/features/maintenance-requests/data/buildings';
-import { getMaintenanceRequests } from '@/features/maintenance-requests/state/requestActions';
 import { useInitNotifications } from '../push/useInitNotifications';
 import type { StartStep } from '../start/useStartReport';
 import { SurveyWindow } from './SurveyWindow';
@@ -65,7 +61,6 @@ export function Companions({ isReady, lastStep }: Props) {
   const windows = useDueWindows();
   const phone = usePhoneWindow();
   const payment = useInterruptedPayment();
-  const getRequests = useGetRequests();
 
   const followStart = useEffectEvent((step: StartStep) => {
     if (!config.VISITORS_APP_SALTO_SPACE) {
@@ -84,7 +79,7 @@ export function Companions({ isReady, lastStep }: Props) {
   });
   useBuildingServices();
   useInitNotifications(NavigationService.push, userId, accountId, isReady);
-  useChangeViewListener(currentViewName, getRequests);
+  useChangeViewListener(currentViewName);
 
   if (!isReady) return null;
   return (
@@ -124,17 +119,4 @@ function usePhoneWindow() {
   );
   const [isVisible, setIsVisible] = useState(isDue);
   return { number: user?.phone, isDue, isVisible, close: () => setIsVisible(false) };
-}
-
-/** Reloads the resident's maintenance requests, as after a visit to the request form. */
-function useGetRequests() {
-  const dispatch = useAppDispatch();
-  const withSalesforce = hasSalesforceRequests(useAppSelector(selectUserData));
-  return async () => {
-    try {
-      await dispatch(getMaintenanceRequests(withSalesforce));
-    } catch {
-      showMessage({ type: 'warning', message: NOTIFICATIONS.WARNING });
-    }
-  };
 }

@@ -25,7 +25,7 @@ function useHasMaintenanceSystem() {
 }
 
 /** No chat pushes while a chat is on screen; and some residents go straight to the request form. */
-export function useChangeViewListener(currentViewName: string, onGoBack: () => void) {
+export function useChangeViewListener(currentViewName: string) {
   const accountId = useAppSelector(selectUniqUserId);
   const hasMaintenanceSystem = useHasMaintenanceSystem();
   const previous = useRef('');
@@ -43,10 +43,7 @@ export function useChangeViewListener(currentViewName: string, onGoBack: () => v
       hasMaintenanceSystem
     ) {
       await nextStep();
-      NavigationService.navigate(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
-        viewMode: 'default',
-        onGoBack,
-      });
+      NavigationService.navigate(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, { viewMode: 'default' });
     }
   });
 

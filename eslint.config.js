@@ -1,6 +1,20 @@
 const { defineConfig, globalIgnores } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
+/** For what the kit has in a form that fits the app. */
+const notFromReactNative = (name, message) => ({
+  selector: `ImportDeclaration[source.value='react-native'] > ImportSpecifier[imported.name='${name}']`,
+  message,
+});
+const TEXT = notFromReactNative(
+  'Text',
+  "It knows nothing of the app's typeface. Use the Text of the components.",
+);
+const PRESSABLE = notFromReactNative(
+  'Pressable',
+  'A press on it may not show. Use the Touchable of the components.',
+);
+
 module.exports = defineConfig([
   globalIgnores(['build/', 'coverage/', 'android/', 'ios/', '.expo/']),
   ...expo,
@@ -54,16 +68,12 @@ module.exports = defineConfig([
   {
     files: ['src/{components,features,shell}/**/*.tsx'],
     ignores: ['src/components/Text.tsx', '**/*.test.tsx'],
-    rules: {
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector:
-            "ImportDeclaration[source.value='react-native'] > ImportSpecifier[imported.name='Text']",
-          message: "It knows nothing of the app's typeface. Use the Text of the components.",
-        },
-      ],
-    },
+    rules: { 'no-restricted-syntax': ['error', TEXT] },
+  },
+  {
+    files: ['src/features/**/*.tsx'],
+    ignores: ['**/*.test.tsx'],
+    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE] },
   },
   {
     files: ['*.js', '*.cjs', '**/*.mjs'],

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
+import { Touchable } from '@/components/Touchable';
 import reward from '@/Resources/Img/loyalty/reward.png';
 import { COLOR_BLUE_200, COLOR_BLUE_500 } from '@/components/theme/tokens';
 import { CustomToolTip } from './CustomToolTip';
@@ -43,8 +44,7 @@ export function RewardPoints({
   const name = points ? `Earns ${points} points` : 'Earns points';
   return (
     <View>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={extended ? description : name}
         hitSlop={12}
         onPress={(event) => {
@@ -53,7 +53,7 @@ export function RewardPoints({
         }}
       >
         {badge}
-      </Pressable>
+      </Touchable>
       <CustomToolTip
         disableChildren
         actionDescription={description}

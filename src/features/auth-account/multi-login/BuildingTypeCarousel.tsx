@@ -1,8 +1,9 @@
-import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel } from '@/components/gallery/Carousel';
 import { Pagination } from '@/components/gallery/Pagination';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_300 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { BuildingType } from '@/core/utils/constants';
 import { getBuildingImageLink } from './getBuildingImageLink';
 import { BUILDING_TYPES } from './useBuildingTypes';
@@ -57,7 +58,13 @@ type ItemProps = { type: BuildingType; isLoggedIn: boolean; onPress: () => void 
 
 /** A tap brings it to the middle. Screen readers and the Tab key have the dots for that. */
 const Item = ({ type, isLoggedIn, onPress }: ItemProps) => (
-  <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.item}>
+  <Touchable
+    accessibilityRole="none"
+    accessible={false}
+    tabIndex={-1}
+    onPress={onPress}
+    style={styles.item}
+  >
     <View style={styles.frame}>
       <Image
         accessible={false}
@@ -74,7 +81,7 @@ const Item = ({ type, isLoggedIn, onPress }: ItemProps) => (
         </Text>
       )}
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 /** Behind it all, a building has lit windows. */

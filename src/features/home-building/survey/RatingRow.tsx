@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/components/Touchable';
 import type { SurveyRecord } from '../records';
 import { RATINGS } from './ratingIcons';
 
@@ -20,7 +21,7 @@ export function RatingRow({ subtype, value, onChange, isDisabled }: Props) {
   return (
     <View role="radiogroup" style={styles.row}>
       {ratings.map(({ label, Icon }, index) => (
-        <Pressable
+        <Touchable
           key={label}
           accessibilityRole="radio"
           accessibilityLabel={label}
@@ -31,7 +32,7 @@ export function RatingRow({ subtype, value, onChange, isDisabled }: Props) {
           onPress={() => onChange(index)}
         >
           <Icon isSelected={subtype === 'stars' ? index <= shown : index === shown} />
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );

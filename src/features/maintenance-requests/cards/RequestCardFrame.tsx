@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR_GREY_200, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = {
   children: ReactNode;
@@ -15,11 +16,12 @@ type Props = {
  * inside, one of which has to open it, too.
  */
 export const RequestCardFrame = ({ style, ...rest }: Props) => (
-  <Pressable
+  <Touchable
     {...rest}
+    accessibilityRole="none"
     accessible={false}
     focusable={false}
-    style={({ pressed }) => [styles.card, style, pressed && styles.pressed]}
+    style={[styles.card, style]}
   />
 );
 
@@ -31,5 +33,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: COLOR_GREY_200,
   },
-  pressed: { opacity: 0.8 },
 });

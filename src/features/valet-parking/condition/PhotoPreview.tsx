@@ -1,5 +1,5 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { Platform, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '@/components/dialogs/Modal';
 import { COLOR_BASE_WHITE, COLOR_TRANSPARENT, SPACE } from '@/components/theme/tokens';
@@ -23,7 +23,7 @@ export function PhotoPreview({ photo, onClose }: Props) {
       accessibilityLabel="Photo"
       contentContainerStyle={[styles.screen, { height }]}
     >
-      <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={onClose} />
+      <Touchable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={onClose} />
       {photo && <ZoomedPicture uri={photo.uri} onSwipeDown={onClose} />}
       <Touchable
         accessibilityLabel="Close"

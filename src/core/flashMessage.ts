@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-export type FlashMessage = {
+type FlashMessage = {
   message: string;
   type: 'success' | 'warning' | 'danger' | 'info';
   /** How long it stays, in milliseconds. Without it, for as long as its text takes to read. */

@@ -4,7 +4,7 @@ import { ErrorBoundary as Boundary } from './ErrorBoundary';
 import { splash } from './splash';
 import { whenIdle } from './whenIdle';
 
-export type CrashReporterUser = { id: string; email?: string; username?: string };
+type CrashReporterUser = { id: string; email?: string; username?: string };
 
 let options: CrashSdkOptions | undefined;
 let user: CrashReporterUser | null = null;

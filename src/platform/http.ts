@@ -6,7 +6,7 @@ export type HttpRequest = {
   /** In milliseconds. */
   timeout: number;
 };
-export type HttpAnswer = { status: number; text: string };
+type HttpAnswer = { status: number; text: string };
 
 export const http = {
   /** Rejects when no answer comes. On a phone `fetch` can't send its files, so this doesn't use it. */

@@ -1,14 +1,14 @@
 import { hasStandIn } from './standIn';
 
 export type Fields = Record<string, unknown>;
-export type StoredDocument = { id: string; fields: Fields };
+type StoredDocument = { id: string; fields: Fields };
 /** Where a page ended. */
 export type Cursor = { id: string };
 
 export type Filter =
   { field: string; equals: string | boolean } | { field: string; isOneOf: string[] };
 
-export type ListQuery = {
+type ListQuery = {
   /** The path of the collection, such as "chats/1/messages". */
   collection: string;
   filter: Filter;

@@ -10,7 +10,7 @@ const E_MAIL = /[^\s/"'<>=:,;()]+(?:@|%40)[^\s/"'<>=:,;()]+/gi;
 const PLAIN = /^[a-z][a-z_-]*$/i;
 
 /** Host and path, without the query and without what a path says about a person. */
-export function scrubAddress(address: string) {
+function scrubAddress(address: string) {
   const [, host = '', path = ''] = /^(https?:\/\/[^/?#]+)?([^?#]*)/i.exec(address) ?? [];
   const segments = path.split('/');
   // What follows an e-mail address in a path is the key that goes with it.

@@ -3,7 +3,7 @@ import { Layer } from '../overlay/Layer';
 import { HeldContext, useIsHeld } from '../overlay/held';
 import { LeavingContext, Sheet, type SheetProps } from '../overlay/Sheet';
 
-export type ModalProps = SheetProps & {
+type ModalProps = SheetProps & {
   isVisible: boolean;
   /** Its action is running: for a while nothing closes it, see `useIsHeld`. */
   isBusy?: boolean;

@@ -3,7 +3,7 @@ import { Text } from '../Text';
 import { COLOR_BLACK_400, COLOR_GREY_300 } from '../theme/tokens';
 import { FilterSheet, filterRow } from './FilterSheet';
 
-export type ListFilterOption = {
+type ListFilterOption = {
   value: string;
   label: string;
   /** At the right end. */

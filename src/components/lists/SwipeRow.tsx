@@ -5,7 +5,7 @@ import { Text } from '../Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_PRIMARY } from '../theme/tokens';
 import { usePanHandlers } from '../usePanHandlers';
 
-export type SwipeAction = {
+type SwipeAction = {
   label: string;
   icon: ReactNode;
   /** The brand's colour unless given. */

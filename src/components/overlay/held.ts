@@ -1,7 +1,7 @@
 import { createContext, useEffect, useState } from 'react';
 
 /** Whoever has waited for so long may leave. A message then tells how it ended: see `useSubmit`. */
-export const PATIENCE = 8000;
+const PATIENCE = 8000;
 
 /** Whether the dialog around can't be closed now. */
 export const HeldContext = createContext(false);

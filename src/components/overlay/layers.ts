@@ -1,6 +1,6 @@
 import { useSyncExternalStore, type ReactNode } from 'react';
 
-export type OpenLayer = { id: string; content: ReactNode };
+type OpenLayer = { id: string; content: ReactNode };
 
 let layers: readonly OpenLayer[] = [];
 const listeners = new Set<() => void>();

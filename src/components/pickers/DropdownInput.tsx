@@ -23,7 +23,7 @@ import {
   COLOR_GREY_800,
 } from '../theme/tokens';
 
-export type DropdownItem = { label: string; value: number | string };
+type DropdownItem = { label: string; value: number | string };
 
 type Props<Item> = {
   /** Above the field. */

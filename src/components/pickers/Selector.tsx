@@ -17,7 +17,7 @@ import {
 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
-export type SelectorItem = { id: number | string; title: string };
+type SelectorItem = { id: number | string; title: string };
 
 type Props<Item> = {
   itemsToSelect: Item[];

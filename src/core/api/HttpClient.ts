@@ -4,11 +4,11 @@ import { http, type HttpRequest } from '@/platform/http';
 import { network } from '@/platform/network';
 
 const REQUEST_LIMIT = 60_000;
-export const UPLOAD_LIMIT = 5 * 60_000;
+const UPLOAD_LIMIT = 5 * 60_000;
 
 type Body = FormData | string | object;
 
-export type RequestOptions = {
+type RequestOptions = {
   params?: QueryValues;
   headers?: Record<string, string>;
   timeout?: number;

@@ -6,7 +6,7 @@ import { getBuilding } from './api';
 import type { BuildingRecord } from './records';
 import { TIMEZONES } from './timezones';
 
-export type BuildingState = { building: BuildingRecord | null; loading: boolean };
+type BuildingState = { building: BuildingRecord | null; loading: boolean };
 
 export const buildingInitialState: BuildingState = { building: null, loading: false };
 
@@ -100,7 +100,7 @@ export const selectBuildingFeedFlags = createSelector([selectBuilding], (buildin
 }));
 export type BuildingFeedFlags = ReturnType<typeof selectBuildingFeedFlags>;
 
-export type ContactLink = { title: string } & Partial<
+type ContactLink = { title: string } & Partial<
   Record<'link' | 'phone' | 'email' | 'param', string>
 >;
 

@@ -7,7 +7,7 @@ import { setLoggedOut } from './state';
  * What a feature gives up when its user leaves. Features register their step where they keep what
  * has to go; a feature that was never used has nothing to give up.
  */
-export type SignOutStep = {
+type SignOutStep = {
   /** Gets the token of the session that ends, for a last request: the device forgets it meanwhile. */
   withLastToken?: (token: string | null) => unknown;
   clear?: (dispatch: AppDispatch) => unknown;

@@ -1,7 +1,7 @@
 import { addSlice, type RootState } from '@/core/store';
 import type { CardSummary, UserRecord } from './records';
 
-export type SessionState = {
+type SessionState = {
   user: UserRecord | null;
   isLoggedIn: boolean;
   creditCardData: CardSummary | null;

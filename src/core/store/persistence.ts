@@ -15,7 +15,7 @@ function read(text: string | null): Partial<RootState> {
   );
 }
 
-export type Persistor = {
+type Persistor = {
   /** Fulfilled, also after a failure, once the app may begin with what was stored. */
   restored: Promise<void>;
   /** Writes what there is, and tells when that is done. */

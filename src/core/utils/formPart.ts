@@ -1,4 +1,4 @@
-export type FormFile = { uri: string; name: string; type: string };
+type FormFile = { uri: string; name: string; type: string };
 
 /** Adds a file of this phone, which is read only when the form is sent. */
 export const appendFile = (form: FormData, field: string, { uri, name, type }: FormFile) =>

@@ -20,7 +20,7 @@ export type FeedPost = {
   isMarketing: boolean;
 };
 
-export type GroupAuthor = Person & { email: string };
+type GroupAuthor = Person & { email: string };
 export type GroupLike = { author: GroupAuthor };
 
 export type GroupPostComment = {

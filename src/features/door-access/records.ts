@@ -50,7 +50,7 @@ export type VisitorAddress = {
   apartment: string | null;
 };
 
-export type VendorLogin = {
+type VendorLogin = {
   accessToken: string | null;
   refreshToken: string | null;
   isLoggedIn: boolean;

@@ -74,7 +74,7 @@ export type BuildingEssentialItem = {
 export type ShortcutItem = { type: string; position: number };
 
 /** The items of the widgets that don't load their own. */
-export type WidgetItems = {
+type WidgetItems = {
   shortcuts: ShortcutItem;
   announcements: GroupPost;
   amenities: HomePageWidgetEntry<AmenityRecord>;

@@ -88,7 +88,7 @@ export type RecentCallRecord = {
   displayStatus?: string;
 };
 
-export type ConversationClient = Pick<ChatContact, 'id' | 'firstName' | 'lastName'> &
+type ConversationClient = Pick<ChatContact, 'id' | 'firstName' | 'lastName'> &
   Partial<ChatContact> & { userId?: number };
 
 /** The other party of the open conversation: the team's code and the resident. */

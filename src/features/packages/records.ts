@@ -51,7 +51,7 @@ export type PackagesSettings = {
   packageRooms?: PackageRoom[];
 };
 
-export type PackageRoom = { id: number; name: string; url: string };
+type PackageRoom = { id: number; name: string; url: string };
 
 /** What a resident has settled for their packages. Dates are milliseconds since 1970, 0 for none. */
 export type ClientPackagesSettings = Partial<{

@@ -3,14 +3,14 @@ export type Instant = number | string;
 
 type PersonName = { firstName: string; lastName: string };
 
-export type EventClient = {
+type EventClient = {
   id: number;
   user: PersonName & { avatar?: string | null };
   /** Set once the person has been checked in. */
   participation?: boolean;
 };
 
-export type EventGuest = PersonName & {
+type EventGuest = PersonName & {
   id: number;
   /** The resident who brings the guest. */
   clientId: number;

@@ -48,7 +48,7 @@ export type VehiclePhoto = string | Picture | null;
 export type VehicleDetails = { color: string; make: string; model: string; photo: VehiclePhoto };
 
 /** The price for all cars that stay up to so many hours. */
-export type PriceBand = { duration: number; price: number; enabled: boolean };
+type PriceBand = { duration: number; price: number; enabled: boolean };
 
 export type ValetSettings = {
   paymentRequired: boolean;

@@ -1,6 +1,6 @@
 import { doorModule } from './doorModule';
 
-export type BrivoModule = {
+type BrivoModule = {
   /** JSON of `clientId`, `clientSecret` and `useSDKStorage`. */
   init(settings: string): Promise<unknown>;
   /** Both answer with JSON: the pass, its tokens, and the sites with their doors. */

@@ -2,7 +2,7 @@ import { doorModule } from './doorModule';
 
 export type DormakabaKeyFile = { FileId: string | number; [field: string]: unknown };
 
-export type DormakabaModule = {
+type DormakabaModule = {
   initSdk(
     mobileAppId: number,
     integrationUser: string,

@@ -1,7 +1,7 @@
 import { doorModule } from './doorModule';
 
 /** Only iPhones have it. */
-export type LatchModule = {
+type LatchModule = {
   locks(accessToken: string): Promise<{ uuid: string; name: string }[]>;
   /** Resolves once the lock is open. */
   unlockWithToken(accessToken: string, lockId: string): Promise<unknown>;

@@ -1,6 +1,6 @@
 import { doorModule } from './doorModule';
 
-export type RemoteLockModule = {
+type RemoteLockModule = {
   isSdkInitialized(): Promise<boolean>;
   initializeSDK(subscriptionKey: string, options: object, flag: true): Promise<unknown>;
   authenticate(idToken: string, accessRightsToken: string, integrationId: string): Promise<unknown>;

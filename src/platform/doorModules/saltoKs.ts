@@ -1,6 +1,6 @@
 import { doorModule } from './doorModule';
 
-export type SaltoKsModule = {
+type SaltoKsModule = {
   /** This phone's public key. The vendor's cloud makes the digital key for it. */
   getPublicKey(installationId: string, sdkKey: string): Promise<string>;
   /** Holds the digital key to whichever lock is near. Resolves once that is open. */

@@ -1,6 +1,6 @@
 import { doorModule } from './doorModule';
 
-export type SaltoSpaceModule = {
+type SaltoSpaceModule = {
   /** Holds the key to whichever lock is near. Resolves once that is open. */
   unlock(key: string): Promise<unknown>;
 };

@@ -7,7 +7,7 @@ import { PhoneNumberVerification } from './PhoneNumberVerification';
 import { PhoneNumberVerificationSuccess } from './PhoneNumberVerificationSuccess';
 import { useCounter } from './useCounter';
 
-export type PhoneNumberModalProps = {
+type PhoneNumberModalProps = {
   /** As it is stored: digits without a "+". */
   phoneNumber?: number | string | null;
   isVisible: boolean;

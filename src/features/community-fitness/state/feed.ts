@@ -5,7 +5,7 @@ import type { FeedAuthor, FeedPost, PostComment } from '../records';
 import { selectLastReadedPosts } from './feedNews';
 import { changeById, sortByDate, withoutId, withoutThose } from './lists';
 
-export type FeedState = { posts: FeedPost[] };
+type FeedState = { posts: FeedPost[] };
 
 export const feedInitialState: FeedState = { posts: [] };
 

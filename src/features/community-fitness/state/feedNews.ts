@@ -2,9 +2,9 @@ import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 
 /** The newest post of each feed when the person last opened it. It survives a restart. */
-export type LastPosts = { social?: number | null; marketplace?: number | null };
+type LastPosts = { social?: number | null; marketplace?: number | null };
 
-export type FeedNewsState = { lastPostReaded: LastPosts };
+type FeedNewsState = { lastPostReaded: LastPosts };
 
 export const feedNewsInitialState: FeedNewsState = {
   lastPostReaded: { social: null, marketplace: null },

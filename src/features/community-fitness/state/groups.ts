@@ -12,7 +12,7 @@ import { changeById, withoutId, withoutThose } from './lists';
 
 type HeldGroup = GroupRecord | PlaceholderGroup;
 
-export type GroupsState = { groups: HeldGroup[] };
+type GroupsState = { groups: HeldGroup[] };
 
 export const groupsInitialState: GroupsState = { groups: [] };
 

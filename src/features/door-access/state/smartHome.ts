@@ -1,7 +1,7 @@
 import { addSlice, type RootState } from '@/core/store';
 import type { CoolAutomationUnit } from '../records';
 
-export type SmartHomeState = {
+type SmartHomeState = {
   coolAutomation: {
     /** Of the thermostat account. */
     accessToken: string | null;

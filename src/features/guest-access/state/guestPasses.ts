@@ -3,7 +3,7 @@ import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { getVisits, type VisitsQuery } from '../api';
 import type { GuestPassVisit } from '../records';
 
-export type GuestPassesState = {
+type GuestPassesState = {
   visits: GuestPassVisit[];
   /** How many visits there are in all; `visits` holds the first hundred. */
   total: number;

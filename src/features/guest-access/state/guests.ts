@@ -4,7 +4,7 @@ import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { addNewGuest, deleteGuestData, getGuestsData, updateGuestData } from '../api';
 import type { GuestRecord } from '../records';
 
-export type GuestsState = { guests: GuestRecord[] };
+type GuestsState = { guests: GuestRecord[] };
 
 export const guestsInitialState: GuestsState = { guests: [] };
 

@@ -2,7 +2,7 @@ import { createSelector, weakMapMemoize } from 'reselect';
 import { addSlice, type RootState } from '@/core/store';
 import type { PerkRecord } from '../records';
 
-export type PerksState = { neighbourhoodPerks: PerkRecord[] | null; loading: boolean };
+type PerksState = { neighbourhoodPerks: PerkRecord[] | null; loading: boolean };
 
 export const neighbourhoodPerksInitialState: PerksState = {
   neighbourhoodPerks: null,

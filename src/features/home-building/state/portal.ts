@@ -3,7 +3,7 @@ import { addSlice, type RootState } from '@/core/store';
 import type { NotificationRecord } from '../records';
 
 /** Stored on the device, so this module belongs to the first bundle: keep it light. */
-export type PortalState = {
+type PortalState = {
   notifications: NotificationRecord[] | null;
   loading: boolean;
   refreshing: boolean;

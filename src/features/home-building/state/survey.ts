@@ -3,7 +3,7 @@ import * as api from '../api';
 import type { SurveyRecord } from '../records';
 
 /** `surveyData` waits here until the app has taken it over to show it. */
-export type SurveyState = { surveyData: SurveyRecord | null; loading: boolean };
+type SurveyState = { surveyData: SurveyRecord | null; loading: boolean };
 
 export const surveyInitialState: SurveyState = { surveyData: null, loading: false };
 

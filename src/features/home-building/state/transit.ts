@@ -1,12 +1,12 @@
 import { addSlice, type RootState } from '@/core/store';
 import type { TransitData } from '../records';
 
-export type TransitState = { loading: boolean; transitData: TransitData | null };
+type TransitState = { loading: boolean; transitData: TransitData | null };
 
 export const transitInitialState: TransitState = { loading: false, transitData: null };
 
 /** Events, reservations, the survey and guest passes share "SET_LOADING". */
-export const TRANSIT_ACTION_TYPES = {
+const TRANSIT_ACTION_TYPES = {
   SET_TRANSIT_DATA: 'SET_TRANSIT_DATA',
   SET_LOADING: 'SET_LOADING',
 } as const;

@@ -2,7 +2,7 @@ import { addSlice, type RootState } from '@/core/store';
 import type { AssignedChecklist } from '../records';
 import { withItemImages } from './roomImages';
 
-export type ChecklistsState = {
+type ChecklistsState = {
   allChecklists: AssignedChecklist[];
   /** The one being worked on. */
   currentlyInCheck: AssignedChecklist | null;

@@ -2,7 +2,7 @@ import { addSlice, type RootState } from '@/core/store';
 import type { InternalInspection } from '../records';
 import { withItemImages } from './roomImages';
 
-export type InternalInspectionsState = {
+type InternalInspectionsState = {
   upcomingInspections: InternalInspection[];
   completedInspections: InternalInspection[];
   /** The one that is open. */

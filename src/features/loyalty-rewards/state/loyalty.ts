@@ -1,7 +1,7 @@
 import { addSlice, type RootState } from '@/core/store';
 import type { LoyaltySettings } from '../records';
 
-export type LoyaltyState = { loyaltySettings: LoyaltySettings | null };
+type LoyaltyState = { loyaltySettings: LoyaltySettings | null };
 
 export const loyaltyInitialState: LoyaltyState = { loyaltySettings: null };
 

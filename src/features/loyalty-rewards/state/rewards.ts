@@ -3,7 +3,7 @@ import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { getRewards } from '../api';
 import type { RewardEntry } from '../records';
 
-export type RewardsState = RewardEntry[];
+type RewardsState = RewardEntry[];
 
 /** One entry that no activity matches, until the first load. */
 export const rewardsInitialState: RewardsState = [

@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import { addSlice, type RootState } from '@/core/store';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 
-export type MaintenanceRequestsState = {
+type MaintenanceRequestsState = {
   maintenanceRequests: MaintenanceRequestRecord[];
   /**
    * Of whichever property-management system was asked last; empty until one has been loaded. A form

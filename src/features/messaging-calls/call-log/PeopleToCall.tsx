@@ -22,7 +22,7 @@ import type { CallClientData } from '../records';
 
 export const PAGE_SIZE = 15;
 
-export type PersonToCall = {
+type PersonToCall = {
   key: string;
   name: string;
   /** Phone, apartment and so on. */

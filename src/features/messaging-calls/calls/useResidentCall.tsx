@@ -9,7 +9,7 @@ import { selectIsMtPhoneAvailable } from '../state';
 import { OutgoingCallOptionsModal } from './OutgoingCallOptionsModal';
 
 /** A resident's client record, as far as a call needs it. */
-export type CalledResident = {
+type CalledResident = {
   id?: number | null;
   firstName: string;
   lastName: string;

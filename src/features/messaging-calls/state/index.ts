@@ -11,7 +11,7 @@ import { isSame } from './isSame';
 
 export * from './actions';
 
-export type ChatState = {
+type ChatState = {
   conversations: ChatConversation[];
   /** Names of conversations, in the order in which they became unread. */
   unreadConversationIds: string[];

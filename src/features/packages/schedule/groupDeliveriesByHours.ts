@@ -3,7 +3,7 @@ import type { SortType } from '@/components/filters/SortPage';
 import type { DeliverySlot } from '../data/deliverySlots';
 import type { PackageRecord } from '../records';
 
-export type DeliveryGroup = DeliverySlot & { packages: PackageRecord[] };
+type DeliveryGroup = DeliverySlot & { packages: PackageRecord[] };
 
 /** "1002" comes after "201", and "4b" after "4a". */
 const byUnit = (one: PackageRecord, other: PackageRecord) =>

@@ -40,7 +40,7 @@ export const priceOf = (data: ReservationData) =>
   (data.timeTypeAmenity ?? data.daysTypeAmenity).price;
 
 /** When it is, as the server knows it. */
-export function getTimes(
+function getTimes(
   data: ReservationData,
   zone: string,
 ): Pick<ReservationRequest, 'date' | 'startTime' | 'endTime' | 'endDate'> {

@@ -10,7 +10,7 @@ export const getAmenities = () => withLists(ApiService.get<AmenityRecord[]>('/am
 export const getMyBookings = () => withLists(ApiService.get<ReservationRecord[]>('/reservation'));
 
 /** The server refuses with an answer that has no `amenityId`; its `message` says why. */
-export type BookingAnswer = Partial<Omit<ReservationRecord, 'amenityId'>> & {
+type BookingAnswer = Partial<Omit<ReservationRecord, 'amenityId'>> & {
   amenityId?: AmenityRecord | number;
   message?: string;
 };

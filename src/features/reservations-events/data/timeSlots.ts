@@ -1,7 +1,7 @@
 import type { AmenityRecord, TimeSelection, TimeSlot } from '../records';
 import { closuresOn, dayOf, minuteOf } from './amenityDays';
 
-export type DaySlot = { startTime: number; isFree: boolean };
+type DaySlot = { startTime: number; isFree: boolean };
 
 const DAY = 24 * 60;
 const UNAVAILABLE = 'Sorry. This time slot is not available.';

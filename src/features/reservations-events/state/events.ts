@@ -2,7 +2,7 @@ import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import type { EventRecord } from '../records';
 
-export type EventsState = {
+type EventsState = {
   items: EventRecord[] | null;
   /** What the home page shows. Other loads leave it alone, whatever month the calendar is at. */
   upcoming: EventRecord[] | null;

@@ -7,7 +7,7 @@ import type { ReservationRequest } from '../data/reservationRequest';
 import type { AmenityRecord, ReservationRecord } from '../records';
 import * as api from '../data/reservationsApi';
 
-export type ReservationsState = {
+type ReservationsState = {
   amenities: AmenityRecord[];
   myBookings: ReservationRecord[];
   loading: boolean;

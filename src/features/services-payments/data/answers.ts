@@ -23,7 +23,7 @@ export type QuestionValue = {
 /** By the questions' `customId`. */
 export type BookingValues = Record<string, QuestionValue>;
 
-export const NO_ANSWER: QuestionValue = { costs: [], answers: [], discount: 0 };
+const NO_ANSWER: QuestionValue = { costs: [], answers: [], discount: 0 };
 
 export const mapPropsToValues = ({ questions }: ServiceRecord): BookingValues =>
   Object.fromEntries(questions.map(({ customId }) => [customId, NO_ANSWER]));

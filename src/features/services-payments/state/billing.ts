@@ -3,7 +3,7 @@ import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
 import type { InvoiceRecord } from '../records';
 
-export type BillingState = { isLoading: boolean; invoices: InvoiceRecord[] };
+type BillingState = { isLoading: boolean; invoices: InvoiceRecord[] };
 
 export const billingInitialState: BillingState = { isLoading: false, invoices: [] };
 

@@ -4,7 +4,7 @@ import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
 import type { BookingCategory, BookingTypeRecord } from '../records';
 
-export type BookingTypesState = {
+type BookingTypesState = {
   types: BookingTypeRecord[];
   categories: BookingCategory[];
   loadingTypesAndCategories: boolean;

@@ -1,7 +1,7 @@
 import { addSlice, type RootState } from '@/core/store';
 import type { FoodOrderItem, OrderPriceInfo, UnfinishedFoodOrder } from '../records';
 
-export type FoodDeliveryState = {
+type FoodDeliveryState = {
   /** The order that was started on the store page and isn't paid yet. */
   order: UnfinishedFoodOrder | null;
   priceInfo: OrderPriceInfo;

@@ -7,7 +7,7 @@ import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import * as api from '../api';
 import type { AppointmentRecord, ServiceQuestion, ShopItem } from '../records';
 
-export type ServicesState = {
+type ServicesState = {
   services: ShopItem[] | null;
   appointments: AppointmentRecord[] | null;
   servicesQuestions: ServiceQuestion[];

@@ -2,7 +2,7 @@ import { createFormData } from '@/core/utils/formData';
 import { getVehicleDataArray, updateVehicleProfile } from '../api';
 import type { ValetVehicle, VehicleDetails } from '../records';
 
-export type VehicleEdits = Partial<Omit<ValetVehicle, 'photo'> & VehicleDetails>;
+type VehicleEdits = Partial<Omit<ValetVehicle, 'photo'> & VehicleDetails>;
 
 /** An earlier try may have corrected the plate already, though its answer got lost. */
 async function newestOf({ id, licensePlate }: ValetVehicle, corrected = licensePlate) {

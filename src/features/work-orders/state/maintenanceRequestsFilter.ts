@@ -11,7 +11,7 @@ type WorkOrderLists = Record<MaintenanceRequestType, MaintenanceRequestRecord[]>
  * What the staff's lists are filtered by, and how many work orders each tab has. The lists here hold
  * what the server has handed out last; the screens show what `useWorkOrders` keeps up to date.
  */
-export type MaintenanceRequestsFilterState = WorkOrderLists & {
+type MaintenanceRequestsFilterState = WorkOrderLists & {
   filter: MaintenanceFilter;
   filterApplied: boolean;
   search: string;

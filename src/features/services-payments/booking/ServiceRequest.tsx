@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PhoneNumberModal } from '@/components';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
@@ -11,6 +10,7 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { calculateTotalPrice } from '@/core/utils/price';
+import { PhoneNumberModal } from '@/features/auth-account';
 import { bookService } from '../api';
 import { mapPropsToValues, type BookingValues } from '../data/answers';
 import { createServiceRequest } from '../data/serviceRequest';

@@ -1,4 +1,4 @@
-import { withLists } from './lists';
+import { withFields, withLists } from './lists';
 
 const answered = <Data>(data: unknown) => Promise.resolve({ status: 200, data: data as Data });
 
@@ -12,4 +12,17 @@ test('what the server leaves out of its lists is nobody’s crash', async () => 
     amenities: [{ id: 1 }],
     events: [],
   });
+});
+
+test('old records are completed, and what they do have stays', async () => {
+  type Event = { name: string; taken: number; clients: { id: number }[]; place?: string };
+  const events = answered<Event[]>([
+    { name: null, place: 'Pool' },
+    { name: 'Yoga', taken: 0, clients: [null, { id: 1 }] },
+  ]);
+  const missing = { name: '', taken: 5, clients: [] };
+  expect((await withFields(events, missing)).data).toEqual([
+    { name: '', taken: 5, clients: [], place: 'Pool' },
+    { name: 'Yoga', taken: 0, clients: [{ id: 1 }] },
+  ]);
 });

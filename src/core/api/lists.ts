@@ -25,3 +25,35 @@ export async function withLists<Data>(
   for (const field of fields) data[field] = listOf(data[field] as unknown[]) as Data[typeof field];
   return { ...answer, data };
 }
+
+/** A record with these values where it has none. Its lists also lose their empty entries. */
+export function complete<Item extends object>(record: Item, missing: Partial<Item>): Item {
+  const whole = { ...record };
+  for (const field of Object.keys(missing) as (keyof Item)[]) {
+    const value = missing[field] as Item[typeof field];
+    whole[field] = Array.isArray(value)
+      ? (listOf(record[field] as unknown[]) as Item[typeof field])
+      : (record[field] ?? value);
+  }
+  return whole;
+}
+
+type ItemOf<Data> = Data extends (infer Item)[] ? Item : Data;
+
+/**
+ * Goes around a call whose records have been kept for years and may lack what newer ones have: each
+ * record of a list, or the only one, gets these values in the place of missing ones.
+ *
+ *   withFields(withLists(ApiService.get<EventRecord[]>('/training')), { duration: 0, clients: [] });
+ */
+export async function withFields<Data extends object>(
+  request: Promise<Answer<Data>>,
+  missing: Partial<ItemOf<Data>>,
+): Promise<Answer<Data>> {
+  const answer = await request;
+  const { data } = answer;
+  const whole = Array.isArray(data)
+    ? data.map((record: object) => complete(record, missing))
+    : data && complete(data, missing as Partial<Data>);
+  return { ...answer, data: whole as Data };
+}

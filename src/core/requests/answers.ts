@@ -128,6 +128,15 @@ const isPlain = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 const isRecord = (value: unknown): value is Identified => isPlain(value) && 'id' in value;
 
+/** A list that has become empty may come as `null`. */
+const merged = (known: Record<string, unknown>, news: object) => {
+  const fields = Object.entries(news).map(([name, value]) => [
+    name,
+    value === null && Array.isArray(known[name]) ? [] : value,
+  ]);
+  return { ...known, ...Object.fromEntries(fields) } as unknown;
+};
+
 type Change = { sets?: Identified[]; drops?: unknown[] };
 
 /** Changes records wherever an answer lists them. What lies inside a record isn't one of them. */
@@ -136,7 +145,7 @@ function withChange(value: unknown, { sets = [], drops = [] }: Change): unknown 
     const left = value.filter((one) => !isRecord(one) || !drops.includes(one.id));
     return left.map((one) => withChange(one, { sets }));
   }
-  if (isRecord(value)) return { ...value, ...sets.find(({ id }) => id === value.id) };
+  if (isRecord(value)) return merged(value, sets.find(({ id }) => id === value.id) ?? {});
   if (!isPlain(value)) return value;
   const parts = Object.entries(value).map(([name, part]) => [
     name,

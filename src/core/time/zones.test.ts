@@ -12,6 +12,7 @@ it.each([
   ['2026-07-01T00:30:00Z', '', '2026-07-01 00:30'],
   ['2026-07-01T00:30:00Z', 'Nowhere/City', '2026-07-01 00:30'],
   ['', NEW_YORK, ''],
+  [null, NEW_YORK, ''],
 ])('%s in "%s" reads %s', (moment, zone, text) => {
   expect(formatInZone(moment, 'yyyy-MM-dd HH:mm', zone)).toBe(text);
 });

@@ -4,7 +4,10 @@ import { format } from 'date-fns/format';
  * The clocks of buildings in other zones. Some phones know little more of zones than the numbers of
  * a date in a named one, so everything here is reckoned from these.
  */
-type Moment = Date | number | string;
+export type Moment = Date | number | string | null | undefined;
+
+/** Of a date that is missing there is none to show, and not the one from which computers count. */
+const timeOf = (moment: Moment) => new Date(moment ?? NaN).getTime();
 
 const DAY = 24 * 60 * 60 * 1000;
 const formatters = new Map<string, Intl.DateTimeFormat>();
@@ -41,7 +44,7 @@ function offsetAt(time: number, zone: string): number {
 
 /** A date whose local fields (`getHours` and so on) read as the zone's clock does at the moment. */
 export function toZone(moment: Moment, zone: string): Date {
-  const time = new Date(moment).getTime();
+  const time = timeOf(moment);
   if (Number.isNaN(time)) return new Date(NaN);
   const shown = new Date(time + offsetAt(time, zone));
   return new Date(
@@ -96,10 +99,16 @@ function offsetText(time: number, zone: string, token: string): string {
 export function formatInZone(moment: Moment, pattern: string, zone: string): string {
   const date = toZone(moment, zone);
   if (Number.isNaN(date.getTime())) return '';
-  const time = new Date(moment).getTime();
+  const time = timeOf(moment);
   const own = pattern.replace(/'[^']*'|z+|[Xx]{2,3}/g, (token) => {
     if (token.startsWith("'")) return token;
     return `'${token.startsWith('z') ? nameAt(time, zone) : offsetText(time, zone, token)}'`;
   });
   return format(date, own);
+}
+
+/** The same by the phone's own clock. */
+export function formatMoment(moment: Moment, pattern: string): string {
+  const time = timeOf(moment);
+  return Number.isNaN(time) ? '' : format(time, pattern);
 }

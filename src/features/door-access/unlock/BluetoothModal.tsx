@@ -3,9 +3,8 @@ import { BluetoothSlashIcon } from 'phosphor-react-native/src/icons/BluetoothSla
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/dialogs/Modal';
-import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_RED_500, SPACE } from '@/components/theme/tokens';
+import { QuestionCard } from '@/components/dialogs/QuestionCard';
+import { COLOR_BASE_WHITE, COLOR_RED_500, SPACE } from '@/components/theme/tokens';
 import { useOnForeground } from '@/core/requests/useOnForeground';
 import { links } from '@/platform/links';
 import { isBluetoothRefused } from './bluetooth';
@@ -28,24 +27,20 @@ export function BluetoothModal({ isVisible, onRetry, onCancel }: Props) {
       .catch((error: unknown) => console.warn('Failed to open device settings:', error));
 
   return (
-    <Modal
+    <QuestionCard
       isVisible={isVisible}
-      swipeDirection={null}
-      onBackButtonPress={onCancel}
-      accessibilityLabel="Bluetooth"
-      contentContainerStyle={styles.card}
-    >
-      <BluetoothSlashIcon size={56} color={COLOR_RED_500} />
-      <Text size="heading" accessibilityRole="header" style={[styles.text, styles.title]}>
-        {isPermissionDenied ? 'Bluetooth Permission Denied' : 'Bluetooth is Off'}
-      </Text>
-      <Text size="large" style={styles.text}>
-        {isPermissionDenied
+      isImportant
+      onClose={onCancel}
+      picture={<BluetoothSlashIcon size={56} color={COLOR_RED_500} />}
+      title={isPermissionDenied ? 'Bluetooth Permission Denied' : 'Bluetooth is Off'}
+      text={
+        isPermissionDenied
           ? 'This app does not have permission to use Bluetooth. Please allow access in Settings.'
-          : 'It looks like your Bluetooth is turned off. Please enable Bluetooth to use your key and try again.'}
-      </Text>
+          : 'It looks like your Bluetooth is turned off. Please enable Bluetooth to use your key and try again.'
+      }
+    >
       {isPermissionDenied ? (
-        <Button size="medium" style={styles.button} onPress={openSettings}>
+        <Button size="medium" onPress={openSettings}>
           Go to Settings
         </Button>
       ) : (
@@ -54,23 +49,8 @@ export function BluetoothModal({ isVisible, onRetry, onCancel }: Props) {
           Try Again
         </Button>
       )}
-      <Button
-        size="medium"
-        transparent
-        style={styles.button}
-        placeholderStyle={styles.cancel}
-        onPress={onCancel}
-      >
-        Cancel
-      </Button>
-    </Modal>
+    </QuestionCard>
   );
 }
 
-const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: SPACE.medium, padding: SPACE.huge },
-  text: { color: COLOR_RED_500, textAlign: 'center' },
-  title: { fontWeight: '600' },
-  button: { alignSelf: 'stretch', gap: SPACE.small },
-  cancel: { color: COLOR_BLACK_500 },
-});
+const styles = StyleSheet.create({ button: { gap: SPACE.small } });

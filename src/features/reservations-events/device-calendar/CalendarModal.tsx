@@ -1,9 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/dialogs/Modal';
-import { Text } from '@/components/Text';
-
-const QUESTION = 'Would you like to add the event to your calendar?';
+import { QuestionCard } from '@/components/dialogs/QuestionCard';
 
 type Props = {
   isVisible: boolean;
@@ -13,28 +9,15 @@ type Props = {
   onClosed?: () => void;
 };
 
-export const CalendarModal = ({ isVisible, onClose, addToCalendar, onClosed }: Props) => (
-  <Modal
-    isVisible={isVisible}
-    swipeDirection={null}
-    onClosed={onClosed}
-    accessibilityLabel={QUESTION}
-    contentContainerStyle={styles.card}
+export const CalendarModal = ({ addToCalendar, ...dialog }: Props) => (
+  <QuestionCard
+    {...dialog}
+    isImportant
+    title="Would you like to add the event to your calendar?"
+    closeText="Close"
   >
-    <Text size="heading" style={styles.question}>
-      {QUESTION}
-    </Text>
-    <Button style={styles.button} onPress={addToCalendar}>
+    <Button size="medium" onPress={addToCalendar}>
       Add to calendar
     </Button>
-    <Button transparent style={styles.button} onPress={onClose}>
-      Close
-    </Button>
-  </Modal>
+  </QuestionCard>
 );
-
-const styles = StyleSheet.create({
-  card: { padding: 20, gap: 12 },
-  question: { fontWeight: 'bold', textAlign: 'center' },
-  button: { width: '100%' },
-});

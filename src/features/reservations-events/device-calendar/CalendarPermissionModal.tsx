@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { Modal } from '@/components/dialogs/Modal';
-import { Text } from '@/components/Text';
+import { QuestionCard } from '@/components/dialogs/QuestionCard';
 import { showMessage } from '@/core/flashMessage';
 import { calendar } from '@/platform/calendar';
 
@@ -12,7 +10,7 @@ type Props = {
   onClosed?: () => void;
 };
 
-export function CalendarPermissionModal({ isVisible, onClose, onClosed }: Props) {
+export function CalendarPermissionModal(dialog: Props) {
   const openSettings = async () => {
     try {
       await calendar.openSettings();
@@ -23,32 +21,15 @@ export function CalendarPermissionModal({ isVisible, onClose, onClosed }: Props)
   };
 
   return (
-    <Modal
-      isVisible={isVisible}
-      swipeDirection={null}
-      onClosed={onClosed}
-      accessibilityLabel="Permission needed"
-      contentContainerStyle={styles.card}
+    <QuestionCard
+      {...dialog}
+      isImportant
+      title="Permission needed"
+      text="Calendar permission is required. Please grant full access in your device settings."
     >
-      <Text size="heading" accessibilityRole="header" style={styles.title}>
-        Permission needed
-      </Text>
-      <Text style={styles.text}>
-        Calendar permission is required. Please grant full access in your device settings.
-      </Text>
-      <Button style={styles.button} onPress={() => void openSettings()}>
+      <Button size="medium" onPress={() => void openSettings()}>
         Go to Settings
       </Button>
-      <Button transparent style={styles.button} onPress={onClose}>
-        Cancel
-      </Button>
-    </Modal>
+    </QuestionCard>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { padding: 20, gap: 12 },
-  title: { fontWeight: 'bold', textAlign: 'center' },
-  text: { textAlign: 'center' },
-  button: { width: '100%' },
-});

@@ -27,23 +27,17 @@ import {
   roomAfter,
   roomBefore,
 } from './rooms';
+import { useGuidedPlace } from './useGuidedPlace';
 import { useRoomChanges } from './useRoomChanges';
 
 /** A room item by item, or the list of its items. Another room begins anew. */
-export const GuidedRoom = (props: GuidedRoomProps) => <Room key={props.roomId} {...props} />;
+export const GuidedRoom = (props: GuidedRoomProps) => (
+  <Room key={props.place.selectedRoomId} {...props} />
+);
 
-function Room({
-  record,
-  roomId,
-  itemId,
-  unsentPhotos,
-  revisionMode = false,
-  openRoom,
-  openItem,
-  openCamera,
-  onClose,
-  onFinish,
-}: GuidedRoomProps) {
+function Room({ record, place, revisionMode = false, onClose, onFinish }: GuidedRoomProps) {
+  const { selectedRoomId: roomId, showSpecificRoomItemId: itemId, unsentPhotos } = place;
+  const { openRoom, openItem, openCamera } = useGuidedPlace(record, place);
   const { top } = useSafeAreaInsets();
   const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
   const leaving = useLeaveQuestion(isUnsaved);

@@ -20,28 +20,30 @@ export type RoomsRecord = {
 
 type RoomScreenProps = {
   record: RoomsRecord;
-  roomId: number;
   /** Only what was sent back can be changed. */
   revisionMode?: boolean;
-  /** Shows another room on the same screen. */
-  openRoom: (roomId: number) => void;
   /** Leads on when the last room is saved. */
   onFinish: () => void;
 };
 
 /** All items of a room at once. */
-export type OpenRoomProps = RoomScreenProps;
+export type OpenRoomProps = RoomScreenProps & {
+  roomId: number;
+  /** Shows another room on the same screen. */
+  openRoom: (roomId: number) => void;
+};
+
+/** Where somebody is who is led from item to item, as the parameters of the screen tell it. */
+export type GuidedPlace = {
+  selectedRoomId: number;
+  /** None shows the items of the room. */
+  showSpecificRoomItemId?: number | null;
+  /** What the camera couldn't send of that item. */
+  unsentPhotos?: Picture[];
+};
 
 /** One item after the other. */
-export type GuidedRoomProps = RoomScreenProps & {
-  /** The item that is shown; none shows the list of the room's items. */
-  itemId?: number | null;
-  /** Photos of that item which the camera couldn't send. */
-  unsentPhotos?: Picture[];
-  openItem: (itemId: number | null) => void;
-  openCamera: (item: RoomItem) => void;
-  onClose: () => void;
-};
+export type GuidedRoomProps = RoomScreenProps & { place: GuidedPlace; onClose: () => void };
 
 export type RoomCameraProps = {
   record: RoomsRecord;

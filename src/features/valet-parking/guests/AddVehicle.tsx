@@ -7,7 +7,7 @@ import { whenLost } from '@/core/requests/failures';
 import { createFormData } from '@/core/utils/formData';
 import { registerGuestNewVehicle } from '../api';
 import type { VehiclePhoto } from '../records';
-import { TextRow } from '../vehicle/TextRow';
+import { PlateRow } from '../vehicle/PlateRow';
 import { VehicleFields } from '../vehicle/VehicleFields';
 
 declare module '@/core/navigation/params' {
@@ -46,16 +46,7 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
         </Button>
       }
     >
-      <TextRow
-        form={form}
-        name="licensePlate"
-        next="color"
-        label="License Plate Number"
-        isOptional={false}
-        placeholder="Enter license plate number"
-        autoCorrect={false}
-        maxLength={10}
-      />
+      <PlateRow form={form} />
       <VehicleFields form={form} />
     </FormPage>
   );

@@ -7,6 +7,7 @@ import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { saveVehicle } from '../data/saveVehicle';
 import type { ValetVehicle, VehiclePhoto } from '../records';
+import { PlateRow } from '../vehicle/PlateRow';
 import { TextRow } from '../vehicle/TextRow';
 import { VehicleFields } from '../vehicle/VehicleFields';
 
@@ -105,18 +106,7 @@ export function ValetEditVehicleProfile({
         placeholder="Enter visitor name"
         maxLength={50}
       />
-      {isEditing && (
-        <TextRow
-          form={form}
-          name="licensePlate"
-          next="color"
-          label="License Plate Number"
-          isOptional={false}
-          placeholder="Enter license plate number"
-          autoCorrect={false}
-          maxLength={10}
-        />
-      )}
+      {isEditing && <PlateRow form={form} />}
       <VehicleFields form={form} />
       <View>
         <TextRow

@@ -14,6 +14,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
 import { formatInZone } from '@/core/time/zones';
 import {
@@ -23,8 +24,9 @@ import {
 import { assigneeOf } from '@/features/maintenance-requests/data/references';
 import { getStaffDisabledTimeScopesByDate } from '../api';
 import { useBuildingZone } from '../order/useBuildingZone';
-import { useSaveStep, type WorkOrderProps } from '../order/useSaveStep';
+import type { WorkOrderProps } from '../order/useSaveStep';
 import { WorkOrderPage } from '../order/WorkOrderPage';
+import { scheduleVisit } from '../state/workOrders';
 import { CLOCK, clockAt, getDisabledTimeSlots, getTimeScopes, isDayTaken } from './freeTimes';
 
 declare module '@/core/navigation/params' {
@@ -44,7 +46,7 @@ export const MaintenanceRequestScheduleDateForm = ({
 
 function VisitForm({ maintenanceRequest }: WorkOrderProps) {
   const navigation = useNavigation();
-  const saveStep = useSaveStep({ maintenanceRequest });
+  const dispatch = useAppDispatch();
   const now = formatInZone(useNow(), CLOCK, useBuildingZone(maintenanceRequest));
   const today = now.slice(0, 10);
   const [month, setMonth] = useState(today);
@@ -63,13 +65,13 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
   };
   const { submit: pickTime, isSubmitting } = useSubmit(async (time: number) => {
     setStartTime(time);
-    await saveStep({
-      scheduledDate: Date.parse(`${clockAt(day, time)}Z`),
-      status: 'In Progress',
-      startRepairDate: null,
-      beforeRepairPhotos: [],
-    });
-    showMessage({ type: 'success', message: 'Date saved successfully' });
+    const visit = Date.parse(`${clockAt(day, time)}Z`);
+    const isSaved = await dispatch(scheduleVisit(maintenanceRequest, visit));
+    showMessage(
+      isSaved
+        ? { type: 'success', message: 'Date saved successfully' }
+        : { type: 'warning', message: 'A colleague has changed this request meanwhile.' },
+    );
     if (navigation.isFocused()) navigation.goBack();
   });
 

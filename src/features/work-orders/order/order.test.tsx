@@ -148,6 +148,13 @@ test('what a colleague has done since the page was opened stays', async () => {
   await press('Start');
   await see('Your request has been started.');
   expect(orderOf(902)?.beforeRepairPhotos).toEqual(['door.jpg']);
+
+  await press('Reschedule');
+  await press('Thursday, March 11');
+  Object.assign(orderOf(902)!, { scheduledDate: Date.UTC(2027, 2, 12, 9) });
+  await press(/^9:00AM/, 'radio');
+  await see('A colleague has changed this request meanwhile.');
+  await see('03/12/2027 09:00 AM');
 });
 
 test('of two chat buttons, the one pressed last opens its chat', async () => {

@@ -60,6 +60,33 @@ export const updateStaffMaintenanceRequest =
     dispatch(resetRequestData());
   };
 
+/** What a new visit would undo. */
+const planOf = ({ scheduledDate, startRepairDate }: MaintenanceRequestRecord) =>
+  [scheduledDate, startRepairDate].map((date) => date ?? '').join();
+
+/**
+ * Plans the visit; the repair then begins anew. Results in false, and changes nothing, when a
+ * colleague has planned or begun it since the order was shown.
+ */
+export const scheduleVisit =
+  (shown: MaintenanceRequestRecord, scheduledDate: number): AsyncAction<boolean> =>
+  async (dispatch) => {
+    const { data: order } = await getMaintenanceRequest(shown.id);
+    if (planOf(order) !== planOf(shown)) {
+      outdated('maintenance');
+      return false;
+    }
+    await dispatch(
+      updateStaffMaintenanceRequest(shown.id, {
+        scheduledDate,
+        status: 'In Progress',
+        startRepairDate: null,
+        beforeRepairPhotos: [],
+      }),
+    );
+    return true;
+  };
+
 export const updateAssigneeStaffMaintenanceRequest =
   (id: number, data: WorkOrderUpdate): AsyncAction =>
   async (dispatch) => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton, type SendableForm } from '@/components/forms/SendButton';
 import { BackButton } from './BackButton';
 import { FormBranding } from './FormBranding';
 import { FormLogo, FormTitle } from './FormTitle';
@@ -9,7 +9,7 @@ import { FormLogo, FormTitle } from './FormTitle';
 type Props = {
   title: string;
   titleID?: string;
-  form: { isSubmitting: boolean; handleSubmit: () => void };
+  form: SendableForm;
   buttonText: string;
   /** Adds a button that leads one step back. */
   onBack?: () => void;
@@ -23,14 +23,9 @@ export const EntryForm = ({ title, titleID, form, buttonText, onBack, children }
       <>
         <View style={styles.buttons}>
           {onBack && <BackButton onPress={onBack} />}
-          <Button
-            size="large"
-            style={styles.button}
-            loading={form.isSubmitting}
-            onPress={form.handleSubmit}
-          >
+          <SendButton form={form} style={styles.button}>
             {buttonText}
-          </Button>
+          </SendButton>
         </View>
         <FormBranding />
       </>

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton, type SendableForm } from '@/components/forms/SendButton';
 
 type Props = {
-  form: { isSubmitting: boolean; handleSubmit: () => void };
+  form: SendableForm;
   buttonText: string;
   children: ReactNode;
 };
@@ -12,8 +12,6 @@ type Props = {
 export const SmallForm = ({ form, buttonText, children }: Props) => (
   <FormPage>
     {children}
-    <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
-      {buttonText}
-    </Button>
+    <SendButton form={form}>{buttonText}</SendButton>
   </FormPage>
 );

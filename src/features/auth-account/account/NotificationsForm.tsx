@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/Text';
 import { showMessage } from '@/core/flashMessage';
@@ -54,14 +54,9 @@ export function NotificationsForm({ userId, loaded }: Props) {
   return (
     <FormPage
       footer={
-        <Button
-          size="large"
-          disabled={!form.isChanged}
-          loading={form.isSubmitting}
-          onPress={form.handleSubmit}
-        >
+        <SendButton form={form} disabled={!form.isChanged}>
           Save
-        </Button>
+        </SendButton>
       }
     >
       <Text accessibilityRole="header" size="heading" style={styles.title}>

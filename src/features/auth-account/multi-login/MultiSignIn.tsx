@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { Link } from '@/components/Link';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
@@ -50,9 +50,7 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
       contentStyle={styles.content}
       footer={
         <>
-          <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
-            Sign In
-          </Button>
+          <SendButton form={form}>Sign In</SendButton>
           <FormBranding />
         </>
       }

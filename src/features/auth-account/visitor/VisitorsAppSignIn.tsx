@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
@@ -71,14 +72,9 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
         contentStyle={styles.content}
         footer={
           <>
-            <Button
-              size="large"
-              disabled={!isEmail(email)}
-              loading={loading}
-              onPress={form.handleSubmit}
-            >
+            <SendButton form={form} disabled={!isEmail(email)} loading={loading}>
               Sign In
-            </Button>
+            </SendButton>
             <FormBranding />
           </>
         }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
+import { SendButton } from '@/components/forms/SendButton';
 import { Selector } from '@/components/pickers/Selector';
 import { Text } from '@/components/Text';
 import { selectBuildingFeedFlags } from '@/core/building/state';
@@ -98,9 +98,9 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
         <Text size="heading" accessibilityRole="header" style={styles.heading}>
           {post ? 'Apply changes' : 'New post'}
         </Text>
-        <Button transparent size="medium" loading={isSubmitting} onPress={form.handleSubmit}>
+        <SendButton form={form} transparent size="medium" loading={isSubmitting}>
           {post ? 'Save' : 'Done'}
-        </Button>
+        </SendButton>
       </View>
       <View style={styles.row}>
         <Portrait of={profile} size={32} />

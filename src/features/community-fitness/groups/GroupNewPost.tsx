@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { useForm } from '@/core/forms/useForm';
 import { getGroupsImageLink } from '@/core/links/fileLinks';
@@ -63,14 +63,9 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
     <FormPage
       returnsToTop
       footer={
-        <Button
-          size="large"
-          loading={isSubmitting}
-          disabled={!form.canSend}
-          onPress={form.handleSubmit}
-        >
+        <SendButton form={form} loading={isSubmitting}>
           {post ? 'Save' : 'Post'}
-        </Button>
+        </SendButton>
       }
     >
       {reward.isAvailableRewardPoints && (

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
@@ -38,14 +38,9 @@ export function SmartHomeAuth() {
   return (
     <FormPage
       footer={
-        <Button
-          size="large"
-          disabled={!form.canSend && !isBusy}
-          loading={isBusy}
-          onPress={form.handleSubmit}
-        >
+        <SendButton form={form} disabled={!form.canSend && !isBusy} loading={isBusy}>
           Log in
-        </Button>
+        </SendButton>
       }
     >
       <View style={styles.head}>

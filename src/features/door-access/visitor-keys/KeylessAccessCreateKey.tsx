@@ -2,10 +2,10 @@ import { ArrowCounterClockwiseIcon } from 'phosphor-react-native/src/icons/Arrow
 import { CalendarCheckIcon } from 'phosphor-react-native/src/icons/CalendarCheck';
 import { GearIcon } from 'phosphor-react-native/src/icons/Gear';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { Input } from '@/components/forms/Input';
+import { SendButton } from '@/components/forms/SendButton';
 import { OptionRow } from '@/components/lists/OptionRow';
 import { Text } from '@/components/Text';
 import {
@@ -81,18 +81,7 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
   const { currentReward, isAvailableRewardPoints } = reward;
 
   return (
-    <FormPage
-      footer={
-        <Button
-          size="large"
-          disabled={!form.canSend}
-          loading={form.isSubmitting}
-          onPress={form.handleSubmit}
-        >
-          Create Keychain
-        </Button>
-      }
-    >
+    <FormPage footer={<SendButton form={form}>Create Keychain</SendButton>}>
       <View style={styles.head}>
         <Title text="Choose a Preset:" />
         {isAvailableRewardPoints && <RewardPoints {...currentReward?.activity} />}

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
 import { FormField } from '@/components/forms/FormField';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -80,14 +81,7 @@ export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
         placeholder="Type here..."
         maxLength={40}
       />
-      <Button
-        size="large"
-        disabled={!form.canSend}
-        loading={form.isSubmitting}
-        onPress={form.handleSubmit}
-      >
-        Send Key
-      </Button>
+      <SendButton form={form}>Send Key</SendButton>
       <Button transparent size="medium" loading={form.isSubmitting} onPress={onClose}>
         Cancel
       </Button>

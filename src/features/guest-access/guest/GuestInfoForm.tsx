@@ -1,6 +1,6 @@
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { SendButton } from '@/components/forms/SendButton';
 import { atLeast } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { PHONE_MASK } from '@/core/utils/phone';
@@ -56,11 +56,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
           <FormField form={form} name="company" placeholder="Company (optional)" />
         </>
       }
-      footer={
-        <Button size="large" disabled={!form.canSend} onPress={form.handleSubmit}>
-          Done
-        </Button>
-      }
+      footer={<SendButton form={form}>Done</SendButton>}
     />
   );
 }

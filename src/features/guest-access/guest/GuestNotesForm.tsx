@@ -1,6 +1,6 @@
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { SendButton } from '@/components/forms/SendButton';
 import { useForm } from '@/core/forms/useForm';
 import { guestValidation } from '../data/guestValues';
 import type { StepProps } from './step';
@@ -28,11 +28,7 @@ export function GuestNotesForm({ params: { guest, onGoBack }, goBack }: StepProp
           maxLength={255}
         />
       }
-      footer={
-        <Button size="large" disabled={!form.canSend} onPress={form.handleSubmit}>
-          Done
-        </Button>
-      }
+      footer={<SendButton form={form}>Done</SendButton>}
     />
   );
 }

@@ -1,10 +1,10 @@
 import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { ProfileItem } from '@/components/forms/ProfileItem';
+import { SendButton } from '@/components/forms/SendButton';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -83,15 +83,13 @@ export function GuestProfile({ guest, navigation }: Props) {
       }
       footer={
         <View style={styles.buttons}>
-          <Button
-            size="large"
-            disabled={!form.canSend}
+          <SendButton
+            form={form}
             loading={isSubmitting}
-            onPress={form.handleSubmit}
             style={isKnown ? styles.narrow : styles.wide}
           >
             {isKnown ? 'Update Guest' : 'Add Guest'}
-          </Button>
+          </SendButton>
           {isKnown && (
             <Touchable
               accessibilityLabel="Delete"

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextInputProps } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
@@ -65,14 +65,9 @@ function TextStep({
         </>
       }
       footer={
-        <Button
-          size="large"
-          testID={`DoneButton-${name}`}
-          loading={form.isSubmitting}
-          onPress={form.handleSubmit}
-        >
+        <SendButton form={form} testID={`DoneButton-${name}`}>
           Done
-        </Button>
+        </SendButton>
       }
     />
   );

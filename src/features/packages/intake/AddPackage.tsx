@@ -1,11 +1,11 @@
 import { BarcodeIcon } from 'phosphor-react-native/src/icons/Barcode';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { FormPart } from '@/components/forms/FormPart';
+import { SendButton } from '@/components/forms/SendButton';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
@@ -48,15 +48,9 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
         returnsToTop
         contentStyle={styles.content}
         footer={
-          <Button
-            testID="doneButton"
-            size="large"
-            disabled={!form.canSend}
-            loading={form.isSubmitting}
-            onPress={form.handleSubmit}
-          >
+          <SendButton form={form} testID="doneButton">
             {packageData ? 'Update Package' : 'Register Package'}
-          </Button>
+          </SendButton>
         }
       >
         <ResidentHeader avatar={avatar} name={clientName} apartment={apartment} />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
@@ -20,13 +21,7 @@ export function CodeCamera({ onCode }: CodeCameraProps) {
   });
 
   return (
-    <FormPage
-      footer={
-        <Button size="large" onPress={form.handleSubmit}>
-          Use this code
-        </Button>
-      }
-    >
+    <FormPage footer={<SendButton form={form}>Use this code</SendButton>}>
       <FormField form={form} name="code" label="Code" autoCorrect={false} autoFocus />
       {demoCodes.length > 0 && (
         <View style={styles.codes}>

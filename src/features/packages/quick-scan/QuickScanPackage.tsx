@@ -5,6 +5,7 @@ import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { FormPart } from '@/components/forms/FormPart';
+import { SendButton } from '@/components/forms/SendButton';
 import { SearchField } from '@/components/lists/SearchField';
 import { Loading } from '@/components/Loading';
 import { Covered } from '@/components/overlay/Covered';
@@ -50,16 +51,14 @@ export function QuickScanPackage() {
             >
               Retake Photo
             </Button>
-            <Button
+            <SendButton
+              form={form}
               testID="addPackageButton"
-              size="large"
               loading={isBusy}
-              disabled={!form.canSend}
               style={styles.button}
-              onPress={form.handleSubmit}
             >
               Add Package
-            </Button>
+            </SendButton>
           </>
         }
       >

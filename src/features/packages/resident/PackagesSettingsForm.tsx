@@ -3,10 +3,10 @@ import { startOfToday } from 'date-fns/startOfToday';
 import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
@@ -68,14 +68,7 @@ export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
 
   return (
     <>
-      <FormPage
-        contentStyle={styles.content}
-        footer={
-          <Button size="large" loading={form.isSubmitting} onPress={form.handleSubmit}>
-            Save
-          </Button>
-        }
-      >
+      <FormPage contentStyle={styles.content} footer={<SendButton form={form}>Save</SendButton>}>
         <View style={styles.heading}>
           <Text size="heading" accessibilityRole="header" style={styles.bold}>
             Vacation Notification

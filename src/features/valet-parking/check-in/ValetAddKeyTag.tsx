@@ -2,6 +2,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
@@ -64,14 +65,7 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
         >
           Skip
         </Button>
-        <Button
-          size="large"
-          loading={form.isSubmitting}
-          disabled={!form.canSend}
-          onPress={form.handleSubmit}
-        >
-          Assign Key Tag
-        </Button>
+        <SendButton form={form}>Assign Key Tag</SendButton>
       </View>
     </FormPage>
   );

@@ -1,6 +1,6 @@
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { useCheckInVehicle } from './useCheckInVehicle';
@@ -33,14 +33,7 @@ export function ValetAddNewVehicle({ route }: ScreenProps<'APP_VALET_ADD_NEW_VEH
         autoCorrect={false}
         autoCapitalize="none"
       />
-      <Button
-        size="large"
-        loading={form.isSubmitting}
-        disabled={!form.canSend}
-        onPress={form.handleSubmit}
-      >
-        Check In Vehicle
-      </Button>
+      <SendButton form={form}>Check In Vehicle</SendButton>
     </FormPage>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
 import { config } from '@/core/config';
@@ -33,18 +33,7 @@ export function ValetVehicleCheckIn() {
   });
 
   return (
-    <FormPage
-      footer={
-        <Button
-          size="large"
-          loading={form.isSubmitting}
-          disabled={!form.canSend}
-          onPress={form.handleSubmit}
-        >
-          Check In Vehicle
-        </Button>
-      }
-    >
+    <FormPage footer={<SendButton form={form}>Check In Vehicle</SendButton>}>
       <FormField
         form={form}
         name="phone"

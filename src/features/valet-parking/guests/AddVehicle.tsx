@@ -1,5 +1,5 @@
-import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
@@ -34,18 +34,7 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
   });
 
   return (
-    <FormPage
-      footer={
-        <Button
-          size="large"
-          loading={form.isSubmitting}
-          disabled={!form.canSend}
-          onPress={form.handleSubmit}
-        >
-          Add New Vehicle
-        </Button>
-      }
-    >
+    <FormPage footer={<SendButton form={form}>Add New Vehicle</SendButton>}>
       <PlateRow form={form} />
       <VehicleFields form={form} />
     </FormPage>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { COLOR_GREY_300, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
@@ -74,15 +75,9 @@ export function ValetEditVehicleProfile({
           >
             {isEditing ? 'Back' : 'Skip'}
           </Button>
-          <Button
-            size="large"
-            loading={form.isSubmitting}
-            disabled={!form.canSend}
-            onPress={form.handleSubmit}
-            style={styles.button}
-          >
+          <SendButton form={form} style={styles.button}>
             {isEditing ? 'Done' : 'Save'}
-          </Button>
+          </SendButton>
         </>
       }
     >

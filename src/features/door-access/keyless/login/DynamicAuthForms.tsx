@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
+import { SendButton } from '@/components/forms/SendButton';
 import { useForm } from '@/core/forms/useForm';
 import type { Step } from '../../vendors/loginWindow';
 import type { Question } from '../../vendors/vendor';
@@ -34,14 +34,9 @@ export function DynamicAuthForms({ step, fields }: Props) {
           isDisabled={step.isBusy}
         />
       ))}
-      <Button
-        size="medium"
-        disabled={!form.canSend}
-        loading={step.isBusy}
-        onPress={form.handleSubmit}
-      >
+      <SendButton form={form} size="medium" loading={step.isBusy}>
         Log in
-      </Button>
+      </SendButton>
     </View>
   );
 }

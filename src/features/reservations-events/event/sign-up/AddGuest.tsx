@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { email, matches, required } from '@/core/forms/rules';
@@ -72,9 +73,9 @@ export function AddGuest({ onAdd, onCancel }: Props) {
         maxLength={14}
       />
       <View style={styles.buttons}>
-        <Button size="medium" loading={form.isSubmitting} onPress={form.handleSubmit}>
+        <SendButton form={form} size="medium">
           Add Guest
-        </Button>
+        </SendButton>
         <Button transparent size="medium" onPress={onCancel}>
           Cancel
         </Button>

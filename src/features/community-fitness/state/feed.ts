@@ -1,5 +1,4 @@
 import { createSelector } from 'reselect';
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import type { FeedAuthor, FeedPost, PostComment } from '../records';
 import { selectLastReadedPosts } from './feedNews';
@@ -35,8 +34,7 @@ type FeedAction =
     }
   | { type: typeof TYPES.ADD_COMMENT; postId: number; data: PostComment }
   | { type: typeof TYPES.DELETE_COMMENT; postId: number; commentId: number }
-  | { type: typeof TYPES.EDIT_COMMENT; postId: number; commentId: number; data: PostComment }
-  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+  | { type: typeof TYPES.EDIT_COMMENT; postId: number; commentId: number; data: PostComment };
 
 /** The first page replaces the posts of its kind; any other one joins what is there. */
 function withPage(state: FeedState, page: FeedPost[], isMarketing: boolean, skip: number) {
@@ -87,8 +85,6 @@ export function feedReducer(state: FeedState = feedInitialState, action: FeedAct
       return withPost(state, action.postId, ({ comments }) => ({
         comments: comments && changeById(comments, action.commentId, () => action.data),
       }));
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      return feedInitialState;
     default:
       return state;
   }

@@ -1,4 +1,3 @@
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 
 /** The newest post of each feed when the person last opened it. It survives a restart. */
@@ -18,8 +17,7 @@ export const setLastPosts = ({ social, marketplace }: LastPosts) => ({
   marketplace,
 });
 
-type FeedNewsAction =
-  ReturnType<typeof setLastPosts> | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+type FeedNewsAction = ReturnType<typeof setLastPosts>;
 
 export function feedNewsReducer(
   state: FeedNewsState = feedNewsInitialState,
@@ -35,8 +33,6 @@ export function feedNewsReducer(
         },
       };
     }
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      return feedNewsInitialState;
     default:
       return state;
   }

@@ -1,4 +1,3 @@
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type RootState } from '@/core/store';
 import type { EventRecord } from '../records';
 
@@ -75,20 +74,18 @@ export const setPickerVisible = (isVisible: boolean) => ({
   isVisible,
 });
 
-type EventsAction =
-  | ReturnType<
-      | typeof setItems
-      | typeof setUpcoming
-      | typeof setLoading
-      | typeof setGoing
-      | typeof setCanceled
-      | typeof deleteEventFromList
-      | typeof setMonthName
-      | typeof setDisplayedMonth
-      | typeof setCheckIn
-      | typeof setPickerVisible
-    >
-  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+type EventsAction = ReturnType<
+  | typeof setItems
+  | typeof setUpcoming
+  | typeof setLoading
+  | typeof setGoing
+  | typeof setCanceled
+  | typeof deleteEventFromList
+  | typeof setMonthName
+  | typeof setDisplayedMonth
+  | typeof setCheckIn
+  | typeof setPickerVisible
+>;
 
 const firstOfMonth = (timestamp: number, monthsAhead = 0) => {
   const date = new Date(timestamp);
@@ -163,8 +160,6 @@ export function eventsReducer(
       return { ...state, displayedMonthTimestamp: action.timestamp };
     case TYPES.SET_PICKER_VISIBLE:
       return { ...state, isPickerVisible: action.isVisible };
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      return eventsInitialState;
     default:
       return state;
   }

@@ -6,13 +6,23 @@ import type {
   GroupPost,
   GroupPostComment,
   GroupRecord,
-  PlaceholderGroup,
 } from '../records';
+import {
+  disliked,
+  liked,
+  putFirst,
+  withComments,
+  withGroup,
+  withGroups,
+  withLikes,
+  withPost,
+  withPosts,
+  withSinglePost,
+  type CommentAddress,
+  type GroupsState,
+  type PostAddress,
+} from './groupChanges';
 import { changeById, withoutId, withoutThose } from './lists';
-
-type HeldGroup = GroupRecord | PlaceholderGroup;
-
-type GroupsState = { groups: HeldGroup[] };
 
 export const groupsInitialState: GroupsState = { groups: [] };
 
@@ -37,9 +47,6 @@ export const GROUPS_ACTION_TYPES = {
 } as const;
 
 const TYPES = GROUPS_ACTION_TYPES;
-
-type PostAddress = { groupId: number | null; postId: number };
-type CommentAddress = PostAddress & { commentId: number };
 
 type GroupsAction =
   | { type: typeof TYPES.SET_GROUPS; data: GroupRecord[] }
@@ -66,84 +73,6 @@ type GroupsAction =
   | ({ type: typeof TYPES.ADD_COMMENT; data: GroupPostComment } & PostAddress)
   | ({ type: typeof TYPES.DELETE_COMMENT } & CommentAddress)
   | ({ type: typeof TYPES.EDIT_COMMENT; data: GroupPostComment } & CommentAddress);
-
-/*
- * Everything is found by its group first. The feed and the maintenance requests use some of the same
- * action types without naming a group, and so change nothing here.
- */
-const withGroup = (
-  state: GroupsState,
-  groupId: number | null,
-  change: (group: HeldGroup) => HeldGroup,
-): GroupsState => ({ ...state, groups: changeById(state.groups, groupId, change) });
-
-const withPosts = (
-  state: GroupsState,
-  groupId: number | null,
-  change: (posts: GroupPost[]) => GroupPost[],
-) => withGroup(state, groupId, (group) => ({ ...group, posts: change(group.posts ?? []) }));
-
-const withPost = (
-  state: GroupsState,
-  { groupId, postId }: PostAddress,
-  change: (post: GroupPost) => Partial<GroupPost>,
-) =>
-  withGroup(state, groupId, (group) =>
-    group.posts
-      ? {
-          ...group,
-          posts: changeById(group.posts, postId, (post) => ({ ...post, ...change(post) })),
-        }
-      : group,
-  );
-
-const withComments = (
-  state: GroupsState,
-  address: PostAddress,
-  change: (comments: GroupPostComment[]) => GroupPostComment[],
-) => withPost(state, address, ({ comments }) => ({ comments: comments && change(comments) }));
-
-type Liked = { likes?: GroupLike[] };
-const liked = ({ likes }: Liked, like: GroupLike) => ({ likes: [...(likes ?? []), like] });
-const disliked = ({ likes }: Liked, { author }: GroupLike) => ({
-  likes: likes?.filter((like) => like.author?.email !== author.email),
-});
-
-const withLikes = (
-  state: GroupsState,
-  address: CommentAddress,
-  change: (comment: GroupPostComment) => Liked,
-) =>
-  withComments(state, address, (comments) =>
-    changeById(comments, address.commentId, (comment) => ({ ...comment, ...change(comment) })),
-  );
-
-/** New or fresh posts come first; a former copy of theirs goes. */
-const putFirst = (fresh: GroupPost[], posts: GroupPost[]) => [
-  ...fresh,
-  ...withoutThose(posts, fresh),
-];
-
-/** The posts that are there stay until they load anew: somebody may be reading one of them. */
-function withGroups(state: GroupsState, groups: GroupRecord[]): GroupsState {
-  const held = new Map(state.groups.map((group) => [group.id, group.posts]));
-  const placeholders = state.groups.filter(
-    ({ id, name }) => name === undefined && !groups.some((group) => group.id === id),
-  );
-  const withPosts = groups.map((group) => ({ ...group, posts: group.posts ?? held.get(group.id) }));
-  return { ...state, groups: [...withPosts, ...placeholders] };
-}
-
-function withSinglePost(state: GroupsState, post: GroupPost): GroupsState {
-  if (state.groups.some(({ id }) => id === post.groupId)) {
-    return withPosts(state, post.groupId, (posts) =>
-      posts.some(({ id }) => id === post.id)
-        ? changeById(posts, post.id, () => post)
-        : [post, ...posts],
-    );
-  }
-  return { ...state, groups: [...state.groups, { id: post.groupId, posts: [post] }] };
-}
 
 export function groupsReducer(
   state: GroupsState = groupsInitialState,

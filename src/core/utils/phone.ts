@@ -36,6 +36,9 @@ export const PHONE_MASK = {
   },
 };
 
+/** For a field while somebody types: what isn't a number stays as it is. */
+export const maskPhone = (text: string) => PHONE_MASK.resolve(text) || text;
+
 /** The number behind the "+1" of a masked text, or null when it has no digits or is from abroad. */
 export function decodePhoneMask(text: string): number | null {
   if (foreignDigits(text)) return null;

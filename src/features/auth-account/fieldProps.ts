@@ -1,5 +1,4 @@
 import { Platform } from 'react-native';
-import { PHONE_MASK } from '@/core/utils/phone';
 
 /* What the fields of the account tell the phone: which keyboard they want, and what to fill in. */
 
@@ -66,6 +65,3 @@ export const PHONE = {
   autoComplete: 'tel',
   textContentType: 'telephoneNumber',
 } as const;
-
-/** What the field of a phone number makes of its text. */
-export const maskPhone = (text: string) => PHONE_MASK.resolve(text) || text;

@@ -1,3 +1,5 @@
+import type { DormakabaKeyFile } from '@/platform/doorModules/dormakaba';
+
 /** A resource of the intercom vendor (ButterflyMX), kept as it comes. */
 export type IntercomResource = {
   id: string;
@@ -36,7 +38,6 @@ export type IntercomRelease = {
 export type IntercomUser = { data?: IntercomResource; included?: IntercomResource[] };
 
 export type SaltoLock = { id: string; customer_reference: string };
-export type DormakabaKeyFile = { FileId: string | number; [field: string]: unknown };
 /** Latch, Rently, Akuvox and 2N. */
 export type NamedLock = { uuid: string; name: string };
 export type RemoteLock = { serialNumber: string; name: string };

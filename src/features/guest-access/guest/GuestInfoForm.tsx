@@ -3,7 +3,7 @@ import { GuestContentContainer } from '@/components/forms/GuestContentContainer'
 import { SendButton } from '@/components/forms/SendButton';
 import { atLeast } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
-import { PHONE_MASK } from '@/core/utils/phone';
+import { maskPhone } from '@/core/utils/phone';
 import { guestValidation } from '../data/guestValues';
 import type { StepProps } from './step';
 
@@ -51,7 +51,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
             next="company"
             placeholder={`Phone Number ${need}`}
             inputMode="numeric"
-            onChangeText={(text) => form.setFieldValue('phone', PHONE_MASK.resolve(text) || text)}
+            onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
           />
           <FormField form={form} name="company" placeholder="Company (optional)" />
         </>

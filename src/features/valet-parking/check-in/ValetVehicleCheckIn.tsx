@@ -6,7 +6,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { useForm } from '@/core/forms/useForm';
-import { decodePhoneMask, PHONE_MASK } from '@/core/utils/phone';
+import { decodePhoneMask, maskPhone } from '@/core/utils/phone';
 import { useCheckInVehicle } from './useCheckInVehicle';
 
 /** In this edition numbers of any country are tried. */
@@ -46,7 +46,7 @@ export function ValetVehicleCheckIn() {
         autoCorrect={false}
         autoCapitalize="none"
         onChangeText={(text) =>
-          form.setFieldValue('phone', takesAnyNumber() ? text : PHONE_MASK.resolve(text) || text)
+          form.setFieldValue('phone', takesAnyNumber() ? text : maskPhone(text))
         }
       />
       <Text size="large" style={styles.or}>

@@ -1,6 +1,8 @@
 import { ApiService } from '@/core/api/ApiService';
 import { listOf, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
+import { completeAmenity } from '@/features/reservations-events/data/reservationsApi';
+import type { AmenityRecord } from '@/features/reservations-events/records';
 import type {
   BuildingEssentialItem,
   HomePageRecord,
@@ -16,25 +18,31 @@ import type {
 export const getNotifications = (skip = 0) =>
   withLists(ApiService.get<NotificationRecord[]>(path`/notification/${skip}/All`));
 
-/** Their items are places for a record, which may have been deleted since. */
-const WITH_PLACES: WidgetType[] = [
-  'amenities',
-  'services',
-  'buildingEssentials',
-  'neighborhoodPerks',
-];
+type Item = { data?: unknown } | null;
+
+/** Null where the record in this place has been deleted since, or leads nowhere. */
+function itemOf(widget: WidgetType, item: Item): Item {
+  switch (widget) {
+    case 'amenities':
+      return item?.data ? { ...item, data: completeAmenity(item.data as AmenityRecord) } : null;
+    case 'buildingEssentials':
+      return (item?.data as BuildingEssentialItem | null)?.value ? item : null;
+    case 'services':
+    case 'neighborhoodPerks':
+      return item?.data ? item : null;
+    default:
+      return item;
+  }
+}
 
 export async function getHomepage(buildingId: number): Promise<HomePageRecord> {
   const { data } = await ApiService.get<HomePageRecord>(`/homepage${query({ buildingId })}`);
-  type Item = { data?: unknown } | null;
   const positions = listOf(data.positions);
   const widgets = positions.map(({ widget }) => {
-    const items = Object.entries((data[widget] ?? {}) as Record<string, Item>);
-    const hasPlaces = WITH_PLACES.includes(widget);
-    return [
-      widget,
-      Object.fromEntries(items.filter(([, item]) => (hasPlaces ? item?.data : item))),
-    ];
+    const items = Object.entries((data[widget] ?? {}) as Record<string, Item>)
+      .map(([id, item]) => [id, itemOf(widget, item)])
+      .filter(([, item]) => item);
+    return [widget, Object.fromEntries(items)];
   });
   return { ...data, positions, ...Object.fromEntries(widgets) };
 }
@@ -65,12 +73,15 @@ export async function getTransitData(buildingId: number): Promise<TransitData | 
   };
 }
 
-export const getBuildingEssentials = (buildingId: number) =>
-  withLists(
+/** What has lost its address or its file leads nowhere. */
+export async function getBuildingEssentials(buildingId: number) {
+  const answer = await withLists(
     ApiService.get<(BuildingEssentialItem & { position: number })[]>(
       path`/building-essential/${buildingId}`,
     ),
   );
+  return { ...answer, data: answer.data.filter(({ value }) => value) };
+}
 
 export const getNeighbourhoodPerks = () =>
   withLists(ApiService.get<PerkRecord[]>('/neighbourhood'));

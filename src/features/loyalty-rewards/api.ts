@@ -1,5 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
-import { withLists } from '@/core/api/lists';
+import { complete, withFields, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import type {
@@ -7,6 +7,7 @@ import type {
   ClaimedReward,
   LeaderboardEntry,
   LoyaltyActivities,
+  LoyaltyActivityRecord,
   LoyaltyDetails,
   LoyaltyHistoryItem,
   LoyaltyLevel,
@@ -20,13 +21,24 @@ export const getRewards = () => ApiService.get<RewardEntry[]>('/loyalty/client/a
 export const completeActivity = (body: { id: number; clientId: number | null }) =>
   changes('loyalty', ApiService.post('/loyalty/client/activity/complete', body));
 
-export const getActivities = () =>
-  withLists(
+const completeActivities = (activities: LoyaltyActivityRecord[]) =>
+  activities.map((activity) => complete(activity, { name: '', points: 0 }));
+
+export async function getActivities() {
+  const { data } = await withLists(
     ApiService.get<LoyaltyActivities>('/loyalty/client/activities'),
     'active',
     'pending',
     'completed',
   );
+  return {
+    data: {
+      active: completeActivities(data.active),
+      pending: completeActivities(data.pending),
+      completed: completeActivities(data.completed),
+    },
+  };
+}
 
 export const submitActivityImages = (form: FormData) =>
   changes('loyalty', ApiService.post('/loyalty/client/submit-activity', form));
@@ -34,15 +46,28 @@ export const submitActivityImages = (form: FormData) =>
 export const getUserActivityHistory = () =>
   withLists(ApiService.get<LoyaltyHistoryItem[]>('/loyalty/client/history'));
 
-export const getClientLoyaltyDetails = () => ApiService.get<LoyaltyDetails>('/loyalty/client/info');
+/** Who has earned nothing yet may have no numbers. */
+const NOTHING = { loyaltyLevel: 0, loyaltyPoints: 0, loyaltyBalance: 0 };
 
-export const getLoyaltyLevels = () => withLists(ApiService.get<LoyaltyLevel[]>('/loyalty/levels'));
+export const getClientLoyaltyDetails = () =>
+  withFields(ApiService.get<LoyaltyDetails>('/loyalty/client/info'), NOTHING);
+
+export const getLoyaltyLevels = () =>
+  withFields(withLists(ApiService.get<LoyaltyLevel[]>('/loyalty/levels')), {
+    name: '',
+    pointsRequired: 0,
+    rank: 'bronze',
+  });
 
 export const claimNextLevel = () =>
   changes('loyalty', ApiService.post<LoyaltyDetails>('/loyalty/client/levelup'));
 
 export const getClientLoyaltyLeaderboard = () =>
-  withLists(ApiService.get<LeaderboardEntry[]>('/loyalty/client/leaderboard'));
+  withFields(withLists(ApiService.get<LeaderboardEntry[]>('/loyalty/client/leaderboard')), {
+    levelNumber: 0,
+    levelName: '',
+    points: 0,
+  });
 
 /** Without a name, all rewards of the type. */
 export const getAvailableRewards = (type: RewardType | 'all', name?: string) =>

@@ -32,4 +32,5 @@ export const DEFAULT_LEVEL: LoyaltyLevel = {
   rank: 'bronze',
 };
 
-export const levelTitle = (level: number, name: string) => `Level ${level} "${name}"`;
+export const levelTitle = (level: number, name: string) =>
+  name ? `Level ${level} "${name}"` : `Level ${level}`;

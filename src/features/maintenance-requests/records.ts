@@ -19,7 +19,8 @@ export type MaintenanceClient = {
 
 export type MaintenanceAssignee = {
   id: number;
-  user: { id?: number; firstName: string; lastName: string; avatar?: string | null };
+  /** Null once the account has been deleted. */
+  user?: { id?: number; firstName: string; lastName: string; avatar?: string | null } | null;
 };
 
 export type MaintenanceComment = {
@@ -61,7 +62,7 @@ export type MaintenanceRequestRecord = { id: number } & Partial<{
   clientTimeframePreference: string;
 
   /** An id, or the record itself when the server sends it along. */
-  buildingId: number | Pick<BuildingRecord, 'id' | 'name'>;
+  buildingId: number | Pick<BuildingRecord, 'id' | 'name'> | null;
   clientId: number | MaintenanceClient | null;
   assignee: number | MaintenanceAssignee | null;
   unit: string;

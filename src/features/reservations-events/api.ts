@@ -1,4 +1,4 @@
-import { listOf, withLists } from '@/core/api/lists';
+import { complete, withLists } from '@/core/api/lists';
 import { ApiService } from '@/core/api/ApiService';
 import { orNull, path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
@@ -14,12 +14,9 @@ const changing = (request: Promise<{ data: unknown; status: number }>) =>
 /** One event that lacks its people or its length must not take the calendar away from everybody. */
 async function eventsOf(request: ReturnType<typeof ApiService.get<EventRecord[]>>) {
   const { data } = await withLists(request);
-  return data.map((event) => ({
-    ...event,
-    duration: event.duration ?? 0,
-    clients: listOf(event.clients),
-    guests: listOf(event.guests),
-  }));
+  return data.map((event) =>
+    complete(event, { duration: 0, cost: 0, taken: 0, guestCount: 0, clients: [], guests: [] }),
+  );
 }
 
 export const getEvents = ({ start, end, skip, limit }: EventsPage) =>

@@ -21,7 +21,8 @@ type EventGuest = PersonName & {
 export type EventRecord = {
   id: number;
   name: string;
-  type: { name: string; icon: string; color: string };
+  /** Null once the type has been deleted. */
+  type?: { name: string; icon: string; color: string } | null;
   date: number;
   /** In minutes. */
   duration: number;
@@ -69,6 +70,7 @@ export type AmenityRecord = {
   extraFeeName?: string | null;
   timeInterval: number;
   minTime: number;
+  /** 0 is no limit. */
   maxTime: number;
   availableEndTime: number;
   capacity?: number | null;

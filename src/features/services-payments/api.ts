@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { HttpClient } from '@/core/api/HttpClient';
-import { withLists } from '@/core/api/lists';
+import { complete, listOf, withLists } from '@/core/api/lists';
 import { config, isDevelopment } from '@/core/config';
 import { path } from '@/core/links/paths';
 import { whenLost } from '@/core/requests/failures';
@@ -14,14 +14,34 @@ import type {
   RentLedger,
   RentPaymentBatch,
   RentPaymentSettings,
+  ServiceAnswer,
   ServiceQuestion,
   ShopItem,
 } from './records';
 
 // Services and their shop
 
-export const getServices = () => withLists(ApiService.get<ShopItem[]>('/shop'));
-export const getServicesQuestions = () => withLists(ApiService.get<ServiceQuestion[]>('/question'));
+export async function getServices() {
+  const answer = await withLists(ApiService.get<ShopItem[]>('/shop'));
+  // What has no price can't be bought.
+  const priced = ({ sku }: ShopItem) => listOf(sku).filter(({ cost }) => typeof cost === 'number');
+  return { ...answer, data: answer.data.map((item) => ({ ...item, sku: priced(item) })) };
+}
+
+export async function getServicesQuestions() {
+  const answer = await withLists(ApiService.get<ServiceQuestion[]>('/question'));
+  const named = <Item extends ServiceQuestion | ServiceAnswer>(item: Item) =>
+    complete<ServiceQuestion | ServiceAnswer>(item, {
+      title: '',
+      customId: String(item.id),
+    }) as Item;
+  const questions = answer.data.map((question) => ({
+    ...named(question),
+    answers: listOf(question.answers).map(named),
+  }));
+  return { ...answer, data: questions };
+}
+
 export const getBookingTypes = () =>
   withLists(ApiService.get<BookingTypeRecord[]>('/booking-type'));
 export const getBookingCategories = () =>
@@ -52,8 +72,18 @@ export const purchasePackage = (body: { skuId: number; cardToken: string; promoC
 
 // Rent and dues
 
-export const getYardiTransactions = () =>
-  withLists(ApiService.get<RentLedger>('/yardi/client/transactions'), 'charges');
+export async function getYardiTransactions() {
+  const answer = await withLists(
+    ApiService.get<RentLedger>('/yardi/client/transactions'),
+    'charges',
+  );
+  const charges = answer.data.charges.map((charge) => ({
+    ...charge,
+    transactions: listOf(charge.transactions).map((one) => complete(one, { balanceDue: 0 })),
+  }));
+  return { ...answer, data: { ...answer.data, charges } };
+}
+
 export const getUserPaymentSettings = () =>
   ApiService.get<RentPaymentSettings>('/client/payment-settings');
 export const getProcessingFee = (buildingId: number) =>

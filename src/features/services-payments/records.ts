@@ -68,9 +68,9 @@ export type ShopItem = {
 
 export type AppointmentRecord = {
   id: number;
-  name: string;
+  name?: string | null;
   date: number;
-  duration: number;
+  duration?: number | null;
   trainerId?: { firstName: string; lastName: string; avatar?: string | null } | null;
 };
 

@@ -1,5 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
-import { withLists } from '@/core/api/lists';
+import { withFields, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { createFormDataAndroidSpecial, createFormDataWithImageArrays } from '@/core/utils/formData';
@@ -61,7 +61,9 @@ export const getMaintenanceRequestActivity = (id: number | string) =>
   withLists(ApiService.get<MaintenanceActivity[]>(path`/v2/maintenance/${id}/activity`));
 
 export const getNotes = (id: number) =>
-  withLists(ApiService.get<MaintenanceNote[]>(path`/v2/maintenance/${id}/note`));
+  withFields(withLists(ApiService.get<MaintenanceNote[]>(path`/v2/maintenance/${id}/note`)), {
+    photos: [],
+  });
 
 export const updateNote = (note: { note: string; photos: MaintenancePicture[] }, id: number) =>
   changes(

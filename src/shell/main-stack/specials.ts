@@ -20,8 +20,8 @@ export const eventTitle = ({ eventType }: { eventType?: string }) =>
   eventType === 'Reminder' ? 'Reminder' : 'Event Details';
 export const vehicleProfileTitle = ({ mode = '' }: { mode?: string }) =>
   `${mode} Vehicle Profile`.trim();
-export const truncateTitle = (text = '', maxLength: number) =>
-  text.length > maxLength ? `${text.slice(0, maxLength)}...` : text;
+export const truncateTitle = (text: string | null | undefined, maxLength: number) =>
+  text && text.length > maxLength ? `${text.slice(0, maxLength)}...` : (text ?? '');
 
 export const menuForStaff = (_: object, { role }: Viewer) => (role === 'Staff' ? 'menu' : 'back');
 export const keylessIcon = () => (config.VISITORS_APP_SALTO_SPACE ? 'none' : 'menu');

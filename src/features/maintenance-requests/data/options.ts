@@ -1,3 +1,4 @@
+import { listOf } from '@/core/api/lists';
 import type {
   EntrataConfig,
   MaintenanceChoices,
@@ -20,19 +21,20 @@ export type Option = { value: string | number; label: string };
 export type Options = Partial<Record<keyof Values, Option[]>>;
 
 const isSame = (one: unknown, other: unknown) => String(one) === String(other);
-const texts = (list: string[] = []): Option[] => list.map((text) => ({ value: text, label: text }));
+const texts = (list?: string[] | null): Option[] =>
+  listOf(list).map((text) => ({ value: text, label: text }));
 
 const list = <Entry extends object>(
-  entries: Entry[] | undefined,
+  entries: Entry[] | null | undefined,
   value: keyof Entry,
   label: keyof Entry,
 ): Option[] =>
-  (entries ?? []).map((entry) => ({ value: String(entry[value]), label: String(entry[label]) }));
+  listOf(entries).map((entry) => ({ value: String(entry[value]), label: String(entry[label]) }));
 
 /** Each problem belongs to a category, and each issue to a problem. */
 function realPageOptions(config: RealPageConfig, { category, problem }: Values): Options {
-  const problems = config.problems?.data.filter(({ pcID }) => isSame(pcID, category));
-  const issues = config.issues?.data.filter(({ piID }) => isSame(piID, problem));
+  const problems = listOf(config.problems?.data).filter(({ pcID }) => isSame(pcID, category));
+  const issues = listOf(config.issues?.data).filter(({ piID }) => isSame(piID, problem));
   return {
     locationType: MAINTENANCE_REQUEST_REALPAGE_LOCATION_TYPES,
     commonArea: list(config.commonAreas?.data, 'CommonAreaID', 'CommonAreaName'),
@@ -47,9 +49,9 @@ function realPageOptions(config: RealPageConfig, { category, problem }: Values):
 function entrataOptions(config: EntrataConfig, values: Values): Options {
   const { categories, locations, filterByCategory, filterByLocation } = config;
   const { category, issueLocation, locationType } = values;
-  const entries = (found: { '@attributes': { Id: string; Name: string } }[] = []) =>
+  const entries = (found?: { '@attributes': { Id: string; Name: string } }[] | null) =>
     list(
-      found.map((entry) => entry['@attributes']),
+      listOf(found).map((entry) => entry['@attributes']),
       'Id',
       'Name',
     );
@@ -59,17 +61,19 @@ function entrataOptions(config: EntrataConfig, values: Values): Options {
   );
   const byCategory = filterByCategory && categories && category;
   const byLocation = filterByLocation && Number(issueLocation) !== 0;
-  const problems = config.problems?.data
+  const problems = listOf(config.problems?.data)
     .filter((one) => !byCategory || isSame(one['@attributes'].CategoryId, category))
     .filter(
       (one) =>
         !byLocation ||
-        one.locations?.location.some((place) => isSame(place['@attributes'].Id, issueLocation)),
+        listOf(one.locations?.location).some((place) =>
+          isSame(place['@attributes'].Id, issueLocation),
+        ),
     );
   return {
     locationType: MAINTENANCE_REQUEST_ENTRATA_LOCATION_TYPES,
     issueLocation: entries(
-      locations?.data.filter((place) => place['@attributes'].Type === type?.label),
+      listOf(locations?.data).filter((place) => place['@attributes'].Type === type?.label),
     ),
     category: entries(categories?.data),
     problem: entries(problems),

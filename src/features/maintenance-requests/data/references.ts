@@ -9,8 +9,11 @@ export const idOf = (reference?: number | { id: number } | null) =>
 export const residentOf = ({ clientId }: Pick<MaintenanceRequestRecord, 'clientId'>) =>
   typeof clientId === 'object' ? clientId : null;
 
-export const assigneeOf = ({ assignee }: Pick<MaintenanceRequestRecord, 'assignee'>) =>
-  typeof assignee === 'object' ? assignee : null;
+/** Whose account has been deleted, is nobody's assignee. */
+export function assigneeOf({ assignee }: Pick<MaintenanceRequestRecord, 'assignee'>) {
+  if (!assignee || typeof assignee !== 'object' || !assignee.user) return null;
+  return { id: assignee.id, user: assignee.user };
+}
 
 /** Whom or what a work order is for, as far as that fits on a card. */
 export function getRequestObject(request: MaintenanceRequestRecord) {

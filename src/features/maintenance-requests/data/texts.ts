@@ -7,7 +7,7 @@ import type { MaintenanceRequestValues } from './validation';
 type Values = MaintenanceRequestValues;
 
 export const nameOfResidentOrUnit = ({ clientName, unit }: ResidentOrUnit) =>
-  clientName ? `${clientName} #${unit}` : `#${unit}`;
+  [clientName, unit && `#${unit}`].filter(Boolean).join(' ');
 
 /**
  * What a row of the form shows. A choice shows the name that its list gives it. What has been sent is

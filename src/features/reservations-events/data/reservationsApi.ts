@@ -1,11 +1,26 @@
 import { ApiService } from '@/core/api/ApiService';
-import { withLists } from '@/core/api/lists';
+import { complete, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import type { ReservationRequest } from './reservationRequest';
 import type { AmenityRecord, ReservationRecord, TimeSlot } from '../records';
 
-export const getAmenities = () => withLists(ApiService.get<AmenityRecord[]>('/amenity'));
+/** What an amenity has that was never set up in full. Without limits of its own it has none. */
+export const completeAmenity = (amenity: AmenityRecord) =>
+  complete(amenity, {
+    name: '',
+    price: 0,
+    timeInterval: 60,
+    minTime: 0,
+    maxTime: 0,
+    questions: [],
+    daysAvailable: [],
+  });
+
+export async function getAmenities() {
+  const answer = await withLists(ApiService.get<AmenityRecord[]>('/amenity'));
+  return { ...answer, data: answer.data.map(completeAmenity) };
+}
 
 export const getMyBookings = () => withLists(ApiService.get<ReservationRecord[]>('/reservation'));
 

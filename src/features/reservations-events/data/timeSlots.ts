@@ -70,7 +70,7 @@ export function fitToAmenity(
   const selection = grows ? { startTime: picked.startTime, endTime: last } : picked;
 
   if (!isRunFree(selection, slots, amenity)) return { selection: null, problem: UNAVAILABLE };
-  if (!isSingle && endOf(picked, amenity) - picked.startTime > maxTime) {
+  if (!isSingle && maxTime && endOf(picked, amenity) - picked.startTime > maxTime) {
     return { selection: null, problem: `Maximum time allowed - ${maxTime} minutes` };
   }
   return { selection };

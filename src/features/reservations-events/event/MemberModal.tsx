@@ -22,7 +22,9 @@ export function MemberModal({ event: { clients, capacity }, isVisible, onClose }
         renderItem={({ item: { user } }) => <CheckmarkNote {...user} />}
         style={styles.list}
       />
-      {clients.length > 0 && <Text>{`${capacity - clients.length} spots left...`}</Text>}
+      {capacity && clients.length > 0 ? (
+        <Text>{`${capacity - clients.length} spots left...`}</Text>
+      ) : null}
     </DialogCard>
   );
 }

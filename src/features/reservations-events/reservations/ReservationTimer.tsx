@@ -84,7 +84,7 @@ export function ReservationTimer({ navigation, route }: ScreenProps<'Reservation
             timeScopes={slots}
             disabledSlots={slots.flatMap((slot) => (slot.isFree ? [] : slot.startTime))}
             selectedTime={selection}
-            timeRange={amenity.timeInterval < amenity.maxTime}
+            timeRange={!amenity.maxTime || amenity.timeInterval < amenity.maxTime}
             onTimePick={choose}
           />
         ) : (

@@ -80,14 +80,18 @@ type StoredBooking = Omit<ReservationRecord, 'amenityId'> & {
 };
 
 const nameless = ({ amenityId, endDate }: StoredBooking) =>
-  ({ id: amenityId, name: 'Amenity', multiDayBooking: Boolean(endDate) }) as AmenityRecord;
+  api.completeAmenity({
+    id: amenityId,
+    name: 'Amenity',
+    multiDayBooking: Boolean(endDate),
+  } as AmenityRecord);
 
 /** The server's record may hold its amenity's id alone, or nothing of one that is gone. */
 const withAmenity = (booking: StoredBooking, known?: AmenityRecord): ReservationRecord => ({
   ...booking,
   amenityId:
     booking.amenityId && typeof booking.amenityId === 'object'
-      ? booking.amenityId
+      ? api.completeAmenity(booking.amenityId)
       : (known ?? nameless(booking)),
 });
 

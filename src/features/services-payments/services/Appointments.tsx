@@ -61,9 +61,13 @@ function Visit({ visit: { name, date, duration, trainerId } }: { visit: Appointm
         <Text style={styles.light}>{format(date, 'EEEE')}</Text>
       </View>
       <View style={styles.person}>
-        {trainerId && <Avatar uri={getAvatarLink(trainerId.avatar) ?? ''} style={styles.avatar} />}
+        {trainerId && (
+          <Avatar uri={getAvatarLink(trainerId.avatar || 'avatar.png')} style={styles.avatar} />
+        )}
         <View style={styles.text}>
-          <Text size="large" numberOfLines={1}>{`${name} (${duration}min)`}</Text>
+          <Text size="large" numberOfLines={1}>
+            {duration ? `${name ?? ''} (${duration}min)` : name}
+          </Text>
           {trainerId && (
             <Text numberOfLines={1} style={styles.light}>
               {`${format(date, 'p')} with ${nameOf(trainerId)}`}

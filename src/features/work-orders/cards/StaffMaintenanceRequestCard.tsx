@@ -51,7 +51,7 @@ export function StaffMaintenanceRequestCard({
       disabled={isOpeningChat}
       style={isLast && styles.lastCard}
     >
-      {hasManyBuildings && typeof buildingId === 'object' && (
+      {hasManyBuildings && buildingId && typeof buildingId === 'object' && (
         <View style={[styles.band, { backgroundColor: color }]}>
           <Text style={styles.bandText}>{buildingId.name}</Text>
         </View>
@@ -70,8 +70,8 @@ export function StaffMaintenanceRequestCard({
               <Text size="body">{requestObject}</Text>
               {resident && (
                 <Text size="body">
-                  {resident.yardiPropertyId ? `<${resident.yardiPropertyId}> ` : ''}#
-                  {resident.apartment}
+                  {resident.yardiPropertyId ? `<${resident.yardiPropertyId}> ` : ''}
+                  {resident.apartment ? `#${resident.apartment}` : ''}
                 </Text>
               )}
             </CardField>

@@ -17,7 +17,7 @@ type Props = {
 export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Props) {
   const { buildingId } = maintenanceRequest;
   const resident = residentOf(maintenanceRequest);
-  const building = typeof buildingId === 'object' ? buildingId.name : '';
+  const building = typeof buildingId === 'object' ? (buildingId?.name ?? '') : '';
 
   return (
     <View>
@@ -29,7 +29,9 @@ export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Prop
         <View style={styles.texts}>
           <Text size="large">{getRequestObject(maintenanceRequest)}</Text>
           {resident && (
-            <Text style={styles.label}>{`${building} #${resident.apartment ?? ''}`.trim()}</Text>
+            <Text style={styles.label}>
+              {[building, resident.apartment && `#${resident.apartment}`].filter(Boolean).join(' ')}
+            </Text>
           )}
         </View>
         {resident && (

@@ -20,9 +20,9 @@ export const Amenities = ({ data }: { data: HomePageWidgetEntry<AmenityRecord>[]
           <Text numberOfLines={3} style={styles.name}>
             {amenity.name}
           </Text>
-          {!amenity.multiDayBooking && (
+          {!amenity.multiDayBooking && amenity.maxTime ? (
             <Text style={styles.time}>Max time - {amenity.maxTime}min</Text>
-          )}
+          ) : null}
         </View>
       </PictureCard>
     ))}

@@ -51,7 +51,7 @@ export function UpcomingEvents() {
           onPress={() =>
             NavigationService.navigate(SCREEN_NAMES.APP_EVENT, {
               id: event.id,
-              eventType: event.type.name,
+              eventType: event.type?.name,
             })
           }
           style={styles.card}

@@ -1,7 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { listOf, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
-import { completeAmenity } from '@/features/reservations-events/data/reservationsApi';
+import { completeAmenity } from '@/features/reservations-events/api/reservations';
 import type { AmenityRecord } from '@/features/reservations-events/records';
 import type {
   BuildingEssentialItem,

@@ -5,7 +5,7 @@ import { Modal } from '@/components/dialogs/Modal';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
-import type { Refund } from '../api';
+import type { Refund } from '../api/events';
 import type { DoorPerson } from './useAttendeeActions';
 
 type Props = {

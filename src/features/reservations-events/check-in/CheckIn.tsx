@@ -18,7 +18,7 @@ import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { checkIn, removeClient, removeGuest } from '../api';
+import { checkIn, removeClient, removeGuest } from '../api/events';
 import { getModalDate, getShortHours } from '../data/eventTimes';
 import { askForEvent, useEvent } from '../data/loadEvent';
 import type { EventRecord } from '../records';

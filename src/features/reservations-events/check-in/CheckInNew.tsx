@@ -17,7 +17,7 @@ import {
 } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
-import { getEventsClients } from '../api';
+import { getEventsClients } from '../api/events';
 import type { EventRecord } from '../records';
 import { AttendeeRemovalModal } from './AttendeeRemovalModal';
 import { ResidentItemWithGuests } from './ResidentItemWithGuests';

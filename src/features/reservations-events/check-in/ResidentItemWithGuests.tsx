@@ -13,7 +13,7 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { nameOf } from '@/core/utils/text';
-import type { Attendee, AttendeeGuest } from '../api';
+import type { Attendee, AttendeeGuest } from '../api/events';
 import { PersonLine } from './PersonLine';
 import type { DoorPerson } from './useAttendeeActions';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { failureText, unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { checkIn, getEventsClients, removeClient, removeGuest, type Refund } from '../api';
+import { checkIn, getEventsClients, removeClient, removeGuest, type Refund } from '../api/events';
 
 /** A resident or a single guest. The key tells them apart: they may have the same number. */
 export type DoorPerson = {

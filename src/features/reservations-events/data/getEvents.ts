@@ -2,7 +2,7 @@ import { shiftDate } from '@/core/building/timezones';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { selectPopulatedBuilding, selectUserId, selectUserRole } from '@/core/session/state';
 import type { AsyncAction, RootState } from '@/core/store';
-import * as api from '../api';
+import * as api from '../api/events';
 import type { EventRecord } from '../records';
 import { setItems, setLoading } from '../state/events';
 import { comingMonths } from './eventTimes';

@@ -5,7 +5,7 @@ import { showMessage } from '@/core/flashMessage';
 import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { cancelEvent, deleteEvent } from '../api';
+import { cancelEvent, deleteEvent } from '../api/events';
 import { askForEvent } from '../data/loadEvent';
 import type { EventRecord } from '../records';
 import { deleteEventFromList, setCanceled } from '../state/events';

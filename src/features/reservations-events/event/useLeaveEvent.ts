@@ -3,7 +3,7 @@ import { showMessage } from '@/core/flashMessage';
 import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { leaveEvent } from '../api';
+import { leaveEvent } from '../api/events';
 import { askForEvent } from '../data/loadEvent';
 import { setGoing } from '../state/events';
 

@@ -33,7 +33,7 @@ import {
   isRunFree,
 } from '../data/timeSlots';
 import type { AmenityRecord, TimeSelection } from '../records';
-import { getTimeScopes } from '../data/reservationsApi';
+import { getTimeScopes } from '../api/reservations';
 import { selectAmenityZone } from '../state/reservations';
 import { goToQuestions } from './goToQuestions';
 

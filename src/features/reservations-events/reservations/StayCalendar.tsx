@@ -24,7 +24,7 @@ import {
   type Stay,
 } from '../data/stays';
 import type { AmenityRecord } from '../records';
-import { getAmenityReservations } from '../data/reservationsApi';
+import { getAmenityReservations } from '../api/reservations';
 import { selectAmenityZone } from '../state/reservations';
 import { goToQuestions } from './goToQuestions';
 import { StayDay } from './StayDay';

@@ -5,7 +5,7 @@ import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { setDate } from '@/testing/setDate';
-import { addBooking } from '../data/reservationsApi';
+import { addBooking } from '../api/reservations';
 
 let sandbox: ReturnType<typeof startSandbox>;
 let entries: CalendarEntry[];

@@ -1,11 +1,10 @@
 import { createSelector } from 'reselect';
 import { RequestFailure } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
-import { SESSION_ACTION_TYPES } from '@/core/session/state';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import type { ReservationRequest } from '../data/reservationRequest';
 import type { AmenityRecord, ReservationRecord } from '../records';
-import * as api from '../data/reservationsApi';
+import * as api from '../api/reservations';
 
 type ReservationsState = {
   amenities: AmenityRecord[];
@@ -36,8 +35,7 @@ type ReservationsAction =
   | ReturnType<typeof setLoading | typeof setAmenities>
   | { type: typeof TYPES.SET_MY_BOOKINGS; data: ReservationRecord[] }
   | { type: typeof TYPES.ADD_BOOKING; data: ReservationRecord }
-  | { type: typeof TYPES.CANCEL_BOOKING; booking: ReservationRecord }
-  | { type: typeof SESSION_ACTION_TYPES.SET_LOGGED_OUT };
+  | { type: typeof TYPES.CANCEL_BOOKING; booking: ReservationRecord };
 
 /** The list may have been loaded anew, with the booking, before its own answer came. */
 const withoutBooking = ({ myBookings }: ReservationsState, { id }: ReservationRecord) =>
@@ -61,8 +59,6 @@ export function reservationsReducer(
     }
     case TYPES.SET_LOADING:
       return { ...state, loading: action.loading };
-    case SESSION_ACTION_TYPES.SET_LOGGED_OUT:
-      return reservationsInitialState;
     default:
       return state;
   }

@@ -7,7 +7,7 @@ import { SPACE } from '@/components/theme/tokens';
 import { email, matches, required } from '@/core/forms/rules';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
-import type { EventGuestEntry } from '../../api';
+import type { EventGuestEntry } from '../../api/events';
 
 const nobody: EventGuestEntry = {
   guestFirstName: '',

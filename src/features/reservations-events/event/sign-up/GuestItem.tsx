@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import type { EventGuestEntry } from '../../api';
+import type { EventGuestEntry } from '../../api/events';
 
 type Props = { guest: EventGuestEntry; index: number; onDelete: () => void };
 

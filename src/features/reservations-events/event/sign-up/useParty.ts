@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import type { EventGuestEntry, EventSignUpRequest } from '../../api';
+import type { EventGuestEntry, EventSignUpRequest } from '../../api/events';
 import { dollars } from '../../data/amenityPrices';
 import type { EventRecord } from '../../records';
 

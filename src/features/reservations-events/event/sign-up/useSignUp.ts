@@ -9,7 +9,7 @@ import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NO_ENTRY } from '@/platform/cardPayments';
-import { signUpForEvent, type EventSignUpRequest } from '../../api';
+import { signUpForEvent, type EventSignUpRequest } from '../../api/events';
 import { askForEvent } from '../../data/loadEvent';
 import type { EventRecord } from '../../records';
 import { setGoing } from '../../state/events';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useForm } from '@/core/forms/useForm';
 import { RequestFailure } from '@/core/requests/failures';
-import { providePromocode } from '../../data/reservationsApi';
+import { providePromocode } from '../../api/reservations';
 
 const INVALID = 'Invalid promo code / gift card';
 const UNCHECKED = 'The code could not be checked. Please try again.';

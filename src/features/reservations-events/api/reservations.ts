@@ -2,7 +2,7 @@ import { ApiService } from '@/core/api/ApiService';
 import { complete, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
-import type { ReservationRequest } from './reservationRequest';
+import type { ReservationRequest } from '../data/reservationRequest';
 import type { AmenityRecord, ReservationRecord, TimeSlot } from '../records';
 
 /** What an amenity has that was never set up in full. Without limits of its own it has none. */

@@ -2,7 +2,7 @@ import { complete, withLists } from '@/core/api/lists';
 import { ApiService } from '@/core/api/ApiService';
 import { orNull, path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
-import type { EventRecord } from './records';
+import type { EventRecord } from '../records';
 
 /** Milliseconds since 1970. The server counts the events from 0. */
 export type EventsPage = { start: number; end: number; skip?: number; limit?: number };

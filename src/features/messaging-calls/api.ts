@@ -1,5 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
-import { withLists } from '@/core/api/lists';
+import { listOf, withLists } from '@/core/api/lists';
 import { config } from '@/core/config';
 import { path, query } from '@/core/links/paths';
 import type {
@@ -48,23 +48,36 @@ export const deescalateMessage = (messageId: string) =>
 
 // People and inboxes
 
+/** A record of somebody's role outlives the account. */
+async function withAccounts<Listed extends ListedContact | BuildingStaffMember>(
+  request: Promise<{ data: Listed[]; status: number }>,
+) {
+  const answer = await withLists(request);
+  return { ...answer, data: answer.data.filter((one) => !('user' in one) || one.user) };
+}
+
 export const getChatContacts = () =>
-  withLists(ApiService.get<ListedContact[]>('/twilio-chat/contacts'));
+  withAccounts(ApiService.get<ListedContact[]>('/twilio-chat/contacts'));
 export const getHighManagementUsers = () =>
-  withLists(ApiService.get<ListedContact[]>('/management'));
+  withAccounts(ApiService.get<ListedContact[]>('/management'));
 
 /** Residents by their account ids. */
 export const getChatClients = (ids: number[]) =>
   withLists(ApiService.post<ChatContact[]>('client/multipleids', { ids: ids.join(', ') }));
 
 export const getStaff = (buildingId: number) =>
-  withLists(ApiService.get<BuildingStaffMember[]>(path`/building/${buildingId}/staff`));
+  withAccounts(ApiService.get<BuildingStaffMember[]>(path`/building/${buildingId}/staff`));
 
-export const getChatInbox = (buildingId: number) =>
-  withLists(
+export async function getChatInbox(buildingId: number) {
+  const answer = await withLists(
     ApiService.get<{ inboxes: ChatInbox[] }>(`/chat-inbox${query({ buildingId })}`),
     'inboxes',
   );
+  const inboxes = answer.data.inboxes
+    .filter(({ name }) => name)
+    .map((inbox) => ({ ...inbox, customReplies: listOf(inbox.customReplies) }));
+  return { ...answer, data: { inboxes } };
+}
 
 /** Nothing when the building has no inbox of its own making. */
 export const getCustomInbox = (buildingId: number) =>

@@ -1,10 +1,10 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterChips } from '@/components/lists/FilterChips';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { usePagedList } from '@/core/requests/usePagedList';
+import { formatMoment } from '@/core/time/zones';
 import { getRecentCalls } from '../api';
 import { CallStatusIcon } from '../CallStatusIcon';
 import type { RecentCallRecord } from '../records';
@@ -44,10 +44,10 @@ function toPerson(call: RecentCallRecord) {
     end: (
       <View>
         <Text size="caption" style={styles.time}>
-          {format(createdAt, 'MM/dd/yyyy')}
+          {formatMoment(createdAt, 'MM/dd/yyyy')}
         </Text>
         <Text size="caption" style={styles.time}>
-          {format(createdAt, 'h:mmaa')}
+          {formatMoment(createdAt, 'h:mmaa')}
         </Text>
       </View>
     ),

@@ -4,7 +4,7 @@ import { SearchField } from '@/components/lists/SearchField';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { nameOf } from '@/core/utils/text';
-import { getResidents } from '@/features/packages/api';
+import { getResidentPage } from '@/features/packages/data/residents';
 import type { ResidentRecord } from '@/features/packages/records';
 import { PAGE_SIZE, PeopleToCall } from './PeopleToCall';
 
@@ -29,10 +29,7 @@ function toPerson({ id, user, phone, apartment, buildingId }: ResidentRecord) {
 /** The building's residents, for a call. */
 export function StaffResidentsList() {
   const [search, setSearch] = useState('');
-  const residents = usePagedList(async (page) => {
-    const { data } = await getResidents(page * PAGE_SIZE, PAGE_SIZE, 0, 0, search);
-    return { items: data, isLast: data.length < PAGE_SIZE };
-  }, search);
+  const residents = usePagedList((page) => getResidentPage(search, page, PAGE_SIZE), search);
 
   return (
     <View style={styles.page}>

@@ -39,7 +39,7 @@ export const usePeople = () => useAppSelector(selectPeople);
 /** Whoever writes a message tells the mirror a moment later. */
 const lastActivity = ({ channel, lastMessage }: ListedConversation) => {
   const written = new Date(lastMessage.createdAt).toISOString();
-  return written > channel.updatedAt ? written : channel.updatedAt;
+  return !channel.updatedAt || written > channel.updatedAt ? written : channel.updatedAt;
 };
 
 /** A row of a list, as things stand now: names, read mark, closing and assignee follow the state. */
@@ -72,7 +72,10 @@ export function enrichConversation(known: Known, listed: ListedConversation): En
 export function getStaffTitle(conversation: EnrichedConversation) {
   const { maintenanceRequestResident, resident } = conversation;
   if (maintenanceRequestResident) {
-    return `${nameOf(maintenanceRequestResident)} #${maintenanceRequestResident.apartment}`;
+    const { apartment } = maintenanceRequestResident;
+    return [nameOf(maintenanceRequestResident), apartment && `#${apartment}`]
+      .filter(Boolean)
+      .join(' ');
   }
   return resident ? nameOf(resident) : '-';
 }

@@ -3,6 +3,19 @@ import { nameOf } from '@/core/utils/text';
 import { getResidents } from '../api';
 import type { ResidentRecord } from '../records';
 
+/** A page of the building's residents, without those whose account has been deleted. */
+export async function getResidentPage(
+  search: string,
+  page: number,
+  limit: number,
+): Promise<Page<ResidentRecord>> {
+  const { data } = await getResidents(page * limit, limit, 0, 0, search);
+  return {
+    items: data.filter(({ user, buildingId }) => user && buildingId),
+    isLast: data.length < limit,
+  };
+}
+
 /** A resident as the lists show them. */
 export type ResidentSummary = {
   name: string;
@@ -38,8 +51,8 @@ export async function loadResidents(
   page: number,
   limit = 10,
 ): Promise<Page<ResidentSummary>> {
-  const { data } = await getResidents(page * limit, limit, 0, 0, search).catch(() => {
+  const { items, isLast } = await getResidentPage(search, page, limit).catch(() => {
     throw new Error('Failed to fetch residents.');
   });
-  return { items: data.map(toSummary), isLast: data.length < limit };
+  return { items: items.map(toSummary), isLast };
 }

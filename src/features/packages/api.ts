@@ -2,7 +2,7 @@ import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
-import { whenLost } from '@/core/requests/failures';
+import { unlessDone, whenLost } from '@/core/requests/failures';
 import type {
   ClientPackagesSettings,
   DeliveryAvailability,
@@ -66,6 +66,19 @@ export const reschedulePackages = (body: { ids: number[] }) =>
 export const makePackagesReceived = (body: { ids: number[] }) =>
   changes('packages', ApiService.put('/packages/mark-received', body), {
     sets: withStatus('Received', body.ids),
+  });
+
+/**
+ * After a lost answer the packages, all of one resident, may have their new status all the same.
+ * Deleted ones have none.
+ */
+export const unlessNow = (status: string | undefined, packages: PackageRecord[]) =>
+  unlessDone(async () => {
+    const [{ buildingId, clientId }] = packages;
+    const { data } = await getPackages({ buildingId, clientId });
+    return packages.every(
+      ({ id }) => data.packages.find((one) => one.id === id)?.status === status,
+    );
   });
 
 const withStatus = (status: string, ids: number[]) => ids.map((id) => ({ id, status }));

@@ -9,7 +9,7 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
-import { removePackage } from '../api';
+import { removePackage, unlessNow } from '../api';
 import { isReceived } from '../data/packageTexts';
 import type { PackageRecord } from '../records';
 import { DeleteModal } from './DeleteModal';
@@ -31,7 +31,9 @@ export function ResidentPackagesActions({ selected, isDoorToDoor }: Props) {
 
   const { submit: remove, isSubmitting } = useSubmit(async () => {
     try {
-      await removePackage({ ids: selected.map(({ id }) => id) });
+      await removePackage({ ids: selected.map(({ id }) => id) }).catch(
+        unlessNow(undefined, selected),
+      );
       showMessage({ type: 'success', message: 'Packages deleted successfully' });
     } finally {
       closeModal();

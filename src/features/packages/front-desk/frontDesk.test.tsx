@@ -68,6 +68,7 @@ it("never mixes the packages of two residents, even of the same name, on a day's
   await press('Reschedule (1)');
   await press('Confirm');
   await see('Something went wrong during the rescheduling.');
+  sandbox.next({ path: '/api/packages/reschedule', lose: true });
   await press('Confirm');
   await see('Packages were successfully rescheduled.');
   await see(/#1511/);

@@ -7,7 +7,7 @@ import { COLOR_BLACK_800, COLOR_RED_200, COLOR_RED_500 } from '@/components/them
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { removePackage } from '../api';
+import { removePackage, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
 
 type Props = { shown: PackageRecord };
@@ -34,9 +34,11 @@ export function StaffActions({ shown }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
 
   const { submit: remove, isSubmitting } = useSubmit(async () => {
-    await removePackage({ ids: [shown.id] }).catch(() => {
-      throw new Error('something went wrong while removing the package');
-    });
+    await removePackage({ ids: [shown.id] })
+      .catch(unlessNow(undefined, [shown]))
+      .catch(() => {
+        throw new Error('something went wrong while removing the package');
+      });
     if (navigation.isFocused()) navigation.goBack();
     showMessage({ type: 'success', message: 'Package deleted successfully' });
   });

@@ -6,7 +6,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { makePackagesReceived } from '../api';
+import { makePackagesReceived, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
 import { RequestAccessCodePopup } from '../RequestAccessCodePopup';
 import { usePackagesSubmitButton } from './usePackagesSubmitButton';
@@ -23,7 +23,9 @@ export function PendingActions({ selected, onDeselect }: Props) {
 
   const { submit: markAsReceived, isSubmitting } = useSubmit(async () => {
     try {
-      await makePackagesReceived({ ids: selected.map(({ id }) => id) });
+      await makePackagesReceived({ ids: selected.map(({ id }) => id) }).catch(
+        unlessNow('Received', selected),
+      );
       showMessage({ type: 'success', message: 'Package(s) successfully received' });
     } finally {
       onDeselect();

@@ -59,6 +59,8 @@ it('takes packages out of the package room', async () => {
   await tick(4839, 4837);
   expect(await button('Mark as Received')).toBeDisabled();
   await tick(4839, 4838);
+  // Only the answer gets lost.
+  sandbox.next({ path: '/api/packages/mark-received', lose: true });
   await press('Mark as Received');
   await see('Package(s) successfully received');
   await waitFor(() => expect(screen.queryByText('Package #4837')).toBeNull());

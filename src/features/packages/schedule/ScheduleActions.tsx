@@ -7,7 +7,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { reschedulePackages } from '../api';
+import { reschedulePackages, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
 
 type Props = { selected: PackageRecord[] };
@@ -18,9 +18,11 @@ export function ScheduleActions({ selected }: Props) {
   const [isAsking, setIsAsking] = useState(false);
 
   const { submit: onReschedulePackages, isSubmitting } = useSubmit(async () => {
-    await reschedulePackages({ ids: selected.map(({ id }) => id) }).catch(() => {
-      throw new Error('Something went wrong during the rescheduling.');
-    });
+    await reschedulePackages({ ids: selected.map(({ id }) => id) })
+      .catch(unlessNow('Pending', selected))
+      .catch(() => {
+        throw new Error('Something went wrong during the rescheduling.');
+      });
     setIsAsking(false);
     showMessage({ type: 'success', message: 'Packages were successfully rescheduled.' });
   });

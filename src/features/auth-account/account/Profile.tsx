@@ -5,6 +5,7 @@ import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { InfoModal } from '@/components/dialogs/InfoModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { AvatarField } from '@/components/forms/AvatarField';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
@@ -26,7 +27,6 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const role = useAppSelector(selectUserRole);
   const accountId = useAppSelector(selectUniqUserId);
   const { avatar, avatarChangeRestricted } = useAppSelector(selectProfileData, shallowEqual);
-  const [isDeletionAsked, setIsDeletionAsked] = useState(false);
   const [isNameNoticeShown, setIsNameNoticeShown] = useState(false);
 
   const save = useSaveProfile();
@@ -34,12 +34,8 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
 
   const leaving = useSubmit(() => dispatch(logout()));
 
-  const deletion = useSubmit(async () => {
-    try {
-      if (accountId !== null) await dispatch(deleteAccount(accountId));
-    } finally {
-      setIsDeletionAsked(false);
-    }
+  const deletion = useQuestion(async () => {
+    if (accountId !== null) await dispatch(deleteAccount(accountId));
   });
 
   return (
@@ -65,19 +61,16 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
         transparent
         style={styles.button}
         placeholderStyle={styles.buttonText}
-        onPress={() => setIsDeletionAsked(true)}
+        onPress={() => deletion.ask()}
       >
         Delete account
       </Button>
       <Branding style={styles.branding} />
 
       <ConfirmationModal
-        isVisible={isDeletionAsked}
+        {...deletion.dialog}
         contentText="Are you sure you want to delete your account? This action cannot be undone."
         confirmButtonText="Yes"
-        pending={deletion.isSubmitting}
-        onConfirm={deletion.submit}
-        onCancel={() => setIsDeletionAsked(false)}
       />
       <InfoModal
         isVisible={isNameNoticeShown}

@@ -5,6 +5,7 @@ import { AvatarCollection } from '@/components/AvatarCollection';
 import { CheckmarkNote } from '@/components/CheckmarkNote';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { DialogCard } from '@/components/dialogs/DialogCard';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { EmptyNote } from '@/components/EmptyNote';
 import { FormPage } from '@/components/forms/FormPage';
 import { Touchable } from '@/components/Touchable';
@@ -14,7 +15,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { tellIfLost } from '../sending';
 import { selectPostById } from '../state/feed';
 import { addComment, deleteComment, deletePost, editComment } from '../state/feedActions';
-import { useQuestion } from '../useQuestion';
 import { PostCard } from './PostCard';
 import { useFeed } from './useFeed';
 
@@ -36,12 +36,12 @@ export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
   const isFocused = useIsFocused();
 
   /** Asks about the comment with the id or, without one, about the post. */
-  const removal = useQuestion<number | null>(null, async (commentId) => {
+  const removal = useQuestion<number | null>(async (commentId) => {
     if (commentId !== null) return dispatch(deleteComment(postId, commentId));
     await dispatch(deletePost(postId));
     showMessage({ type: 'success', message: 'Post has been deleted' });
     if (navigation.isFocused()) navigation.goBack();
-  });
+  }, null);
 
   // A deleted post's page is on its way out.
   if (!post) return isFocused ? <EmptyNote title="Post not found" /> : null;

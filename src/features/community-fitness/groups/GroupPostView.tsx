@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { EmptyNote } from '@/components/EmptyNote';
 import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -15,7 +16,6 @@ import { GROUP_POSTS } from '../api/groups';
 import type { GroupPost } from '../records';
 import { deleteComment, deletePost, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
-import { useQuestion } from '../useQuestion';
 import { CommentBar } from './CommentBar';
 import { PostCard } from './PostCard';
 import { useCommentBar } from './useCommentBar';
@@ -44,7 +44,7 @@ export function GroupPostView({ navigation, route }: ScreenProps<'GroupPostView'
   const bar = useCommentBar(groupId, id);
 
   /** Asks about the comment with the id or, without one, about the post. */
-  const removal = useQuestion<number | null>(null, async (commentId) => {
+  const removal = useQuestion<number | null>(async (commentId) => {
     if (commentId !== null) {
       await dispatch(deleteComment(groupId, id, commentId));
       return bar.forget(commentId);
@@ -52,7 +52,7 @@ export function GroupPostView({ navigation, route }: ScreenProps<'GroupPostView'
     await dispatch(deletePost(groupId, id));
     showMessage({ type: 'success', message: 'Post has been deleted' });
     if (navigation.isFocused()) navigation.goBack();
-  });
+  }, null);
 
   if (!post) {
     if (error) return <LoadFailure error={error} onRetry={reload} />;

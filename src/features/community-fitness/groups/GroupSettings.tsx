@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { SwitchRow } from '@/components/forms/SwitchRow';
 import { ScrollView } from '@/components/ScrollView';
@@ -14,7 +15,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { GroupNotifications, GroupRecord } from '../records';
 import { leaveGroup, updateGroupNotifications } from '../state/groupActions';
 import { selectGroupById } from '../state/groups';
-import { useQuestion } from '../useQuestion';
 import { GroupPicture } from './GroupPicture';
 import { MemberAvatars } from './MemberAvatars';
 
@@ -38,8 +38,8 @@ export function GroupSettings({ navigation, route }: ScreenProps<'GroupSettings'
     showMessage({ type: 'success', message: 'Notifications settings updated' });
   });
 
-  const leaving = useQuestion(group.id, async (groupId) => {
-    await dispatch(leaveGroup(groupId));
+  const leaving = useQuestion(async () => {
+    await dispatch(leaveGroup(group.id));
     if (navigation.isFocused()) {
       navigation.navigate(SCREEN_NAMES.APP_GROUPS, undefined, { pop: true });
     }
@@ -81,7 +81,7 @@ export function GroupSettings({ navigation, route }: ScreenProps<'GroupSettings'
         </View>
       </ScrollView>
       <ScrollViewFooter>
-        <Button size="large" onPress={() => leaving.ask(group.id)}>
+        <Button size="large" onPress={() => leaving.ask()}>
           Leave group
         </Button>
       </ScrollViewFooter>

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_ORANGE_600, COLOR_RED_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -21,7 +22,6 @@ import { useLikes } from '../groups/useLikes';
 import { Portrait } from '../Portrait';
 import { PostBox } from '../PostBox';
 import type { GroupPost } from '../records';
-import { useQuestion } from '../useQuestion';
 import { usePostActions, type PostAction } from './usePostActions';
 
 type Props = { post: GroupPost; groupName: string };
@@ -33,7 +33,7 @@ export function PostItem({ post, groupName }: Props) {
   const role = useAppSelector(selectUserRole);
   const { isLiked, toggle, isBusy } = useLikes(post);
   const act = usePostActions();
-  const question = useQuestion<PostAction>('approve', (action) => act(action, post));
+  const question = useQuestion<PostAction>((action) => act(action, post), 'approve');
 
   const open = () => navigation.navigate(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post });
   const edit = () =>

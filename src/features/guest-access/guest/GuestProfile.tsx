@@ -1,5 +1,4 @@
 import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
@@ -19,8 +18,7 @@ type Props = { guest?: GuestRecord; navigation: ScreenProps<'AddGuest'>['navigat
 
 /** All that a resident says of a guest. Only here it is saved; the steps hand their changes back. */
 export function GuestProfile({ guest, navigation }: Props) {
-  const { form, remove, isDeleting } = useGuestForm(navigation, guest);
-  const [isAsking, setIsAsking] = useState(false);
+  const { form, deletion } = useGuestForm(navigation, guest);
   const { values, isSubmitting } = form;
   const isKnown = values.id !== undefined;
 
@@ -30,10 +28,6 @@ export function GuestProfile({ guest, navigation }: Props) {
       guest: values,
       onGoBack: form.setValues,
     });
-  const confirmDeletion = async () => {
-    await remove();
-    setIsAsking(false);
-  };
 
   return (
     <GuestContentContainer
@@ -72,12 +66,9 @@ export function GuestProfile({ guest, navigation }: Props) {
             onPress={() => open('guestNotes')}
           />
           <ConfirmationModal
-            isVisible={isAsking}
+            {...deletion.dialog}
             contentText="Are you sure you want to delete this guest ?"
             confirmButtonText="Delete"
-            pending={isDeleting}
-            onConfirm={confirmDeletion}
-            onCancel={() => setIsAsking(false)}
           />
         </>
       }
@@ -94,7 +85,7 @@ export function GuestProfile({ guest, navigation }: Props) {
             <Touchable
               accessibilityLabel="Delete"
               disabled={isSubmitting}
-              onPress={() => setIsAsking(true)}
+              onPress={() => deletion.ask()}
               style={styles.delete}
             >
               <TrashIcon size={24} color={COLOR_BASE_WHITE} />

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { whenLost } from '@/core/requests/failures';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, watchSession } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
@@ -52,12 +52,12 @@ export function useGuestForm(
     form.startFrom(values);
   };
 
-  const { submit: remove, isSubmitting: isDeleting } = useSubmit(async () => {
+  const deletion = useQuestion(async () => {
     await dispatch(deleteGuest(Number(saved.id)));
     showMessage({ type: 'success', message: 'The guest has been deleted!' });
     if (!navigation.isFocused()) return;
     navigation.navigate(SCREEN_NAMES.APP_GUESTS, undefined, { pop: true });
   });
 
-  return { form, remove, isDeleting };
+  return { form, deletion };
 }

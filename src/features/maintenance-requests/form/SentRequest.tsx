@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getMaintenanceIntegration } from '../data/buildings';
@@ -47,17 +47,12 @@ function useChoicesOf(request: MaintenanceRequestRecord) {
 
 function Request({ request }: { request: MaintenanceRequestRecord }) {
   const dispatch = useAppDispatch();
-  const [isCancelAsked, setIsCancelAsked] = useState(false);
   const [hasCommented, setHasCommented] = useState(false);
   const { choices, isLoading, error, reload } = useChoicesOf(request);
 
-  const cancel = useSubmit(async () => {
-    try {
-      await dispatch(cancelMaintenanceRequest(request.id));
-      showMessage({ type: 'success', message: 'Your request has been canceled.' });
-    } finally {
-      setIsCancelAsked(false);
-    }
+  const cancelling = useQuestion(async () => {
+    await dispatch(cancelMaintenanceRequest(request.id));
+    showMessage({ type: 'success', message: 'Your request has been canceled.' });
   });
 
   return (
@@ -71,7 +66,7 @@ function Request({ request }: { request: MaintenanceRequestRecord }) {
               size="large"
               testID="maintenance-request-delete-btn"
               style={styles.button}
-              onPress={() => setIsCancelAsked(true)}
+              onPress={() => cancelling.ask()}
             >
               Cancel Request
             </Button>
@@ -94,14 +89,11 @@ function Request({ request }: { request: MaintenanceRequestRecord }) {
         <Comments comments={request.comments} hasNew={hasCommented} />
       </FormPage>
       <ConfirmationModal
-        isVisible={isCancelAsked}
+        {...cancelling.dialog}
         headerText="Cancel request"
         contentText="Are you sure you want to cancel the request? This action is irreversible."
         cancelButtonText="Return"
         confirmButtonText="Proceed"
-        pending={cancel.isSubmitting}
-        onConfirm={cancel.submit}
-        onCancel={() => setIsCancelAsked(false)}
       />
     </>
   );

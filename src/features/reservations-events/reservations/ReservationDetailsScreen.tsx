@@ -2,9 +2,9 @@ import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank
 import { ClockIcon } from 'phosphor-react-native/src/icons/Clock';
 import { InfoIcon } from 'phosphor-react-native/src/icons/Info';
 import { TagIcon } from 'phosphor-react-native/src/icons/Tag';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_RED_500, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -12,7 +12,6 @@ import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { unlessDone } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import {
@@ -49,25 +48,20 @@ export function ReservationDetailsScreen({ navigation, route }: ScreenProps<'Res
   // The management may have cancelled or approved it meanwhile, or an answer got lost.
   useRequest(() => dispatch(getMyBookingsData()), ['reservations/booking', given.id]);
   const booking = useAppSelector(selectMyBookings).find(({ id }) => id === given.id) ?? given;
-  const [isAsking, setIsAsking] = useState(false);
   const { amenityId: amenity, date, endDate, cancelled, refunded } = booking;
 
   const isCancelled = async () =>
     (await dispatch(getMyBookingsData())).some((held) => held.id === booking.id && held.cancelled);
 
-  const cancelling = useSubmit(async () => {
-    try {
-      await dispatch(cancelBooking(booking)).catch(unlessDone(isCancelled));
-    } finally {
-      setIsAsking(false);
-    }
+  const cancelling = useQuestion(async () => {
+    await dispatch(cancelBooking(booking)).catch(unlessDone(isCancelled));
     if (!navigation.isFocused()) return showMessage({ type: 'success', message: CANCELLED });
     navigation.replace(SCREEN_NAMES.APP_CONFIRM_SUCCESS, myReservationsNext(CANCELLED));
   });
   const askToCancel = () =>
     isPaidBooking(booking)
       ? showMessage({ type: 'warning', message: PAID, duration: 3000 })
-      : setIsAsking(true);
+      : cancelling.ask();
 
   const dateText = (moment: Instant) => formatInZone(moment, 'MM/dd/yyyy', zone);
   const withTime = (minutes: number | null | undefined, moment: Instant) =>
@@ -111,13 +105,7 @@ export function ReservationDetailsScreen({ navigation, route }: ScreenProps<'Res
           {refunded ? 'Yes' : 'No'}
         </Row>
       )}
-      <ConfirmationModal
-        isVisible={isAsking}
-        contentText={getCancelQuestion(booking, zone)}
-        pending={cancelling.isSubmitting}
-        onConfirm={() => void cancelling.submit()}
-        onCancel={() => setIsAsking(false)}
-      />
+      <ConfirmationModal {...cancelling.dialog} contentText={getCancelQuestion(booking, zone)} />
     </ReservationDetails>
   );
 }

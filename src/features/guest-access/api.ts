@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { expectRecord } from '@/core/api/expectRecord';
-import { withLists } from '@/core/api/lists';
+import { complete, withFields, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import type {
@@ -13,7 +13,12 @@ import type {
 } from './records';
 
 /** The guests of the signed-in resident. */
-export const getGuestsData = () => withLists(ApiService.get<GuestRecord[]>('/client/guests'));
+export const getGuestsData = () =>
+  withFields(withLists(ApiService.get<GuestRecord[]>('/client/guests')), {
+    name: '',
+    mode: 'daily',
+    periodicity: [],
+  });
 
 export const addNewGuest = (body: FormData) =>
   changes('guests', expectRecord(ApiService.post<GuestRecord>('/client/guest', body), 'id'));
@@ -27,9 +32,12 @@ export const updateGuestData = (body: FormData, id: number) =>
 export const deleteGuestData = (id: number) =>
   changes('guests', ApiService.delete(path`/client/guest/${id}`), { drops: [id] });
 
+/** A household that has never had or used any may have no numbers. */
+const NO_PASSES = { totalPasses: 0, usedPasses: 0 };
+
 /** The pass of the signed-in resident. */
 export const getGuestPasses = (userId: number) =>
-  ApiService.get<GuestPassProfile>(path`/guest-pass/${userId}`);
+  withFields(ApiService.get<GuestPassProfile>(path`/guest-pass/${userId}`), NO_PASSES);
 
 export type VisitsQuery = {
   buildingId: number;
@@ -39,18 +47,21 @@ export type VisitsQuery = {
   search?: string;
 };
 
-export const getVisits = (wanted: VisitsQuery, skip: number, limit: number) =>
-  withLists(
+export async function getVisits(wanted: VisitsQuery, skip: number, limit: number) {
+  const answer = await withLists(
     ApiService.get<{ history: GuestPassVisit[]; total: number }>('/guest-pass/checkin/history', {
       params: { ...wanted, skip, limit },
     }),
     'history',
   );
+  const history = answer.data.history.map((visit) => complete(visit, { guestCount: 0 }));
+  return { ...answer, data: { ...answer.data, history } };
+}
 
 export const getGuestPassDetails = (code: string) =>
-  withLists(
+  withFields(
     expectRecord(ApiService.get<GuestPassDetailsData>(path`/guest-pass/${code}/details`), 'client'),
-    'clients',
+    { ...NO_PASSES, clients: [] },
   );
 
 export const getGuestPassLogs = (visitId: number) =>

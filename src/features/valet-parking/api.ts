@@ -1,5 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
-import { withLists } from '@/core/api/lists';
+import { withFields, withLists } from '@/core/api/lists';
 import { path, query, withSlashes } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import type {
@@ -13,21 +13,30 @@ import type {
 
 // For valets
 
+const CAR = { licensePlate: '', color: '', make: '', model: '' };
+
+const vehiclesOf = (filters: Parameters<typeof query>[0]) =>
+  withFields(withLists(ApiService.get<ValetVehicle[]>(`/valet/vehicle${query(filters)}`)), {
+    ...CAR,
+    visitorName: '',
+    ticketNumber: '',
+    residentName: '',
+    residentUnit: '',
+    serviceFee: 0,
+    tip: 0,
+  });
+
 type Wanted = Partial<Record<'status' | 'phone' | 'ticketNumber' | 'licensePlate', string>>;
 
 export const getValetVehicles = (filters: Wanted, search?: string) =>
-  withLists(ApiService.get<ValetVehicle[]>(`/valet/vehicle${query({ search, ...filters })}`));
+  vehiclesOf({ search, ...filters });
 
 export const getValetVehiclesForRequests = () =>
-  withLists(
-    ApiService.get<ValetVehicle[]>(
-      `/valet/vehicle${query({ status: ['requested', 'in-progress', 'arrived'] })}`,
-    ),
-  );
+  vehiclesOf({ status: ['requested', 'in-progress', 'arrived'] });
 
 /** The first one is the car with this plate. Residents find their own and their guests' cars. */
 export const getVehicleDataArray = (licensePlate: string, buildingId?: number | null) =>
-  withLists(ApiService.get<ValetVehicle[]>(`/valet/vehicle${query({ licensePlate, buildingId })}`));
+  vehiclesOf({ licensePlate, buildingId });
 
 export const createVehicleProfile = (body: FormData) =>
   changes('vehicles', ApiService.post<ValetVehicle>('/valet/vehicle/', body));
@@ -68,7 +77,7 @@ export const addFunds = (body: ParkingTopUpRequest) =>
   );
 
 export const getActivities = () =>
-  withLists(ApiService.get<ParkingLogEntry[]>('/parking-balance/logs'));
+  withFields(withLists(ApiService.get<ParkingLogEntry[]>('/parking-balance/logs')), { amount: 0 });
 
 /** A guest's parking is paid from the resident's balance, or no longer. */
 export const changeParkingBalanceShare = (body: {
@@ -77,10 +86,13 @@ export const changeParkingBalanceShare = (body: {
 }) => changes('guests', ApiService.put('/parking-balance/sharing', body));
 
 export const getMyVehicles = () =>
-  withLists(ApiService.get<ParkingVehicle[]>('/parking/my-vehicles'));
+  withFields(withLists(ApiService.get<ParkingVehicle[]>('/parking/my-vehicles')), CAR);
 
 export const getGuestsVehicles = (guestId: number) =>
-  withLists(ApiService.get<ParkingVehicle[]>(path`/parking/guest-vehicles/${guestId}`));
+  withFields(
+    withLists(ApiService.get<ParkingVehicle[]>(path`/parking/guest-vehicles/${guestId}`)),
+    CAR,
+  );
 
 export const registerGuestNewVehicle = (body: FormData) =>
   changes('vehicles/parking', ApiService.post('/parking/vehicle', body));

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
-import { COLOR_BLUE_500, ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { COLOR_BLUE_500, LIST_ROW, SPACE } from '@/components/theme/tokens';
 import { selectZone } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import type { AssignedChecklist } from '../records';
@@ -76,10 +76,7 @@ function Control({ checklist: { name, status }, isLoading, onStart, onUpdate }: 
 
 const styles = StyleSheet.create({
   row: {
-    ...ROW_LINE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.medium,
+    ...LIST_ROW,
     minHeight: 72,
     marginHorizontal: SPACE.large,
     paddingVertical: SPACE.small,

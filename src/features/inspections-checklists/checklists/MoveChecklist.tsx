@@ -66,7 +66,7 @@ export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
           Street address
         </Text>
         <Text size="heading" style={styles.bold}>
-          Apt #{resident?.apartment}
+          {resident?.apartment ? `Apt #${resident.apartment}` : ''}
         </Text>
       </View>
       <Text size="large">{resident?.street}</Text>

@@ -12,7 +12,7 @@ test('a list that was asked for before a save does not bring back what was there
   const dispatch = (action: UnknownAction) => {
     state = rootReducer(state, action) as RootState;
   };
-  const saved = { id: 1, status: 'Started' };
+  const saved = { id: 1, name: 'Welcome', status: 'Started' };
   const answer = (checklist: object) => ({ data: { checklists: [checklist] }, status: 200 });
   jest
     .spyOn(ApiService, 'get')

@@ -1,14 +1,19 @@
 import { ApiService } from '@/core/api/ApiService';
 import { expectRecord } from '@/core/api/expectRecord';
-import { withLists } from '@/core/api/lists';
+import { complete, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import type { AssignedChecklist } from '../records';
 
-export const getChecklists = () =>
-  withLists(
+export async function getChecklists() {
+  const answer = await withLists(
     ApiService.get<{ checklists: AssignedChecklist[] }>('/checklist-assigned'),
     'checklists',
   );
+  const checklists = answer.data.checklists.map((checklist) =>
+    complete(checklist, { name: '', status: 'Not Started' }),
+  );
+  return { ...answer, data: { checklists } };
+}
 
 /** A checklist goes whole. The list loads anew when somebody comes back to it, not with each room. */
 export const getUpdateChecklist = (checklist: AssignedChecklist) =>

@@ -91,6 +91,13 @@ export const RADIUS = { small: 4, medium: 8, large: 16, round: 999 };
 export const BORDER_COLOR = COLOR_GREY_600;
 export const BORDER = { borderWidth: 1, borderColor: BORDER_COLOR };
 export const ROW_LINE = { borderBottomWidth: 1, borderBottomColor: BORDER_COLOR };
+/** A row of a list: its parts side by side, and the line to the next one. */
+export const LIST_ROW = {
+  ...ROW_LINE,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: SPACE.medium,
+} as const;
 
 /** A browser shows its own face until ours has loaded. */
 const family = (ios: string, android: string) =>

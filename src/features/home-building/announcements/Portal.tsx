@@ -6,7 +6,7 @@ import {
   COLOR_BLACK_500,
   COLOR_ORANGE_400,
   COLOR_ORANGE_600,
-  ROW_LINE,
+  LIST_ROW,
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -72,10 +72,7 @@ function Row({ announcement, onPress }: RowProps) {
 
 const styles = StyleSheet.create({
   row: {
-    ...ROW_LINE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.medium,
+    ...LIST_ROW,
     minHeight: 72,
     paddingVertical: SPACE.medium,
     paddingHorizontal: SPACE.large,

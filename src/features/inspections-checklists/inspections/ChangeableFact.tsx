@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
-import { COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { COLOR_PRIMARY, LIST_ROW, SPACE } from '@/components/theme/tokens';
 
 type Props = {
   title: string;
@@ -38,10 +38,7 @@ export const ChangeableFact = ({ title, text, action, isBusy, onPress }: Props) 
 
 const styles = StyleSheet.create({
   block: {
-    ...ROW_LINE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.medium,
+    ...LIST_ROW,
     minHeight: 76,
   },
   texts: { flex: 1 },

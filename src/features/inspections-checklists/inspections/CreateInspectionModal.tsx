@@ -3,7 +3,7 @@ import { NoteIcon } from 'phosphor-react-native/src/icons/Note';
 import { StyleSheet } from 'react-native';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
-import { COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { COLOR_PRIMARY, LIST_ROW } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 
 /** One for today, or for a day to choose, which may come again. */
@@ -33,10 +33,7 @@ export const CreateInspectionModal = ({ isModalOpen, onCloseModal, selectOption 
 
 const styles = StyleSheet.create({
   row: {
-    ...ROW_LINE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.medium,
+    ...LIST_ROW,
     minHeight: 56,
   },
 });

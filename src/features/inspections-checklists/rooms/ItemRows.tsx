@@ -2,7 +2,7 @@ import { ArrowRightIcon } from 'phosphor-react-native/src/icons/ArrowRight';
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_800, ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { COLOR_BLACK_800, LIST_ROW, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { RoomItem } from '../records';
 import { isOpenItem } from './rooms';
@@ -41,10 +41,7 @@ export const ItemRows = ({ items, revisionMode, isLocked: isLockedItem, onOpen }
 
 const styles = StyleSheet.create({
   row: {
-    ...ROW_LINE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.medium,
+    ...LIST_ROW,
     minHeight: 56,
     paddingVertical: SPACE.small,
   },

@@ -9,7 +9,7 @@ import {
   COLOR_PRIMARY,
   COLOR_RED_400,
   COLOR_RED_500,
-  ROW_LINE,
+  LIST_ROW,
   SPACE,
 } from '@/components/theme/tokens';
 import type { InspectionRoom } from '../records';
@@ -66,10 +66,7 @@ export const RoomList = ({ rooms, isGuided = false, revisionMode = false, onOpen
 
 const styles = StyleSheet.create({
   row: {
-    ...ROW_LINE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.medium,
+    ...LIST_ROW,
     minHeight: 64,
     paddingVertical: SPACE.small,
   },

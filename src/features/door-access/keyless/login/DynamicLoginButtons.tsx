@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { LIST_ROW } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useAppDispatch } from '@/core/store';
 import { signInTo, signOutOf } from '../../vendors/logins';
@@ -62,10 +62,7 @@ const LoginButton = ({ vendor: { name, logo }, isDisabled, onPress }: ButtonProp
 
 const styles = StyleSheet.create({
   row: {
-    ...ROW_LINE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.medium,
+    ...LIST_ROW,
     minHeight: 56,
   },
   pale: { opacity: 0.2 },

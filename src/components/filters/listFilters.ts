@@ -1,4 +1,5 @@
-import { packagesCarrierItems, vehicleStatusItems } from '@/features/packages/data/optionLists';
+import { packagesCarrierItems } from '@/features/packages/data/carriers';
+import { vehicleStatusItems } from '@/features/valet-parking/data/statusItems';
 
 /** The keys that are there decide what can be filtered; an empty value filters nothing. */
 export type ListFilters = {

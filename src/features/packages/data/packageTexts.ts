@@ -10,7 +10,7 @@ import {
 } from '@/components/theme/tokens';
 import { formatInZone } from '@/core/time/zones';
 import type { PackageRecord } from '../records';
-import { packagesCarrierItems } from './optionLists';
+import { packagesCarrierItems } from './carriers';
 
 export const getProperName = (carrier: string | null | undefined) =>
   packagesCarrierItems.find(({ value }) => value === carrier)?.label ?? 'Other';

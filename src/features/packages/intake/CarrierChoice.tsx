@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
-import { packagesCarrierItems } from '../data/optionLists';
+import { packagesCarrierItems } from '../data/carriers';
 
 type Props = { value: string; onChange: (carrier: string) => void };
 

@@ -11,7 +11,7 @@ import { Loading } from '@/components/Loading';
 import { Covered } from '@/components/overlay/Covered';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
 import { launchCamera } from '@/core/utils/pictures';
-import { packagesCarrierItems } from '../data/optionLists';
+import { packagesCarrierItems } from '../data/carriers';
 import { LocationField } from '../intake/LocationField';
 import { PhotoTile } from '../intake/PhotoTile';
 import { ResidentScrollableList } from './ResidentScrollableList';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BASE_WHITE, RADIUS, SPACE } from '@/components/theme/tokens';
-import { vehicleStatusItems } from '@/features/packages/data/optionLists';
+import { vehicleStatusItems } from '../data/statusItems';
 import type { ParkingVehicle } from '../records';
 import { VehicleBasicDetailsRow } from '../vehicle/VehicleBasicDetailsRow';
 

@@ -60,7 +60,7 @@ export function RequestMaintenanceNotes({ route }: ScreenProps<'MAINTENANCE_REQU
       <RequestMaintenanceNotesModal
         maintenanceId={maintenanceId}
         isVisible={isWriting}
-        setIsVisible={setIsWriting}
+        onClose={() => setIsWriting(false)}
         known={data?.data ?? []}
       />
     </View>

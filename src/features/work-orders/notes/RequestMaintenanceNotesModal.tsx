@@ -15,18 +15,13 @@ import type { MaintenanceNote } from '../records';
 type Props = {
   maintenanceId: number;
   isVisible: boolean;
-  setIsVisible: (isVisible: boolean) => void;
+  onClose: () => void;
   /** The notes that are there already. */
   known: MaintenanceNote[];
 };
 
 /** Writes a note. One that hasn't been sent is still there when the dialog opens again. */
-export function RequestMaintenanceNotesModal({
-  maintenanceId,
-  isVisible,
-  setIsVisible,
-  known,
-}: Props) {
+export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose, known }: Props) {
   const [note, setNote] = useState('');
   const [photos, setPhotos] = useState<MaintenancePicture[]>([]);
 
@@ -38,7 +33,7 @@ export function RequestMaintenanceNotesModal({
         return added.some((one) => one.note === note) ? answer : null;
       }),
     );
-    setIsVisible(false);
+    onClose();
     setNote('');
     setPhotos([]);
   });
@@ -48,7 +43,7 @@ export function RequestMaintenanceNotesModal({
       title="Leave a note to Maintenence Staff"
       isVisible={isVisible}
       isBusy={isSubmitting}
-      onClose={() => setIsVisible(false)}
+      onClose={onClose}
     >
       <Input
         accessibilityLabel="Note"

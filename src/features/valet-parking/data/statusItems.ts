@@ -1,12 +1,4 @@
-export const packagesCarrierItems = [
-  { label: 'FedEx', value: 'fedex' },
-  { label: 'UPS', value: 'ups' },
-  { label: 'USPS', value: 'usps' },
-  { label: 'DHL', value: 'dhl' },
-  { label: 'Amazon', value: 'amazon' },
-  { label: 'Other', value: 'other' },
-];
-
+/** As the filters and the cards name them. */
 export const vehicleStatusItems = [
   { label: 'Checked In', value: 'checked-in' },
   { label: 'Checked Out', value: 'checked-out' },

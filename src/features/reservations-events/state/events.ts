@@ -172,22 +172,8 @@ declare module '@/core/store/rootReducer' {
 }
 addSlice('events', eventsReducer);
 
-const MONTHS = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-];
-
-export const monthNameOf = (timestamp: number) => MONTHS[new Date(timestamp).getMonth()];
+export const monthNameOf = (timestamp: number) =>
+  new Date(timestamp).toLocaleDateString('en-US', { month: 'long' });
 
 export const selectLoading = (state: RootState) => state.events.loading;
 export const selectPickerVisible = (state: RootState) => state.events.isPickerVisible;

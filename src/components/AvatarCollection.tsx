@@ -27,7 +27,7 @@ export function AvatarCollection({ users, blank = false }: Props) {
         <Avatar
           key={id}
           testID="avatarCollectionImage"
-          uri={getAvatarLink(user?.avatar)}
+          uri={getAvatarLink(user?.avatar || 'avatar.png')}
           style={[styles.item, styles.face]}
         />
       ))}
@@ -46,6 +46,6 @@ export function AvatarCollection({ users, blank = false }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   item: { marginLeft: -10 },
-  // All there is of a person without a picture.
+  // Until the picture is there.
   face: { backgroundColor: COLOR_GREY_600 },
 });

@@ -23,7 +23,7 @@ export const CheckmarkNote = ({
 }: Props) => (
   <View style={styles.row} {...rest}>
     <View>
-      <Avatar uri={getAvatarLink(avatar)} style={styles.picture} />
+      <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.picture} />
       <View style={styles.badge}>
         <Checkmark width={10} height={10} fill={COLOR_BASE_WHITE} />
       </View>
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     height: 32,
     borderRadius: 16,
     borderWidth: 0,
-    // All there is of a person without a picture.
+    // Until the picture is there.
     backgroundColor: COLOR_GREY_600,
   },
   badge: {

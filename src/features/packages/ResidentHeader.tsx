@@ -13,7 +13,7 @@ type Props = {
 /** Whose packages these are. */
 export const ResidentHeader = ({ avatar, name, apartment }: Props) => (
   <View testID="residentInfoContainer" style={styles.row}>
-    <Avatar uri={getAvatarLink(avatar)} style={styles.avatar} />
+    <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.avatar} />
     <View style={styles.texts}>
       <Text size="heading" style={styles.name}>
         {name}

@@ -94,7 +94,7 @@ export function ProfileCard() {
   return (
     <HomeCard
       label="Profile"
-      icon={<Avatar uri={getAvatarLink(avatar)} style={styles.avatar} />}
+      icon={<Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.avatar} />}
       screen={SCREEN_NAMES.APP_PROFILE}
       testID="profileButton"
     />

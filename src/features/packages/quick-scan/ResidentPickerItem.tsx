@@ -25,7 +25,7 @@ export const ResidentPickerItem = ({ item, isSelected, onSelect }: Props) => (
     onPress={() => onSelect(item)}
     style={[styles.row, isSelected && styles.chosen]}
   >
-    <Avatar uri={getAvatarLink(item.avatar)} style={styles.avatar} />
+    <Avatar uri={getAvatarLink(item.avatar || 'avatar.png')} style={styles.avatar} />
     <View style={styles.texts}>
       <Text numberOfLines={1} style={styles.name}>
         {item.name}

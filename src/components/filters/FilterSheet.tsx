@@ -8,9 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Modal } from '../dialogs/Modal';
+import { EmptyNote } from '../EmptyNote';
 import { LongList } from '../lists/LongList';
 import { Text } from '../Text';
-import { COLOR_BLACK_500, COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_GREY_300 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 type Props<Item> = {
@@ -52,7 +53,7 @@ export function FilterSheet<Item extends { value: string }>({
         data={items}
         keyExtractor={({ value }) => value}
         renderItem={({ item }) => renderItem(item)}
-        ListEmptyComponent={<Text style={styles.empty}>There is nothing to choose from.</Text>}
+        ListEmptyComponent={<EmptyNote title="There is nothing to choose from." />}
       />
       {footer}
     </Modal>
@@ -90,5 +91,4 @@ const styles = StyleSheet.create({
     backgroundColor: '#e4e5e6',
   },
   list: { marginTop: 20, borderTopWidth: 1, borderColor: COLOR_GREY_300 },
-  empty: { paddingVertical: 24, color: COLOR_BLACK_500, textAlign: 'center' },
 });

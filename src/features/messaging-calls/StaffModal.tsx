@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { DialogCard } from '@/components/dialogs/DialogCard';
+import { EmptyNote } from '@/components/EmptyNote';
 import { SearchInput } from '@/components/lists/SearchInput';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -51,7 +52,7 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, rend
         ) : !found ? (
           <Loading />
         ) : found.length === 0 ? (
-          <Text style={styles.nobody}>No assignees found.</Text>
+          <EmptyNote title="No assignees found." />
         ) : (
           found.map((member) => (
             <Touchable
@@ -82,5 +83,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
   avatar: { width: 40, height: 40, borderRadius: 20 },
   name: { flex: 1 },
-  nobody: { marginTop: 16, textAlign: 'center', color: COLOR_BLACK_500 },
 });

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { EmptyNote } from '@/components/EmptyNote';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { COLOR_GREY_800 } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
@@ -64,7 +65,7 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
         isRefreshing={isRefreshing}
         contentContainerStyle={styles.list}
       >
-        {perks.length === 0 && <Text style={styles.empty}>No perks available</Text>}
+        {perks.length === 0 && <EmptyNote title="No perks available" />}
         {PERK_CATEGORIES.map((category) => {
           const own = perks.filter((perk) => perk.category === category);
           if (own.length === 0) return null;
@@ -100,7 +101,6 @@ const PerksCategory = ({ category }: { category: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { gap: 24, padding: 16, paddingBottom: KEYLESS_BUTTON_ROOM },
-  empty: { marginTop: 24, textAlign: 'center', color: COLOR_BLACK_500 },
   category: { gap: 16 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   headingText: { flexShrink: 1, fontWeight: '600' },

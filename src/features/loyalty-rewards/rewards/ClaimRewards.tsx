@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { EmptyNote } from '@/components/EmptyNote';
 import { FilterChips } from '@/components/lists/FilterChips';
 import { SearchField } from '@/components/lists/SearchField';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
-import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { getAvailableRewards } from '../api';
@@ -53,7 +53,7 @@ export function ClaimRewards() {
       {error ? <LoadFailure error={error} onRetry={reload} /> : null}
       {data && !isLoading && (
         <ScrollView ignoreContentSize contentContainerStyle={styles.list}>
-          {rewards.length === 0 && <Text style={styles.empty}>No rewards</Text>}
+          {rewards.length === 0 && <EmptyNote title="No rewards" />}
           <RewardGrid>
             {rewards.map((reward) => (
               <RewardCard
@@ -84,6 +84,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { gap: 12, padding: 16, paddingBottom: 12 },
   list: { padding: 16, paddingTop: 0 },
-  empty: { marginVertical: 24, color: COLOR_BLACK_500, textAlign: 'center' },
   label: { color: COLOR_BASE_WHITE, fontSize: 14, fontWeight: '500' },
 });

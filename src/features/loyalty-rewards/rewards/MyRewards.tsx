@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { EmptyNote } from '@/components/EmptyNote';
 import { FilterChips } from '@/components/lists/FilterChips';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -40,7 +41,7 @@ export function MyRewards() {
         <FilterChips chips={CHIPS} chosen={type} onChoose={setType} />
       </View>
       <ScrollView ignoreContentSize contentContainerStyle={styles.list}>
-        {rewards.length === 0 && <Text style={styles.empty}>No rewards</Text>}
+        {rewards.length === 0 && <EmptyNote title="No rewards" />}
         {sections.map(({ look, own }) => (
           <View key={look.status} style={styles.section}>
             <Text accessibilityRole="header" size="heading" style={styles.title}>
@@ -84,7 +85,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { padding: 16, paddingBottom: 12 },
   list: { gap: 24, padding: 16, paddingTop: 4 },
-  empty: { marginVertical: 24, color: COLOR_BLACK_500, textAlign: 'center' },
   section: { gap: 12 },
   title: { fontWeight: '600' },
   value: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Button } from '@/components/Button';
+import { EmptyNote } from '@/components/EmptyNote';
 import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -62,9 +63,7 @@ export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
           ) : error ? (
             <LoadFailure error={error} onRetry={retry} />
           ) : (
-            <Text size="large" style={styles.empty}>
-              {emptyText}
-            </Text>
+            <EmptyNote title={emptyText} />
           )
         }
         ListFooterComponent={
@@ -130,6 +129,5 @@ const styles = StyleSheet.create({
   name: { fontWeight: '500' },
   details: { color: COLOR_BLACK_500 },
   line: { height: 1, backgroundColor: COLOR_GREY_500 },
-  empty: { marginTop: 48, textAlign: 'center', color: COLOR_BLACK_500 },
   more: { margin: 16 },
 });

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { EmptyNote } from '@/components/EmptyNote';
 import { Fab } from '@/components/Fab';
 import { ListEnd } from '@/components/lists/ListEnd';
 import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useOnReturn } from '@/core/requests/useOnReturn';
@@ -78,9 +78,7 @@ export function ChatRooms() {
       ) : loading ? (
         <Loading />
       ) : (
-        <Text size="large" style={styles.empty}>
-          No Chats Created
-        </Text>
+        <EmptyNote title="No Chats Created" />
       )}
       <CallButton />
       {inboxName && (
@@ -118,5 +116,4 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   // The last row can be scrolled out from under the button.
   content: { paddingBottom: 90 },
-  empty: { marginTop: 48, textAlign: 'center', color: COLOR_BLACK_500 },
 });

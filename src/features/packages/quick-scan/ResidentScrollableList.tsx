@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { EmptyNote } from '@/components/EmptyNote';
 import { ListEnd } from '@/components/lists/ListEnd';
-import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { COLOR_GREY_500 } from '@/components/theme/tokens';
 import type { PagedItems } from '@/core/requests/usePagedList';
 import type { ResidentSummary } from '../data/residents';
 import { ResidentPickerItem } from './ResidentPickerItem';
@@ -38,7 +38,7 @@ export function ResidentScrollableList({ list, selected, onSelect }: Props) {
         />
       ))}
       {shown.length === 0 && !list.loading && !list.error && (
-        <Text style={styles.empty}>No residents found</Text>
+        <EmptyNote title="No residents found" />
       )}
       <ListEnd
         isLoading={list.loading !== null}
@@ -52,5 +52,4 @@ export function ResidentScrollableList({ list, selected, onSelect }: Props) {
 const styles = StyleSheet.create({
   box: { height: 200, borderWidth: 1, borderColor: COLOR_GREY_500, borderRadius: 8 },
   list: { gap: 8, padding: 8 },
-  empty: { marginTop: 16, color: COLOR_BLACK_500, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { EmptyNote } from '@/components/EmptyNote';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -42,11 +43,7 @@ export function RequestMaintenanceNotes({ route }: ScreenProps<'MAINTENANCE_REQU
         )
       ) : (
         <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-          {data.data.length === 0 && (
-            <Text size="large" style={styles.empty}>
-              No notes found.
-            </Text>
-          )}
+          {data.data.length === 0 && <EmptyNote title="No notes found." />}
           {data.data.map((note) => (
             <Note key={note.id} {...note} />
           ))}
@@ -88,7 +85,6 @@ const Note = ({ note, photos, author, updatedAt }: MaintenanceNote) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   content: { paddingHorizontal: SPACE.large },
-  empty: { marginTop: SPACE.huge, textAlign: 'center', color: COLOR_BLACK_500 },
   note: { gap: SPACE.small, paddingVertical: SPACE.large, ...ROW_LINE },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontWeight: '500' },

@@ -6,6 +6,10 @@ export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.
 export const nameOf = (person?: { firstName?: string | null; lastName?: string | null } | null) =>
   [person?.firstName, person?.lastName].filter(Boolean).join(' ');
 
+/** "Maya Okafor #1204": whoever lives in a unit, or what is known of both. */
+export const withUnit = (name?: string | null, unit?: string | number | null) =>
+  [name, unit && `#${unit}`].filter(Boolean).join(' ');
+
 /** Cuts a long text and marks the cut. An emoji counts as one character and is never halved. */
 export function getTrimmedString<Text extends string | null | undefined>(
   text: Text,

@@ -1,4 +1,4 @@
-import { nameOf } from '@/core/utils/text';
+import { nameOf, withUnit } from '@/core/utils/text';
 import { getPriorityText } from './constants';
 import { isChosen, type Options } from './options';
 import type { ResidentOrUnit } from '../records';
@@ -7,7 +7,7 @@ import type { MaintenanceRequestValues } from './validation';
 type Values = MaintenanceRequestValues;
 
 export const nameOfResidentOrUnit = ({ clientName, unit }: ResidentOrUnit) =>
-  [clientName, unit && `#${unit}`].filter(Boolean).join(' ');
+  withUnit(clientName, unit);
 
 /**
  * What a row of the form shows. A choice shows the name that its list gives it. What has been sent is

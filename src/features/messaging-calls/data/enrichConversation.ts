@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { useAppSelector, type RootState } from '@/core/store';
-import { nameOf } from '@/core/utils/text';
+import { nameOf, withUnit } from '@/core/utils/text';
 import type { EnrichedConversation } from '../records';
 import { getChatTypeFromConversation, getClientIdFromConversation } from './conversationNames';
 import type { ListedConversation } from './conversations';
@@ -72,10 +72,7 @@ export function enrichConversation(known: Known, listed: ListedConversation): En
 export function getStaffTitle(conversation: EnrichedConversation) {
   const { maintenanceRequestResident, resident } = conversation;
   if (maintenanceRequestResident) {
-    const { apartment } = maintenanceRequestResident;
-    return [nameOf(maintenanceRequestResident), apartment && `#${apartment}`]
-      .filter(Boolean)
-      .join(' ');
+    return withUnit(nameOf(maintenanceRequestResident), maintenanceRequestResident.apartment);
   }
   return resident ? nameOf(resident) : '-';
 }

@@ -11,6 +11,7 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { mergeById } from '@/core/requests/usePagedList';
+import { withUnit } from '@/core/utils/text';
 import { dayMinutesToHoursMinutes } from '@/core/utils/time';
 import { slotsOf } from '../data/deliverySlots';
 import { getProperName, numberOf } from '../data/packageTexts';
@@ -24,7 +25,7 @@ import { useDay } from './useDay';
 
 const residentOf = ({ clientId, residentName, residentUnit }: PackageRecord) => ({
   value: String(clientId),
-  label: `${residentName} #${residentUnit}`,
+  label: withUnit(residentName, residentUnit),
 });
 
 export function Schedule({ settings }: { settings: PackagesSettings }) {
@@ -95,7 +96,9 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
                 <StaffPackageRow
                   key={one.id}
                   packageData={one}
-                  title={`#${one.residentUnit} ${one.residentName}`}
+                  title={[one.residentUnit && `#${one.residentUnit}`, one.residentName]
+                    .filter(Boolean)
+                    .join(' ')}
                   text={`${getProperName(one.carrier)} ${numberOf(one)}`}
                   isTicked={selected.includes(one)}
                   isDisabled={!canSelect(one)}

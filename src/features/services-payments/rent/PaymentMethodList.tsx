@@ -70,7 +70,9 @@ function Method({ method }: { method?: ProcessorPaymentMethod }) {
       <CardLogo brand={cardType} />
       <Text>
         {`•••• ${accountNumberLastFour} `}
-        <Text size="caption">{`(Exp.${expirationMonth}/${expirationYear})`}</Text>
+        {expirationMonth && expirationYear ? (
+          <Text size="caption">{`(Exp.${expirationMonth}/${expirationYear})`}</Text>
+        ) : null}
       </Text>
     </View>
   );

@@ -2,7 +2,7 @@ import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { OptionRow } from '@/components/lists/OptionRow';
 import { SearchList } from '@/components/lists/SearchList';
-import { nameOf } from '@/core/utils/text';
+import { nameOf, withUnit } from '@/core/utils/text';
 import {
   getAssigneesForFilter,
   getClientsForFilter,
@@ -70,7 +70,7 @@ export const MaintenanceClientFilter = () => (
     placeholder="Search by name, surname, apt#"
     empty={{ title: 'No residents found.', hint: 'Try to search by name or unit number.' }}
     load={async (search) => (await getClientsForFilter(search)).data.clients}
-    textOf={(resident) => `${nameOf(resident)} #${resident.unitNo}`}
+    textOf={(resident) => withUnit(nameOf(resident), resident.unitNo)}
     chosenIn={({ clients }) => clients}
     toFilter={(clients) => ({ clients })}
   />

@@ -3,6 +3,7 @@ import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
+import { withUnit } from '@/core/utils/text';
 import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { ResidentActions } from '../cards/ResidentActions';
@@ -28,11 +29,7 @@ export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Prop
         )}
         <View style={styles.texts}>
           <Text size="large">{getRequestObject(maintenanceRequest)}</Text>
-          {resident && (
-            <Text style={styles.label}>
-              {[building, resident.apartment && `#${resident.apartment}`].filter(Boolean).join(' ')}
-            </Text>
-          )}
+          {resident && <Text style={styles.label}>{withUnit(building, resident.apartment)}</Text>}
         </View>
         {resident && (
           <View style={styles.actions}>

@@ -12,6 +12,14 @@ async function load(id: number | string, known?: MaintenanceRequestRecord) {
   return data.find((one) => one.id === known.id) ?? known;
 }
 
-/** A request, for the staff a work order. What is known of it shows until the server has answered. */
-export const useMaintenanceRequest = (id: number | string, known?: MaintenanceRequestRecord) =>
-  useRequest(() => load(id, known), ['maintenance', 'one', String(id)], { initial: known });
+/**
+ * A request, for the staff a work order. What is known of it shows until the server has answered.
+ * Without an id nothing loads.
+ */
+export const useMaintenanceRequest = (
+  id: number | string | null,
+  known?: MaintenanceRequestRecord,
+) =>
+  useRequest(() => load(id ?? '', known), id && ['maintenance', 'one', String(id)], {
+    initial: known,
+  });

@@ -6,10 +6,9 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectUniqUserId } from '@/core/session/state';
-import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
+import { useMaintenanceRequest } from '@/features/maintenance-requests/data/useMaintenanceRequest';
 import { getRequestIdFromConversation } from '../data/conversationNames';
 import { deescalate } from '../data/deescalate';
 import { useCustomInbox } from '../data/useCustomInbox';
@@ -37,12 +36,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   const accountId = useAppSelector(selectUniqUserId);
   const [picture, setPicture] = useState('');
 
-  const requestId = getRequestIdFromConversation(name);
-  const { data } = useRequest(
-    () => getMaintenanceRequest(requestId ?? 0),
-    requestId && ['maintenance', 'room', requestId],
-  );
-  const request = data?.data;
+  const { data: request } = useMaintenanceRequest(getRequestIdFromConversation(name));
   const resident = useResident(name);
   const room = useRoomMessages(name);
   const isShown = !room.isLoading && !room.error;

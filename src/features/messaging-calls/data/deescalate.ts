@@ -1,4 +1,5 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
+import { unlessDone } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import type { AsyncAction } from '@/core/store';
 import { deescalateMessage } from '../api';
@@ -24,7 +25,9 @@ export const deescalate =
   (messageId: string): AsyncAction =>
   async (dispatch) => {
     try {
-      await deescalateMessage(messageId);
+      // It can't end twice: after a lost answer the server is just asked again.
+      const end = () => deescalateMessage(messageId);
+      await end().catch(unlessDone(end));
     } catch {
       throw new Error('Failed to deescalate message');
     }

@@ -1,5 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { expectRecord } from '@/core/api/expectRecord';
+import type { Answer } from '@/core/api/HttpClient';
+import { listOf } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import type {
   CardSummary,
@@ -20,15 +22,22 @@ export const getSession = (credentials: string) =>
     'token',
   );
 
+/** Without the buildings and the people of the household that have been deleted since. */
+async function recordOf(request: Promise<Answer<UserRecord>>) {
+  const answer = await expectRecord(request, 'user');
+  const buildingIds = listOf(answer.data.buildingIds);
+  const householdMembers = listOf(answer.data.householdMembers).filter(({ user }) => user);
+  return { ...answer, data: { ...answer.data, buildingIds, householdMembers } };
+}
+
 /** The record of the active session or, with a token, of one that isn't active yet. */
 export const getUserData = (role: string, token?: string) =>
-  expectRecord(
+  recordOf(
     ApiService.get<UserRecord>(path`/${role.toLowerCase()}`, { headers: token ? { token } : {} }),
-    'user',
   );
 
 const update = (address: string, body: ProfileEdit) =>
-  expectRecord(ApiService.put<UserRecord>(address, body), 'user');
+  recordOf(ApiService.put<UserRecord>(address, body));
 
 export const updateUserData = (body: ProfileEdit, id: number) => update(path`/client/${id}`, body);
 

@@ -34,10 +34,18 @@ const IsInsideText = createContext(false);
 
 export type TextProps = PlatformTextProps & { size?: keyof typeof TEXT_SIZES };
 
-/** All text of the app. `fontWeight` picks the face, so that no page mixes two typefaces. */
+/**
+ * All text of the app. `fontWeight` picks the face, so that no page mixes two typefaces. A heading
+ * with a `size` is semibold.
+ */
 export function Text({ size, style, children, ...rest }: TextProps) {
   const isInside = useContext(IsInsideText);
-  const { fontWeight, fontFamily, ...given } = StyleSheet.flatten(style) ?? {};
+  const isHeading = Boolean(size) && rest.accessibilityRole === 'header';
+  const {
+    fontWeight = isHeading ? '600' : undefined,
+    fontFamily,
+    ...given
+  } = StyleSheet.flatten(style) ?? {};
   const face = fontFamily ?? (fontWeight ? (FACES[fontWeight] ?? FONT.regular) : undefined);
 
   return (

@@ -59,7 +59,8 @@ export function DialogCard({
   );
 }
 
-function Cross({ onPress }: { onPress: () => void }) {
+/** Closes a dialog, from its upper right corner. */
+export function Cross({ onPress }: { onPress: () => void }) {
   const isHeld = use(HeldContext);
   return (
     <Close

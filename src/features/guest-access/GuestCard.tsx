@@ -30,7 +30,7 @@ export const GuestCard = ({ guest, onPress, style }: Props) => (
       </View>
       <View style={styles.end}>
         <ChevronRight width={15} height={15} fill={COLOR_BLACK_500} />
-        {guest.banned && <Badge>Banned</Badge>}
+        {guest.banned && <Badge style={styles.badge}>Banned</Badge>}
       </View>
     </Card>
   </Touchable>
@@ -51,5 +51,6 @@ const styles = StyleSheet.create({
   facts: { flex: 1, gap: 8 },
   name: { fontWeight: '600' },
   label: { color: COLOR_BLACK_500 },
+  badge: { paddingHorizontal: 10 },
   end: { alignItems: 'flex-end', justifyContent: 'space-between' },
 });

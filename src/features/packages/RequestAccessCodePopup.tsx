@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { Cross } from '@/components/dialogs/DialogCard';
 import { Modal } from '@/components/dialogs/Modal';
-import { Close } from '@/components/icons/controls/Close';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_800 } from '@/components/theme/tokens';
@@ -32,7 +32,7 @@ export function RequestAccessCodePopup({ isOpen, onClose, text }: Props) {
       contentContainerStyle={styles.card}
     >
       <View style={styles.close}>
-        <Close onPress={onClose} />
+        <Cross onPress={onClose} />
       </View>
       <Text size="title" accessibilityRole="header" style={styles.title}>
         {'🔑 Your Package Room \nAccess Code'}

@@ -7,7 +7,12 @@ import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { useQuestion } from '@/components/dialogs/useQuestion';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_ORANGE_600, COLOR_RED_500 } from '@/components/theme/tokens';
+import {
+  BORDER_COLOR,
+  COLOR_BLACK_500,
+  COLOR_ORANGE_600,
+  COLOR_RED_500,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { selectProfileData, selectUserRole } from '@/core/session/state';
@@ -85,7 +90,9 @@ export function PostItem({ post, groupName }: Props) {
               <Text>{post.comments?.length ?? 0} Comments</Text>
             </Touchable>
           </View>
-          <LikeButton isLiked={isLiked(post)} isDisabled={isBusy} onPress={() => void toggle()} />
+          <View style={styles.actions}>
+            <LikeButton isLiked={isLiked(post)} isDisabled={isBusy} onPress={() => void toggle()} />
+          </View>
           <AddCommentBar onPress={open} />
         </>
       ) : (
@@ -121,5 +128,6 @@ const styles = StyleSheet.create({
   badge: { paddingHorizontal: 10 },
   waiting: { backgroundColor: COLOR_ORANGE_600 },
   group: { alignSelf: 'flex-start', backgroundColor: COLOR_BLACK_500 },
+  actions: { borderTopWidth: 1, borderTopColor: BORDER_COLOR },
   comments: { minHeight: 44, justifyContent: 'center' },
 });

@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.5 },
   texts: { flex: 1, gap: SPACE.tiny },
   name: { fontWeight: '600' },
-  badge: { alignSelf: 'center' },
+  badge: { alignSelf: 'center', paddingHorizontal: 10 },
   button: { minWidth: 88, paddingHorizontal: SPACE.medium },
 });

@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { SCREEN_NAMES } from '@/core/navigation';
+import { act, screen } from '@testing-library/react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { storage } from '@/platform/storage';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -160,6 +160,18 @@ it('takes a proof that the server has for a success, though its answer and its m
   sandbox.next({ path: '/api/loyalty/client/submit-activity', lose: true });
   await press('Send');
   await see(/received 20 point\(s\) for completing Share a recycling tip/);
+});
+
+it('keeps a proof that was not taken, also when its page is left', async () => {
+  await congratulated(37, 38);
+  await openDashboard();
+  await press(/Get 20 points: Share a recycling tip/);
+  await type('Activity Approval Text', 'Flatten it');
+  sandbox.next({ path: '/api/loyalty/client/submit-activity', status: 500 });
+  await press('Send');
+  await act(() => NavigationService.goBack());
+  await press(/Get 20 points: Share a recycling tip/);
+  expect(screen.getByLabelText('Activity Approval Text')).toHaveProp('value', 'Flatten it');
 });
 
 it('asks for no proof where it does not know the method, and opens without a description', async () => {

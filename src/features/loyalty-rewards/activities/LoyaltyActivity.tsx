@@ -17,6 +17,7 @@ import { ImageActivityForm } from './ImageActivityForm';
 import { LinkActivityForm } from './LinkActivityForm';
 import { proofOf, submitProof } from './submitProof';
 import { TextActivityForm } from './TextActivityForm';
+import { unsentProofs } from './unsentProofs';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -29,15 +30,19 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
   const { activity } = route.params;
   const { id, name, type, alias, description, requiresApproval } = activity;
   const proof = proofOf(activity);
-  const [images, setImages] = useState<Picture[]>([]);
+  const unsent = unsentProofs.get(id);
+  const [images, setImages] = useState<Picture[]>(unsent?.images ?? []);
 
   const form = useForm({
-    initialValues: { proof: '' },
-    onSubmit: ({ proof: text }) =>
-      submitProof(activity, proof?.method === 'image' ? images : text).catch(() => {
+    initialValues: { proof: unsent?.text ?? '' },
+    onSubmit: async ({ proof: text }) => {
+      unsentProofs.set(id, { images, text });
+      await submitProof(activity, proof?.method === 'image' ? images : text).catch(() => {
         const isHere = navigation.isFocused();
         throw new Error(isHere ? NOTIFICATIONS.WARNING : `Your proof for “${name}” was not sent`);
-      }),
+      });
+      unsentProofs.delete(id);
+    },
   });
   const evidence = proof?.method === 'image' ? images : form.values.proof;
 

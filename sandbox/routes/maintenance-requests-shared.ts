@@ -53,7 +53,7 @@ export function seen(world: World, request: DemoMaintenanceRequest, origin: stri
     // Salesforce keeps the pictures itself and tells their addresses.
     ...(isInSalesforce
       ? {
-          attachments: photos.map((name, index) => ({
+          attachments: (photos ?? []).map((name, index) => ({
             Id: `a-${request.id}-${index}`,
             url: `${origin}/tolvary-building/${String(name)}`,
           })),

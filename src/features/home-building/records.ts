@@ -6,10 +6,10 @@ import type { BookingTypeRecord } from '@/features/services-payments/records';
 export type NotificationRecord = {
   id: number;
   title: string;
-  description?: string;
+  description?: string | null;
   createdAt: string;
-  image?: string;
-  file?: string;
+  image?: string | null;
+  file?: string | null;
   /** Kept on this device only: the resident has opened it. */
   isOpen: boolean;
 };

@@ -53,7 +53,7 @@ export const updateMaintenanceRequest = (body: FormData, id: number) =>
 export const addMaintenanceComment = (
   id: number,
   commentBody: string,
-  comments?: MaintenanceComment[],
+  comments?: MaintenanceComment[] | null,
 ) =>
   changes(
     'maintenance',

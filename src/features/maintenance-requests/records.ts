@@ -72,14 +72,15 @@ export type MaintenanceRequestRecord = { id: number } & Partial<{
   scheduledDate: number | null;
   startRepairDate: number | null;
   completedDate: number | null;
-  beforeRepairPhotos: MaintenancePicture[];
+  /** The lists of older requests are `null` while they are empty. */
+  beforeRepairPhotos: MaintenancePicture[] | null;
   jobSummaryMessage: string;
-  jobSummaryPhotos: MaintenancePicture[];
+  jobSummaryPhotos: MaintenancePicture[] | null;
   cancellationReason: string;
 
-  photos: MaintenancePicture[];
-  attachments: { Id: string; url: string }[];
-  comments: MaintenanceComment[];
+  photos: MaintenancePicture[] | null;
+  attachments: { Id: string; url: string }[] | null;
+  comments: MaintenanceComment[] | null;
 }>;
 
 // What the pickers of residents, units and staff list

@@ -1,10 +1,10 @@
-import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BLACK_500, COLOR_GREY_300, RADIUS, SPACE } from '@/components/theme/tokens';
 import { useRequest } from '@/core/requests/useRequest';
+import { formatMoment } from '@/core/time/zones';
 import { capitalize, nameOf } from '@/core/utils/text';
 import { getGuestPassLogs } from '../api';
 import type { VisitLogEntry } from '../records';
@@ -45,7 +45,6 @@ const ActivityLogsTable = ({ data }: { data: VisitLogEntry[] }) =>
 
 function VisitLogItem({ data, highlighted }: { data: VisitLogEntry; highlighted: boolean }) {
   const { action, visitId, initiator, createdAt } = data;
-  const date = new Date(createdAt ?? '');
   return (
     <View style={[styles.row, highlighted && styles.shaded]}>
       <View style={styles.left}>
@@ -61,7 +60,7 @@ function VisitLogItem({ data, highlighted }: { data: VisitLogEntry; highlighted:
           {nameOf(initiator)}
         </Text>
         <Text size="caption" style={[styles.right, styles.detail]}>
-          {Number.isNaN(date.getTime()) ? '' : format(date, 'hh:mma MM/dd/yyyy')}
+          {formatMoment(createdAt, 'hh:mma MM/dd/yyyy')}
         </Text>
       </View>
     </View>

@@ -2,8 +2,8 @@
 const NUMBER = /Tracking number[^A-Za-z\d]*((?:[A-Z\d]+(?![A-Za-z\d])[^A-Za-z\d\n.,;:!?()]*)+)/;
 
 /** A parcel's number, as a carrier's page takes it. Null when the text announces no parcel. */
-export function trackingNumberIn(text = '') {
-  if (!text.includes('Tracking number')) return null;
+export function trackingNumberIn(text?: string | null) {
+  if (!text?.includes('Tracking number')) return null;
   const number = NUMBER.exec(text)?.[1] ?? text;
   return number.replace(/[^A-Za-z\d]/g, '');
 }

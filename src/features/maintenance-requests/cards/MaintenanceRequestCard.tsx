@@ -6,7 +6,7 @@ import { Touchable } from '@/components/Touchable';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { ContactButton } from '@/components/ContactButton';
-import { formatMoment } from '../data/dates';
+import { formatMoment } from '@/core/time/zones';
 import type { MaintenanceRequestRecord } from '../records';
 import { StatusBadge } from '../StatusBadge';
 import { CardField } from './CardField';

@@ -7,16 +7,16 @@ import { COLOR_BLACK_500, COLOR_GREY_200 } from '@/components/theme/tokens';
 import type { MaintenanceComment } from '../records';
 
 type Props = {
-  comments?: MaintenanceComment[];
+  comments?: MaintenanceComment[] | null;
   /** One was written here: it comes into sight. */
   hasNew: boolean;
 };
 
 /** What the resident and the team have written about a request, the newest first. */
-export function Comments({ comments = [], hasNew }: Props) {
+export function Comments({ comments, hasNew }: Props) {
   const showField = useContext(ShowField);
   const list = useRef<ComponentRef<typeof View>>(null);
-  const written = comments.filter(({ author }) => author !== 'system');
+  const written = (comments ?? []).filter(({ author }) => author !== 'system');
   if (written.length === 0) return null;
   return (
     <View ref={list} onLayout={() => hasNew && showField(list.current)} style={styles.comments}>

@@ -15,7 +15,7 @@ import { useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
 import { getTrimmedString } from '@/core/utils/text';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
-import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import { formatMoment } from '@/core/time/zones';
 import { CallStatusIcon } from '../CallStatusIcon';
 import { getRequestIdFromConversation } from '../data/conversationNames';
 import { getStaffTitle, usePeople } from '../data/enrichConversation';

@@ -9,7 +9,7 @@ import { useAppSelector } from '@/core/store';
 import { getTrimmedString, nameOf } from '@/core/utils/text';
 import { CardField, StatusBadge } from '@/features/maintenance-requests';
 import { getWorkOrders } from '@/features/work-orders/api';
-import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import { formatMoment } from '@/core/time/zones';
 import { assigneeOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { useRequestChat } from '../data/useRequestChat';

@@ -1,6 +1,5 @@
-import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
 import { formatDay } from '@/core/time/days';
+import { formatMoment } from '@/core/time/zones';
 import type { RentCharge } from '../records';
 
 /** Sums are reckoned in whole cents: 100.1 and 200.2 dollars are 300.3. */
@@ -23,9 +22,8 @@ export const fullPrice = (dollars: number) => `$${dollars.toFixed(2)}`;
 /** Dollars with at most two decimals. */
 export const PRICE = /^\d+(\.\d{0,2})?$/;
 /** "June, 1st". A day without a time is the same day in every time zone. */
-export function dueDate(postMonth = '') {
+export function dueDate(postMonth?: string | null) {
   const pattern = 'MMMM, do';
-  if (/^\d{4}-\d{2}-\d{2}$/.test(postMonth)) return formatDay(postMonth, pattern);
-  const moment = new Date(postMonth);
-  return isValid(moment) ? format(moment, pattern) : '';
+  const isDay = postMonth && /^\d{4}-\d{2}-\d{2}$/.test(postMonth);
+  return isDay ? formatDay(postMonth, pattern) : formatMoment(postMonth, pattern);
 }

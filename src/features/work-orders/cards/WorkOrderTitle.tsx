@@ -3,7 +3,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { getTrimmedString } from '@/core/utils/text';
 import { StatusBadge } from '@/features/maintenance-requests';
-import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import { formatMoment } from '@/core/time/zones';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 
 type Props = { maintenanceRequest: MaintenanceRequestRecord; isEmergency?: boolean };

@@ -12,7 +12,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import { formatMoment } from '@/core/time/zones';
 import { getNotes } from '../api';
 import type { MaintenanceNote } from '../records';
 import { RequestMaintenanceNotesModal } from './RequestMaintenanceNotesModal';

@@ -9,7 +9,7 @@ import {
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
-import { formatMoment } from '@/features/maintenance-requests/data/dates';
+import { formatMoment } from '@/core/time/zones';
 import type { MaintenanceActivity } from '../records';
 import { getActivityByType } from './activityEntries';
 

@@ -30,16 +30,18 @@ export const RequestDetails = ({ route }: ScreenProps<'REQUEST_DETAILS'>) => (
 );
 
 function Details({ request }: { request: MaintenanceRequestRecord }) {
-  const { location, description = '', createdAt = '', priority } = request;
+  const { location, description, createdAt, priority } = request;
   const zone = useBuildingZone(request);
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <View style={styles.created}>
-        <Text size="caption" style={styles.value}>
-          Created on {formatInZone(createdAt, 'MM/dd/yyyy hh:mm a z', zone)}
-        </Text>
-      </View>
+      {createdAt ? (
+        <View style={styles.created}>
+          <Text size="caption" style={styles.value}>
+            Created on {formatInZone(createdAt, 'MM/dd/yyyy hh:mm a z', zone)}
+          </Text>
+        </View>
+      ) : null}
       <Beside label="Category">{request.category}</Beside>
       <Beside label="Location">{request.unit}</Beside>
       <Beside label="Subcategory">{request.subcategory}</Beside>
@@ -90,8 +92,10 @@ const Below = ({ label, children }: RowProps) =>
     </View>
   ) : null;
 
-const Photos = ({ label, pictures = [] }: { label: string; pictures?: MaintenancePicture[] }) =>
-  pictures.length > 0 ? (
+type PhotosProps = { label: string; pictures?: MaintenancePicture[] | null };
+
+const Photos = ({ label, pictures }: PhotosProps) =>
+  pictures?.length ? (
     <View style={styles.below}>
       <Label>{label}</Label>
       <MaintenanceRequestImages value={pictures} isDisabled withImageGallery />

@@ -26,7 +26,7 @@ export function AnswerImagePicker({ question, answer, value, onInputChange }: Pr
       containerStyle={styles.row}
       imageStyle={size}
       placeholderImageStyle={size}
-      placeholder={<Text>+ Photos</Text>}
+      placeholder={<Text size="caption">+ Photos</Text>}
     />
   );
 }

@@ -19,8 +19,8 @@ type Edits = { before: Photos; after: Photos };
 const NONE: Edits = { before: [], after: [] };
 
 /** What was added and removed here, done to the photos that the order has by now. */
-const withEdits = (stored: Photos = [], { before, after }: Edits) => [
-  ...stored.filter((photo) => after.includes(photo) || !before.includes(photo)),
+const withEdits = (stored: Photos | null | undefined, { before, after }: Edits) => [
+  ...(stored ?? []).filter((photo) => after.includes(photo) || !before.includes(photo)),
   ...after.filter((photo) => !before.includes(photo)),
 ];
 

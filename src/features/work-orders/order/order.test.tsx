@@ -167,3 +167,10 @@ test('of two chat buttons, the one pressed last opens its chat', async () => {
   expect(await screen.findAllByText('Maya Okafor')).not.toHaveLength(0);
   expect(screen.queryByText('Lena Fischer')).toBeNull();
 });
+
+test('an order from years ago, whose lists are null, opens all the same', async () => {
+  const lists = { photos: null, beforeRepairPhotos: null, jobSummaryPhotos: null };
+  Object.assign(orderOf(901) ?? {}, lists, { comments: null, createdAt: null });
+  await openOrder('staff', 901);
+  await see('Assign somebody');
+});

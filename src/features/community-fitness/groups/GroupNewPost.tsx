@@ -100,7 +100,7 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
         maxImagesNumber={5}
         isBusy={isSubmitting}
         dimension={{ width: 800, height: 800 }}
-        placeholder={<Text>+ Photos</Text>}
+        placeholder={<Text size="caption">+ Photos</Text>}
         linkOf={getGroupsImageLink}
       />
     </FormPage>

@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
+import { BORDER_COLOR, COLOR_BASE_BLACK, COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 
 type Props = {
   title: string;
@@ -83,6 +83,7 @@ const styles = StyleSheet.create({
     color: COLOR_BASE_WHITE,
   },
   content: { padding: 30, paddingBottom: 10 },
-  foot: { paddingTop: SPACE.small },
+  // What scrolls ends at a line, not in the middle of a word.
+  foot: { paddingTop: SPACE.medium, borderTopWidth: 1, borderTopColor: BORDER_COLOR },
   button: { width: '60%', alignSelf: 'center', borderRadius: 5 },
 });

@@ -29,7 +29,7 @@ export const CheckmarkNote = ({
       </View>
     </View>
     <Text style={styles.name}>
-      {firstName} {fullName ? lastName : `${lastName?.charAt(0) ?? ''}.`}
+      {firstName} {fullName || !lastName ? lastName : `${lastName.charAt(0)}.`}
     </Text>
   </View>
 );

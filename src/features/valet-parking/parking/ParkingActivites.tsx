@@ -38,8 +38,8 @@ const Activity = ({ initiator, amount, checkin, checkout, duration }: ParkingLog
         ${amount / 100}
       </Text>
     </View>
-    <View style={styles.row}>
-      <View style={styles.initiator}>
+    <View style={styles.times}>
+      <View>
         <Text size="body">
           <Text style={styles.bold}>Check-In: </Text>
           {checkin}
@@ -66,8 +66,9 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   head: { ...ROW_LINE, ...row, paddingBottom: SPACE.small },
-  row,
+  // On a small phone the duration stands below them.
+  times: { ...row, flexWrap: 'wrap', rowGap: SPACE.tiny },
   initiator: { flex: 1 },
   bold: { fontWeight: '600' },
-  duration: { color: COLOR_BLACK_500 },
+  duration: { marginLeft: 'auto', color: COLOR_BLACK_500 },
 });

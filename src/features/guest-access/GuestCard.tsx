@@ -28,10 +28,8 @@ export const GuestCard = ({ guest, onPress, style }: Props) => (
         <Fact label="Permission:" value={guestPermissionToString(guest)} />
         <Fact label="Key access/permission to enter:" value={guest.keyAccess ? 'Yes' : 'No'} />
       </View>
-      <View style={styles.end}>
-        <ChevronRight width={15} height={15} fill={COLOR_BLACK_500} />
-        {guest.banned && <Badge style={styles.badge}>Banned</Badge>}
-      </View>
+      <ChevronRight width={15} height={15} fill={COLOR_BLACK_500} />
+      {guest.banned && <Badge style={styles.badge}>Banned</Badge>}
     </Card>
   </Touchable>
 );
@@ -51,6 +49,6 @@ const styles = StyleSheet.create({
   facts: { flex: 1, gap: 8 },
   name: { fontWeight: '600' },
   label: { color: COLOR_BLACK_500 },
-  badge: { paddingHorizontal: 10 },
-  end: { alignItems: 'flex-end', justifyContent: 'space-between' },
+  // Beside the last, short line: the others need the width.
+  badge: { position: 'absolute', right: 16, bottom: 8, paddingHorizontal: 10 },
 });

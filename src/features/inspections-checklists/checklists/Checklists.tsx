@@ -67,9 +67,12 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
         ListHeaderComponent={
           <>
             <Image source={picture} style={styles.picture} />
-            <View style={styles.panel}>
-              <Progress value={checklists.length > 0 ? (done * 100) / checklists.length : 0} />
-            </View>
+            {/* Nothing is known of the progress where nothing could be loaded. */}
+            {(checklists.length > 0 || !list.error) && (
+              <View style={styles.panel}>
+                <Progress value={checklists.length > 0 ? (done * 100) / checklists.length : 0} />
+              </View>
+            )}
           </>
         }
         emptyText="You don’t have any assigned tasks."

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OpenLock } from '@/components/icons/controls/OpenLock';
 import { Cog } from '@/components/icons/pictures/Cog';
 import { CommunityCalendar } from '@/components/icons/pictures/CommunityCalendar';
@@ -102,6 +102,7 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
   const building: Building = useAppSelector(selectPopulatedBuilding) ?? {};
   const brand = SHORTCUTS_BRAND_CONFIG[config.APP_NAME] ?? SHORTCUTS_BRAND_CONFIG.default;
   const { customTitles, shortcutsOrder, hiddenIcons } = brand;
+  const isNarrow = useWindowDimensions().width < 360;
   const shown = shortcutsOrder.length > 0 ? shortcutsOrder : chosenByServer(data);
 
   return (
@@ -116,7 +117,10 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
               style={[styles.button, isOstrevin() && styles.brandButton]}
             >
               {Icon && !hiddenIcons && <Icon />}
-              <Text numberOfLines={2} style={[styles.title, isOstrevin() && styles.brandTitle]}>
+              <Text
+                numberOfLines={2}
+                style={[styles.title, isNarrow && styles.narrow, isOstrevin() && styles.brandTitle]}
+              >
                 {customTitles[key] ?? standardTitle}
               </Text>
             </Touchable>
@@ -152,5 +156,6 @@ const styles = StyleSheet.create({
   brandButton: { borderRadius: 6, backgroundColor: COLOR_PRIMARY, borderColor: COLOR_PRIMARY },
   // The longest word has some room at its sides.
   title: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
+  narrow: { fontSize: 10 },
   brandTitle: { color: COLOR_BASE_WHITE },
 });

@@ -1,4 +1,5 @@
 import { addSlice, type RootState } from '@/core/store';
+import { nameOf } from '@/core/utils/text';
 import type { CardSummary, UserRecord } from './records';
 
 type SessionState = {
@@ -111,7 +112,7 @@ export const selectPopulatedBuilding = (state: RootState) => {
 export const selectNameAndAvatar = (state: RootState) => {
   const account = state.session.user?.user;
   return {
-    name: `${account?.firstName ?? ''} ${account?.lastName ?? ''}`,
+    name: nameOf(account),
     avatar: account ? account.avatar : 'avatar.png',
   };
 };

@@ -19,10 +19,10 @@ export type PerkRecord = {
   buildingId: number;
   category: string;
   name: string;
-  tag: string;
-  description: string;
-  image: string;
-  logo: string;
+  tag?: string | null;
+  description?: string | null;
+  image?: string | null;
+  logo?: string | null;
   /** The promo code. */
   link?: string;
   url?: string;

@@ -39,12 +39,12 @@ export type WorkOrderPage = {
 };
 
 export const getWorkOrders = (wanted: WorkOrderQuery) =>
-  withLists(
+  withFields(
     ApiService.post<WorkOrderPage>('/v2/maintenance/filter', {
       ...wanted,
       limit: wanted.limit || LIMIT_PER_QUERY,
     }),
-    'maintenanceRequests',
+    { maintenanceRequests: [], pendingCount: 0, scheduledCount: 0, completedCount: 0 },
   );
 
 export const updateWorkOrder = ({ id, data }: { id: number; data: WorkOrderUpdate }) =>

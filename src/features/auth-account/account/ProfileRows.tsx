@@ -63,7 +63,7 @@ export function ProfileRows({ navigation, onNameRestricted }: Props) {
       {!isHoa && (
         <ListItem
           label="Address"
-          text={`Apartment #${apartment}`}
+          text={apartment ? `Apartment #${apartment}` : 'Not provided'}
           onPress={forRoles(RESIDENT, () =>
             navigation.navigate(SCREEN_NAMES.APP_CHANGE_ADDRESS, { apartment }),
           )}

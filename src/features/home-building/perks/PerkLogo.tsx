@@ -3,7 +3,7 @@ import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { getPerksImageLink } from '@/core/links/fileLinks';
 
 /** The mark of the business, whole, in a small white box. */
-export const PerkLogo = ({ logo, size }: { logo: string; size: number }) => (
+export const PerkLogo = ({ logo, size }: { logo?: string | null; size: number }) => (
   <View style={[styles.box, { width: size, height: size, borderRadius: size / 4 }]}>
     {logo ? (
       <Image

@@ -55,15 +55,17 @@ export function PerksDetails({ navigation, route }: ScreenProps<'PerksDetails'>)
               </Text>
             </View>
           ) : null}
-          <View style={[styles.line, styles.top]}>
-            <Info type="dark_blue" />
-            <View style={styles.text}>
-              <Text size="large" style={styles.bold}>
-                Description:
-              </Text>
-              <LinkedText size="large">{description}</LinkedText>
+          {description ? (
+            <View style={[styles.line, styles.top]}>
+              <Info type="dark_blue" />
+              <View style={styles.text}>
+                <Text size="large" style={styles.bold}>
+                  Description:
+                </Text>
+                <LinkedText size="large">{description}</LinkedText>
+              </View>
             </View>
-          </View>
+          ) : null}
           <View ref={keepClear} style={styles.button}>
             <Button size="large" disabled={!promoCode && !url} onPress={claim}>
               {promoCode ? 'Claim discount' : 'Visit site'}

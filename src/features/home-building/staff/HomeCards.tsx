@@ -16,6 +16,7 @@ import { getAvatarLink, getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { nameOf } from '@/core/utils/text';
 import { Picture } from '../Picture';
 
 /** The home page of a staff role: the building, a welcome, and rows of large cards. */
@@ -34,7 +35,7 @@ export function StaffHome({ children }: { children: ReactNode }) {
             Welcome,
           </Text>
           <Text accessibilityRole="header" numberOfLines={2} style={[styles.light, styles.name]}>
-            {account?.firstName} {account?.lastName}
+            {nameOf(account)}
           </Text>
         </View>
       </View>

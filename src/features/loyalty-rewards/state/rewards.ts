@@ -1,3 +1,4 @@
+import { complete } from '@/core/api/lists';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { getRewards } from '../api';
@@ -27,7 +28,9 @@ export function rewardsReducer(
   if (action.type !== REWARDS_ACTION_TYPES.DOWNLOAD_REWARDS_DATA) return state;
   // An answer without a body is no list, and neither is what somebody else has answered.
   if (!Array.isArray(action.payload)) return state;
-  return action.payload.filter((entry) => entry?.activity);
+  return action.payload
+    .filter((entry) => entry?.activity)
+    .map((entry) => ({ ...entry, activity: complete(entry.activity, { name: '', points: 0 }) }));
 }
 
 declare module '@/core/store/rootReducer' {

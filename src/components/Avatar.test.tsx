@@ -33,7 +33,7 @@ it.each([
 it.each([
   [{ lastName: 'Ruiz' }, 'Maya R.'],
   [{ lastName: 'Ruiz', fullName: true }, 'Maya Ruiz'],
-  [{ lastName: null }, 'Maya .'],
+  [{ lastName: null }, 'Maya'],
 ])('names a person of %j "%s"', async (person, name) => {
   await render(<CheckmarkNote firstName="Maya" {...person} />);
   expect(screen.getByText(name)).toBeOnTheScreen();

@@ -47,6 +47,8 @@ export const MaintenanceRequestScheduleDateForm = ({
 function VisitForm({ maintenanceRequest }: WorkOrderProps) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
+  /** The order as the person knows it: nothing here shows when its plan changes meanwhile. */
+  const [known] = useState(maintenanceRequest);
   const now = formatInZone(useNow(), CLOCK, useBuildingZone(maintenanceRequest));
   const today = now.slice(0, 10);
   const [month, setMonth] = useState(today);
@@ -66,7 +68,7 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
   const { submit: pickTime, isSubmitting } = useSubmit(async (time: number) => {
     setStartTime(time);
     const visit = Date.parse(`${clockAt(day, time)}Z`);
-    const isSaved = await dispatch(scheduleVisit(maintenanceRequest, visit));
+    const isSaved = await dispatch(scheduleVisit(known, visit));
     showMessage(
       isSaved
         ? { type: 'success', message: 'Date saved successfully' }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -45,9 +46,11 @@ export function MessageRow({ message, older, newer, people, actions }: Props) {
   const runOf = ({ user, isSMS, isPending }: ChatMessage) =>
     [user._id, Boolean(isSMS), Boolean(isPending)].join();
   const endsRun = !newer || runOf(newer) !== runOf(message);
+  const keepClear = useKeepClear();
 
   return (
-    <View>
+    // A notice may ask to look whether the newest one has gone out.
+    <View ref={newer ? undefined : keepClear}>
       {(!older || dayOf(older) !== day) && (
         <Text size="caption" style={styles.day}>
           {day}

@@ -119,10 +119,14 @@ it('says which stored number is not valid, and keeps the photo of the package', 
   await press('Update Package');
   await see('Tracking number is not valid');
   await type('Tracking number', '7946-1235 8');
+  // A colleague puts it elsewhere.
+  const moved = createFormData({ location: 'Cold Storage' });
+  await sandbox.app.request(path, { method: 'PUT', headers: { token: 'key' }, body: moved });
   await press('Update Package');
   await see('Package updated');
   expect(Object.fromEntries(await fieldsOf(sent('PUT', path)[0]))).toMatchObject({
     image: 'parcel.jpg',
+    location: 'Cold Storage',
     trackingNumber: '794612358',
     comment: 'Heavy',
     clientId: '110',

@@ -4,10 +4,33 @@ import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ParamsOf, type ScreenNavigation } from '@/core/navigation';
 import { createFormData } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { addNewPackage, updatePackage } from '../api';
+import { addNewPackage, getPackages, updatePackage } from '../api';
 import { cleanTrackingNumber, detectTrackingNumber } from '../data/trackingNumbers';
+import type { PackageRecord } from '../records';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { getValidationSchema, type PackageValues } from './packageRules';
+
+/** In the order of the page: the first one that is wrong comes into sight. */
+const valuesOf = (one?: PackageRecord): PackageValues => ({
+  image: one?.image ?? '',
+  location: one?.location ?? '',
+  trackingNumber: one?.trackingNumber ?? '',
+  carrier: one?.carrier ?? '',
+  perishable: one?.perishable ?? false,
+  comment: one?.comment ?? '',
+});
+
+/** What was changed here, in the package as it is by now: a colleague may have changed the rest. */
+async function withNews(values: PackageValues, shown: PackageRecord): Promise<PackageValues> {
+  const { buildingId, clientId } = shown;
+  const { data } = await getPackages({ buildingId, clientId });
+  const before = valuesOf(shown);
+  const changed = Object.entries(values).filter(
+    ([field, value]) => value !== before[field as keyof PackageValues],
+  );
+  const now = data.packages.find(({ id }) => id === shown.id) ?? shown;
+  return { ...valuesOf(now), ...Object.fromEntries(changed) };
+}
 
 /** The form of a package: a new one, or `packageData` to be corrected. */
 export function usePackageForm({ id: clientId, buildingId, packageData }: ParamsOf<'AddPackage'>) {
@@ -15,24 +38,18 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
   const { settings } = usePackagesSettings();
 
   const save = async (values: PackageValues) => {
-    const body = { ...values, clientId, buildingId };
-    if (!packageData) return addNewPackage(createFormData(body));
+    if (!packageData) return addNewPackage(createFormData({ ...values, clientId, buildingId }));
     const { id } = packageData;
-    return updatePackage(createFormData({ ...body, id }), id).catch(() => {
+    try {
+      const body = { ...(await withNews(values, packageData)), clientId, buildingId, id };
+      return await updatePackage(createFormData(body), id);
+    } catch {
       throw new Error(NOTIFICATIONS.WARNING);
-    });
+    }
   };
 
   const form = useForm<PackageValues>({
-    // In the order of the page: the first one that is wrong comes into sight.
-    initialValues: {
-      image: packageData?.image ?? '',
-      location: packageData?.location ?? '',
-      trackingNumber: packageData?.trackingNumber ?? '',
-      carrier: packageData?.carrier ?? '',
-      perishable: packageData?.perishable ?? false,
-      comment: packageData?.comment ?? '',
-    },
+    initialValues: valuesOf(packageData),
     schema: getValidationSchema(settings?.trackingNumberRequired),
     canSend: ({ isChanged }) => isChanged,
     onSubmit: async (values) => {

@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   name: { fontWeight: '600' },
   card: { gap: 12, marginVertical: 24, paddingVertical: 24 },
   label: { color: COLOR_BLACK_600 },
-  loading: { height: 48, padding: 0 },
+  loading: { minHeight: 48, padding: 0 },
   balance: { marginBottom: 8, fontSize: 34, lineHeight: 40, fontWeight: 'bold' },
   blocked: { color: COLOR_RED_500 },
 });

@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   info: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
   balance: { fontSize: 34, lineHeight: 40, fontWeight: 'bold' },
-  loading: { height: 40, padding: 0, alignItems: 'flex-start' },
+  loading: { minHeight: 40, padding: 0, alignItems: 'flex-start' },
   hint: { color: COLOR_BLACK_500 },
 });

@@ -28,6 +28,30 @@ journey('a reload keeps the session', async (stage) => {
   await stage.menu.waitFor();
 });
 
+journey(
+  'a reload on a page that was told what to show leads home, and on from there',
+  async (stage) => {
+    const { page } = stage;
+    await stage.open();
+    const { url } = stage;
+    await stage.signIn('resident@example.com');
+    await stage.choose('Packages');
+    await page.getByText('View Details').first().click();
+    await page.waitForURL(`${url}PreviewPackage`);
+    await page.reload();
+    await stage.menu.waitFor();
+    await page.waitForURL(`${url}HOME_PAGE`);
+
+    // The browser still lists the pages from before the reload; the app no longer knows them.
+    await page.goBack();
+    await stage.choose('Packages');
+    await page.getByText('View Details').first().click();
+    await page.waitForURL(`${url}PreviewPackage`);
+    await page.goBack();
+    await page.getByText('View Details').first().waitFor();
+  },
+);
+
 journey('a resident who is deactivated meanwhile is signed out on return', async (stage) => {
   await stage.open();
   await stage.signIn('resident@example.com');

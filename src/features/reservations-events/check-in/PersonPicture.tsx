@@ -13,7 +13,11 @@ export const PersonPicture = ({ person: { isGuest, avatar } }: Props) =>
       <UserPlusIcon testID="addPersonIcon" size={20} color={COLOR_BLACK_500} />
     </View>
   ) : (
-    <Avatar testID="checkInAvatar" uri={getAvatarLink(avatar || 'avatar.png')} style={styles.picture} />
+    <Avatar
+      testID="checkInAvatar"
+      uri={getAvatarLink(avatar || 'avatar.png')}
+      style={styles.picture}
+    />
   );
 
 const styles = StyleSheet.create({

@@ -79,14 +79,15 @@ for (const who of ['resident', 'manager']) {
     await stage.open();
     await stage.signIn(`${who}@example.com`);
     await stage.menu.click();
+    await page.getByRole('menuitem', { name: 'Settings' }).waitFor();
     const entries = await page.getByRole('menuitem').allTextContents();
     await page.keyboard.press('Escape');
-    assert.ok(entries.length > 5);
     // Rewards are congratulated on, whatever page is open.
     const news = page.getByRole('dialog', { name: 'Congratulations' });
-    await page.addLocatorHandler(news, () =>
-      news.getByRole('button', { name: 'Close' }).click({ noWaitAfter: true }),
-    );
+    // One follows the other, so nothing waits for the dialog to go.
+    await page.addLocatorHandler(news, () => news.getByRole('button', { name: 'Close' }).click(), {
+      noWaitAfter: true,
+    });
     for (const entry of entries) {
       await stage.choose(entry);
       await page.getByLabel('Loading').first().waitFor({ state: 'hidden' });

@@ -82,12 +82,14 @@ for (const who of ['resident', 'manager']) {
     await page.getByRole('menuitem', { name: 'Settings' }).waitFor();
     const entries = await page.getByRole('menuitem').allTextContents();
     await page.keyboard.press('Escape');
-    // Rewards are congratulated on, whatever page is open.
+    // Rewards are congratulated on, whatever page is open. One may be leaving while it is closed.
     const news = page.getByRole('dialog', { name: 'Congratulations' });
-    // One follows the other, so nothing waits for the dialog to go.
-    await page.addLocatorHandler(news, () => news.getByRole('button', { name: 'Close' }).click(), {
-      noWaitAfter: true,
-    });
+    const close = () =>
+      news
+        .getByRole('button', { name: 'Close' })
+        .click({ timeout: 1000 })
+        .catch(() => {});
+    await page.addLocatorHandler(news, close, { noWaitAfter: true });
     for (const entry of entries) {
       await stage.choose(entry);
       await page.getByLabel('Loading').first().waitFor({ state: 'hidden' });

@@ -1,7 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
-import { changes } from '@/core/requests/answers';
+import { changes, outdated } from '@/core/requests/answers';
 import { unlessDone, whenLost } from '@/core/requests/failures';
 import type {
   ClientPackagesSettings,
@@ -80,6 +80,17 @@ export const unlessNow = (status: string | undefined, packages: PackageRecord[])
       ({ id }) => data.packages.find((one) => one.id === id)?.status === status,
     );
   });
+
+/** A second hand-over would put another signature in the place of the first. */
+export async function refuseIfReceived(packages: PackageRecord[]) {
+  const [{ buildingId, clientId }] = packages;
+  const received = await getPackages({ buildingId, clientId, status: 'Received' }).catch(
+    () => null,
+  );
+  if (!received?.data.packages.some((one) => packages.some(({ id }) => id === one.id))) return;
+  outdated('packages');
+  throw new Error('A colleague has handed this over meanwhile.');
+}
 
 const withStatus = (status: string, ids: number[]) => ids.map((id) => ({ id, status }));
 

@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
-import { signOutPackages, unlessNow } from '../api';
+import { refuseIfReceived, signOutPackages, unlessNow } from '../api';
 import { numberOf } from '../data/packageTexts';
 import { PackageRows } from '../PackageRows';
 import { PartHeading } from '../PartHeading';
@@ -43,6 +43,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
   const { submit, isSubmitting } = useSubmit(async () => {
     const proof = isSignedFor ? { signature: await pad.current?.read() } : { deliveryImage: photo };
     const ids = packages.map(({ id }) => id);
+    await refuseIfReceived(packages);
     await signOutPackages(createFormDataWithImageArrays({ ids, ...proof }), ids)
       .catch(unlessNow('Received', packages))
       .catch(() => {

@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
+import { ApiService } from '@/core/api/ApiService';
 import { SCREEN_NAMES } from '@/core/navigation';
-import { createFormData } from '@/core/utils/formData';
+import { createFormDataWithImageArrays, createFormData } from '@/core/utils/formData';
 import { photos } from '@/platform/photos';
 import { settings } from '@/platform/settings';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -58,6 +59,21 @@ it('keeps the photo of a hand-over that failed, and sends it again', async () =>
   ]);
   // The list is that of the server again.
   await waitFor(() => expect(screen.getAllByText('Received')).toHaveLength(2));
+});
+
+it("keeps a colleague's proof of a hand-over", async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press(/^Lena Fischer/);
+  await press('Package #4835', 'checkbox');
+  await press('Sign out (1)');
+  await press('Add photo');
+  await press('Take picture');
+  await waitFor(async () => expect(await button('Sign out')).toBeEnabled());
+  const hers = createFormDataWithImageArrays({ ids: [4835], signature: 'hers' });
+  await ApiService.put('/packages/sign-out', hers);
+  await press('Sign out');
+  await see('A colleague has handed this over meanwhile.');
+  expect(sent('PUT', '/api/packages/sign-out')).toHaveLength(1);
 });
 
 it("never mixes the packages of two residents, even of the same name, on a day's round", async () => {

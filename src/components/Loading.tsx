@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { PATIENCE } from '@/core/requests/patience';
 import { Text } from './Text';
 import { COLOR_BLACK_600, COLOR_PRIMARY } from './theme/tokens';
-
-const LONG = 8000;
 
 type Props = { isSmall?: boolean; style?: StyleProp<ViewStyle> };
 
@@ -11,7 +10,7 @@ type Props = { isSmall?: boolean; style?: StyleProp<ViewStyle> };
 export function Loading({ isSmall = false, style }: Props) {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), LONG);
+    const timer = setTimeout(() => setIsLong(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
   return (

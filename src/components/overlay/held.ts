@@ -1,7 +1,5 @@
 import { createContext, useEffect, useState } from 'react';
-
-/** Whoever has waited for so long may leave. A message then tells how it ended: see `useSubmit`. */
-const PATIENCE = 8000;
+import { PATIENCE } from '@/core/requests/patience';
 
 /** Whether the dialog around can't be closed now. */
 export const HeldContext = createContext(false);

@@ -3,6 +3,7 @@ import { use, useEffect, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { watchSession } from '@/core/store';
 import { failureText } from './failures';
+import { PATIENCE } from './patience';
 
 type Options = {
   /** Read after a failure that has no words of its own. */
@@ -10,9 +11,6 @@ type Options = {
   /** Read by whoever has left before it was done, and so can't see it. */
   done?: string;
 };
-
-/** After so long a wait somebody may have closed the dialog that it was sent from. */
-const LONG = 8000;
 
 /**
  * The one way to send something. While it runs, further presses do nothing; however it ends, the
@@ -46,7 +44,7 @@ export function useSubmit<Arguments extends unknown[]>(
     try {
       await send(...given);
       const isSeen = isThere.current && navigation?.isFocused() !== false;
-      const isTold = !isSeen || Date.now() - start > LONG;
+      const isTold = !isSeen || Date.now() - start > PATIENCE;
       if (done && isTold && isSameSession()) showMessage({ type: 'success', message: done });
       return isSameSession();
     } catch (failure) {

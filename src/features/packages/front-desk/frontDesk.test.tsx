@@ -38,7 +38,8 @@ async function fieldsOf(request: Request) {
   return [...(form as Iterable<[string, unknown]>)];
 }
 
-it('keeps the photo of a hand-over that failed, and sends it again', async () => {
+/** A package at the desk, with the photo that proves where it went. */
+async function photographHandOver() {
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
   await press(/^Lena Fischer/);
   await press('Package #4835', 'checkbox');
@@ -46,6 +47,10 @@ it('keeps the photo of a hand-over that failed, and sends it again', async () =>
   await press('Add photo');
   await press('Take picture');
   await waitFor(async () => expect(await button('Sign out')).toBeEnabled());
+}
+
+it('keeps the photo of a hand-over that failed, and sends it again', async () => {
+  await photographHandOver();
   sandbox.next({ path: '/api/packages/sign-out', status: 500 });
   await press('Sign out');
   await see('There was some problem with signing out.');
@@ -62,13 +67,7 @@ it('keeps the photo of a hand-over that failed, and sends it again', async () =>
 });
 
 it("keeps a colleague's proof of a hand-over", async () => {
-  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
-  await press(/^Lena Fischer/);
-  await press('Package #4835', 'checkbox');
-  await press('Sign out (1)');
-  await press('Add photo');
-  await press('Take picture');
-  await waitFor(async () => expect(await button('Sign out')).toBeEnabled());
+  await photographHandOver();
   const hers = createFormDataWithImageArrays({ ids: [4835], signature: 'hers' });
   await ApiService.put('/packages/sign-out', hers);
   await press('Sign out');

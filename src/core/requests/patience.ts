@@ -1,0 +1,5 @@
+/**
+ * After so long a wait people are told that it takes longer, and may leave the dialog that it was sent
+ * from. A message then tells them how it ended.
+ */
+export const PATIENCE = 8000;

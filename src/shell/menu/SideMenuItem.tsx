@@ -15,29 +15,27 @@ export function SideMenuItem({ title, icon, onPress }: Props) {
   const isRewarded = title === BUILDING_PAGE && Boolean(reward.isAvailableRewardPoints);
 
   return (
-    <>
-      <Pressable
-        accessibilityRole="menuitem"
-        accessibilityLabel={isRewarded ? `${title}, earns points` : title}
-        onPressIn={() => {
-          if (isRewarded) reward.complete();
-        }}
-        onPress={onPress}
-        style={styles.row}
-      >
-        {({ pressed }) => (
-          <>
-            {icon}
-            <Text style={[styles.title, pressed && styles.pressed]}>{title}</Text>
-            {isRewarded && (
-              <View>
-                <RewardPoints touchable={false} />
-              </View>
-            )}
-          </>
-        )}
-      </Pressable>
-    </>
+    <Pressable
+      accessibilityRole="menuitem"
+      accessibilityLabel={isRewarded ? `${title}, earns points` : title}
+      onPressIn={() => {
+        if (isRewarded) reward.complete();
+      }}
+      onPress={onPress}
+      style={styles.row}
+    >
+      {({ pressed }) => (
+        <>
+          {icon}
+          <Text style={[styles.title, pressed && styles.pressed]}>{title}</Text>
+          {isRewarded && (
+            <View>
+              <RewardPoints touchable={false} />
+            </View>
+          )}
+        </>
+      )}
+    </Pressable>
   );
 }
 

@@ -32,6 +32,8 @@ const RECORDS = {
   isPackages: 'packages',
   maintenanceId: 'maintenance',
   groupId: 'groups',
+  checklistId: 'checklists',
+  eventId: 'events',
   isVehicle: 'vehicles',
   isValet: 'vehicles',
   licensePlate: 'vehicles',

@@ -8,17 +8,13 @@ export function RentPage({ link }: { link: string }) {
   const reward = useReward('pay-rent:fulfill');
   const address = toPageAddress(link);
 
-  return (
-    <>
-      {mayShow(address) ? (
-        <PageView
-          uri={address}
-          accessibilityLabel="Rent"
-          onNavigationStateChange={() => reward.complete()}
-        />
-      ) : (
-        <OpensOutside address={address} onOpened={() => reward.complete()} />
-      )}
-    </>
+  return mayShow(address) ? (
+    <PageView
+      uri={address}
+      accessibilityLabel="Rent"
+      onNavigationStateChange={() => reward.complete()}
+    />
+  ) : (
+    <OpensOutside address={address} onOpened={() => reward.complete()} />
   );
 }

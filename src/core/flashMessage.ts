@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { createShared } from '@/core/store/createShared';
 
 type FlashMessage = {
   message: string;
@@ -14,15 +14,13 @@ const READING = 60;
 
 const timeToRead = (text: string) => Math.max(SHORTEST, NOTICING + text.length * READING);
 
-let current: FlashMessage | null = null;
+const shown = createShared<FlashMessage | null>(null);
 let timer: ReturnType<typeof setTimeout> | undefined;
-const listeners = new Set<() => void>();
 
 function set(message: FlashMessage | null) {
   clearTimeout(timer);
-  current = message;
   if (message) timer = setTimeout(hideMessage, message.duration ?? timeToRead(message.message));
-  listeners.forEach((listener) => listener());
+  shown.set(message);
 }
 
 /**
@@ -34,12 +32,4 @@ export const showMessage = (message: FlashMessage) => set({ ...message });
 export const hideMessage = () => set(null);
 
 /** The message to draw, for the one host at the root of the app. */
-export const useFlashMessage = () =>
-  useSyncExternalStore(
-    (listener) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-    () => current,
-    () => current,
-  );
+export const useFlashMessage = shown.useValue;

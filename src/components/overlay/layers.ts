@@ -1,50 +1,32 @@
-import { useSyncExternalStore, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
+import { createShared } from '@/core/store/createShared';
 
 type OpenLayer = { id: string; content: ReactNode };
 
-let layers: readonly OpenLayer[] = [];
-const listeners = new Set<() => void>();
-const tellAll = () => listeners.forEach((listener) => listener());
-const listen = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
-
-function set(next: readonly OpenLayer[]) {
-  layers = next;
-  tellAll();
-}
+const layers = createShared<readonly OpenLayer[]>([]);
 
 /** Opens a layer above all others, or draws an open one anew in its place. */
 export function putLayer(id: string, content: ReactNode) {
-  const isOpen = layers.some((layer) => layer.id === id);
-  set(
+  const open = layers.get();
+  const isOpen = open.some((layer) => layer.id === id);
+  layers.set(
     isOpen
-      ? layers.map((layer) => (layer.id === id ? { id, content } : layer))
-      : [...layers, { id, content }],
+      ? open.map((layer) => (layer.id === id ? { id, content } : layer))
+      : [...open, { id, content }],
   );
 }
 
-export const removeLayer = (id: string) => set(layers.filter((layer) => layer.id !== id));
+export const removeLayer = (id: string) =>
+  layers.set(layers.get().filter((layer) => layer.id !== id));
 
 /** The open layers, the lowest first. */
-export const useLayers = () =>
-  useSyncExternalStore(
-    listen,
-    () => layers,
-    () => layers,
-  );
+export const useLayers = layers.useValue;
 
 /** The second tap of a double tap comes within this time, and a card has arrived by then. */
 const DOUBLE_TAP = 350;
 
-let isSettling = false;
+const isSettling = createShared(false);
 let timer: ReturnType<typeof setTimeout>;
-
-function setSettling(next: boolean) {
-  isSettling = next;
-  tellAll();
-}
 
 /**
  * People tap twice where once is enough. The first tap opens or closes a layer; the second must hit
@@ -52,14 +34,9 @@ function setSettling(next: boolean) {
  */
 export function swallowPresses() {
   clearTimeout(timer);
-  timer = setTimeout(setSettling, DOUBLE_TAP, false);
-  setSettling(true);
+  timer = setTimeout(isSettling.set, DOUBLE_TAP, false);
+  isSettling.set(true);
 }
 
 /** Whether presses go nowhere at present. */
-export const useIsSettling = () =>
-  useSyncExternalStore(
-    listen,
-    () => isSettling,
-    () => isSettling,
-  );
+export const useIsSettling = isSettling.useValue;

@@ -1,4 +1,5 @@
 export { NavigationService, nextStep } from './NavigationService';
+export { leave } from './leave';
 export { useTopScreen } from './useTopScreen';
 export { SCREEN_NAMES } from './screenNames';
 export type { ScreenKey, ScreenName } from './screenNames';

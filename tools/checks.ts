@@ -1,11 +1,11 @@
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { runJourneys } from '../e2e/run.ts';
 import { getBrowser } from './browser.ts';
 import { buildWeb, bundle } from './buildWeb.ts';
 import { checkPhoneProjects } from './phoneProjects.ts';
 import { runPackage } from './run.ts';
-import { root } from './setUp.mjs';
 
 /** How many tests a check holds; one that doesn't say is one. */
 type Count = { passed: number; failed: number; output?: string };
@@ -27,16 +27,26 @@ async function check(name: string, work: () => Promise<unknown>) {
 const isCount = (value: unknown): value is Count =>
   typeof value === 'object' && value !== null && 'passed' in value;
 
+const read = (file: string) => {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    return undefined;
+  }
+};
+
 async function jest(...paths: string[]): Promise<Count> {
-  const file = join(root, 'build/jest.json');
-  rmSync(file, { force: true });
+  // A folder of its own, so that several may run at once.
+  const folder = mkdtempSync(join(tmpdir(), 'tests-'));
+  const file = join(folder, 'result.json');
   const output = await runPackage(
     'jest/bin/jest.js',
     ['--json', `--outputFile=${file}`, ...paths],
     { NODE_ENV: 'test' },
   ).catch((error: Error) => error.message);
-  if (!existsSync(file)) throw new Error(output);
-  const result = JSON.parse(readFileSync(file, 'utf8'));
+  const result = read(file);
+  rmSync(folder, { recursive: true, force: true });
+  if (!result) throw new Error(output);
   if (result.numTotalTests === 0) throw new Error('There is no such test.');
   const failed = result.numFailedTests + result.numRuntimeErrorTestSuites;
   return { passed: result.numPassedTests, failed, output };

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import { newestLoad } from '@/core/requests/newestLoad';
-import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import { addSlice, useAppSelector, type AsyncAction, type RootState } from '@/core/store';
 import { isEmail, isPhoneNum, isUrl } from '@/core/utils/validators';
 import { getBuilding } from './api';
 import type { BuildingRecord } from './records';
@@ -89,6 +89,7 @@ export const selectZone = ({ building, session }: RootState, id?: number | null)
     TIMEZONES.CT
   );
 };
+export const useZone = () => useAppSelector((state) => selectZone(state));
 
 /** The building's switches, under the names that the features use. Off while none is loaded. */
 export const selectBuildingFeedFlags = createSelector([selectBuilding], (building) => ({

@@ -4,7 +4,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { PagedList } from '@/components/lists/PagedList';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { KEYLESS_BUTTON_ROOM, KeylessButton } from '@/features/home-building';
+import { KeylessButton, useKeylessButtonRoom } from '@/features/home-building';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { useGuests } from './data/useGuests';
 import { GuestCard } from './GuestCard';
@@ -13,6 +13,7 @@ import type { GuestRecord } from './records';
 /** Whom a resident lets into the building. */
 export function Guests({ navigation }: ScreenProps<'Guests'>) {
   const { guests, list } = useGuests();
+  const room = useKeylessButtonRoom();
   const { isAvailableRewardPoints: reward } = useReward('guest-management:add-guest');
 
   const open = (guest?: GuestRecord) =>
@@ -29,7 +30,7 @@ export function Guests({ navigation }: ScreenProps<'Guests'>) {
           reward ? <RewardPoints {...reward.activity} extended touchable={false} /> : undefined
         }
         style={styles.list}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, room]}
       />
       <ScrollViewFooter>
         <Button size="large" onPress={() => open()}>
@@ -44,7 +45,7 @@ export function Guests({ navigation }: ScreenProps<'Guests'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   list: { flex: 1 },
-  content: { gap: 12, padding: 15, paddingBottom: KEYLESS_BUTTON_ROOM },
+  content: { gap: 12, padding: 15 },
   // Above the strip with the button.
   keyless: { bottom: 100 },
 });

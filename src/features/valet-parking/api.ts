@@ -71,10 +71,7 @@ export const getValetSettings = (buildingId: number) =>
 export const getParkingBalance = () => ApiService.get<{ balance: number }>('/parking-balance');
 
 export const addFunds = (body: ParkingTopUpRequest) =>
-  changes(
-    'vehicles/balance',
-    ApiService.post('/parking-balance/payment', body, { onlyOnline: true }),
-  );
+  changes('vehicles/balance', ApiService.post('/parking-balance/payment', body));
 
 export const getActivities = () =>
   withFields(withLists(ApiService.get<ParkingLogEntry[]>('/parking-balance/logs')), { amount: 0 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { selectZone } from '@/core/building/state';
-import { useAppSelector } from '@/core/store';
+import { useZone } from '@/core/building/state';
 import { formatDay } from '@/core/time/days';
 import { formatInZone, fromZone } from '@/core/time/zones';
 import { timePeriod } from './timePeriods';
@@ -16,8 +15,6 @@ export type CheckinsFilters = {
 };
 
 const MINUTE = 60_000;
-
-export const useZone = () => useAppSelector((state) => selectZone(state));
 
 /** The two hours before the screen was opened. They may have begun the day before. */
 export function useInitialFilters(): CheckinsFilters {

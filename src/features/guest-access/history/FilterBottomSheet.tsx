@@ -1,9 +1,10 @@
 import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
+import { useZone } from '@/core/building/state';
 import { useNow } from '@/core/time/useNow';
 import { formatInZone } from '@/core/time/zones';
-import { useZone, type CheckinsFilters } from '../data/checkinsFilters';
+import type { CheckinsFilters } from '../data/checkinsFilters';
 import { TimePicker } from './TimePicker';
 
 type Props = {

@@ -5,10 +5,10 @@ import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useZone } from '@/core/building/state';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { formatInZone } from '@/core/time/zones';
 import { nameOf } from '@/core/utils/text';
-import { useZone } from '../data/checkinsFilters';
 import type { GuestPassVisit } from '../records';
 
 type CellsProps = { resident: ReactNode; visitors: ReactNode; time: ReactNode; end?: ReactNode };

@@ -1,7 +1,7 @@
-import { selectBuildingIdFromSession } from '@/core/building/state';
+import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useZone, windowOf, type CheckinsFilters } from '../data/checkinsFilters';
+import { windowOf, type CheckinsFilters } from '../data/checkinsFilters';
 import { fetchVisits, selectVisitors, selectVisitorsTotal } from '../state/guestPasses';
 
 /** The check-ins of a time, by name; the first hundred of them, and how many there are. */

@@ -74,7 +74,7 @@ export function AmenityPass() {
             </Text>
             <View style={styles.panel}>
               <Text size="title" style={styles.count}>
-                {Math.max(0, profile.totalPasses - profile.usedPasses)}/{profile.totalPasses}
+                {profile.totalPasses - profile.usedPasses}/{profile.totalPasses}
               </Text>
               <Text size="body">passes left</Text>
             </View>

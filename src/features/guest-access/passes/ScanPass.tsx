@@ -8,8 +8,8 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { swallowPresses } from '@/components/overlay/layers';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
 import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
-import { selectBuildingIdFromSession } from '@/core/building/state';
-import { showMessage } from '@/core/flashMessage';
+import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
@@ -17,7 +17,6 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
 import { VERIFICATION_CODE_LENGTH, VerificationCodeInput } from '@/features/auth-account';
 import { getGuestPassDetails, getVisits } from '../api';
-import { useZone } from '../data/checkinsFilters';
 import { timeOptions, timePeriod } from '../data/timePeriods';
 import { StatCard } from './StatCard';
 
@@ -44,9 +43,14 @@ export function ScanPass({ navigation }: ScreenProps<'ScanPass'>) {
     navigation.navigate(SCREEN_NAMES.APP_PASS_DETAILS, { detailsData, code });
     setCode('');
   });
+  const changeCode = (text: string) => {
+    // A warning speaks of the code that stood there before.
+    hideMessage();
+    setCode(text);
+  };
   const takeCode = (text: string) => {
     const read = text.trim();
-    setCode(read);
+    changeCode(read);
     if (read.length === VERIFICATION_CODE_LENGTH) return;
     showMessage({ type: 'warning', message: "This isn't the code of a guest pass." });
   };
@@ -98,7 +102,7 @@ export function ScanPass({ navigation }: ScreenProps<'ScanPass'>) {
         label="ID Code"
         length={VERIFICATION_CODE_LENGTH}
         value={code}
-        onChangeText={setCode}
+        onChangeText={changeCode}
         // Each return to the desk opens the number pad for the next code.
         editable={isFocused && !isSubmitting}
       />

@@ -4,8 +4,7 @@ import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLUE_500, LIST_ROW, SPACE } from '@/components/theme/tokens';
-import { selectZone } from '@/core/building/state';
-import { useAppSelector } from '@/core/store';
+import { useZone } from '@/core/building/state';
 import type { AssignedChecklist } from '../records';
 import { isStartable, statusLine } from './status';
 
@@ -18,7 +17,7 @@ type Props = {
 };
 
 export function ChecklistRow({ checklist, isLoading, onStart, onUpdate }: Props) {
-  const zone = useAppSelector((state) => selectZone(state));
+  const zone = useZone();
   const line = statusLine(checklist, zone);
   return (
     <View style={[styles.row, isLoading && styles.dimmed]}>

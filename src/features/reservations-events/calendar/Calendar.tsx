@@ -6,7 +6,7 @@ import { Fab } from '@/components/Fab';
 import { PagedList } from '@/components/lists/PagedList';
 import { MonthPicker } from '@/components/pickers/MonthPicker';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { selectBuildingFeedFlags, selectZone } from '@/core/building/state';
+import { selectBuildingFeedFlags, useZone } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { selectUserId, selectUserRole } from '@/core/session/state';
@@ -28,7 +28,7 @@ const PAGE = 50;
 /** What is on in the building: the selected month and the five after it, day by day. */
 export function Calendar() {
   const dispatch = useAppDispatch();
-  const zone = useAppSelector((state) => selectZone(state));
+  const zone = useZone();
   const isResident = useAppSelector(selectUserRole) === 'Client';
   const hasAccount = useAppSelector(selectUserId) !== null;
   const { servicesAvailable } = useAppSelector(selectBuildingFeedFlags);

@@ -5,7 +5,7 @@ import { Loading } from '@/components/Loading';
 import { Note } from '@/components/Note';
 import { ScrollView } from '@/components/ScrollView';
 import { SPACE } from '@/components/theme/tokens';
-import { selectBuildingIdFromSession, selectZone } from '@/core/building/state';
+import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import type { ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useAppSelector } from '@/core/store';
@@ -38,7 +38,7 @@ export function ValetVehicleProfile({
 }: ScreenProps<'APP_VALET_VEHICLE_PROFILE'>) {
   const { vehicleLicensePlate, isParkingMode = false, vehicle: known } = route.params;
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const timezone = useAppSelector((state) => selectZone(state));
+  const timezone = useZone();
   const { data: vehicle, error, isLoading, reload } = useVehicle(vehicleLicensePlate, known);
   const { data: settings, error: settingsError } = useValetSettings(buildingId);
   useFailureMessage(error, Boolean(vehicle));

@@ -11,12 +11,20 @@ import { useAppSelector } from '@/core/store';
 
 type Props = Omit<ComponentProps<typeof Touchable>, 'onPress'>;
 
-/** Floats over a page and leads to the doors, in the one brand that has it. */
+/** One brand has the button, in buildings with such doors. */
+function useHasKeylessButton() {
+  const hasKeylessDoors = useAppSelector(selectPopulatedBuilding)?.keylessAccessAvailable;
+  return isOstrevin() && Boolean(hasKeylessDoors);
+}
+
+/** How much room a page leaves at its end, so that the button covers nothing where there is one. */
+export const useKeylessButtonRoom = () => ({ paddingBottom: useHasKeylessButton() ? 96 : 24 });
+
+/** Floats over a page and leads to the doors. */
 export function KeylessButton({ style, ...rest }: Props) {
   const { bottom } = useSafeAreaInsets();
   const keepClear = useKeepClear();
-  const hasKeylessDoors = useAppSelector(selectPopulatedBuilding)?.keylessAccessAvailable;
-  if (!isOstrevin() || !hasKeylessDoors) return null;
+  if (!useHasKeylessButton()) return null;
 
   return (
     <Touchable
@@ -30,9 +38,6 @@ export function KeylessButton({ style, ...rest }: Props) {
     </Touchable>
   );
 }
-
-/** How much room a page leaves at its end, so that the button covers nothing where there is one. */
-export const KEYLESS_BUTTON_ROOM = isOstrevin() ? 96 : 24;
 
 const styles = StyleSheet.create({
   button: {

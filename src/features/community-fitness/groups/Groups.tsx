@@ -6,7 +6,7 @@ import { config } from '@/core/config';
 import { openContact } from '@/core/links/openContact';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { KEYLESS_BUTTON_ROOM, KeylessButton } from '@/features/home-building';
+import { KeylessButton, useKeylessButtonRoom } from '@/features/home-building';
 import type { GroupRecord } from '../records';
 import { GroupBox, SuggestBox } from './GroupBox';
 import { useGroups } from './useGroups';
@@ -15,6 +15,7 @@ import { useGroups } from './useGroups';
 export function Groups({ navigation }: ScreenProps<'Groups'>) {
   const { groups, error, isLoading, reload, refresh, isRefreshing } = useGroups();
   const isEmpty = groups.length === 0;
+  const room = useKeylessButtonRoom();
   useFailureMessage(error, !isEmpty);
 
   const open = (group: GroupRecord) =>
@@ -30,7 +31,7 @@ export function Groups({ navigation }: ScreenProps<'Groups'>) {
         ignoreContentSize
         onRefresh={refresh}
         isRefreshing={isRefreshing}
-        contentContainerStyle={styles.grid}
+        contentContainerStyle={[styles.grid, room]}
       >
         {groups.map((group) => (
           <View key={group.id} style={styles.half}>
@@ -48,6 +49,6 @@ export function Groups({ navigation }: ScreenProps<'Groups'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, paddingBottom: KEYLESS_BUTTON_ROOM },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
   half: { width: '50%', padding: 8 },
 });

@@ -18,7 +18,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import { getBuildingEssentials } from '../api';
-import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
+import { KeylessButton, useKeylessButtonRoom } from '../KeylessButton';
 import { Picture } from '../Picture';
 import type { BuildingEssentialItem } from '../records';
 import { EssentialListIcon } from './essentialIcons';
@@ -30,6 +30,7 @@ export function Building() {
   const { image } = useAppSelector(selectBuildingData);
   const { amenityReservations } = useAppSelector(selectBuildingFeedFlags);
   const reward = useReward('pay-rent:fulfill');
+  const room = useKeylessButtonRoom();
   const {
     data: essentials,
     error,
@@ -63,7 +64,7 @@ export function Building() {
         ignoreContentSize
         onRefresh={refresh}
         isRefreshing={isRefreshing}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, room]}
       >
         {image ? (
           <View style={styles.picture}>
@@ -98,7 +99,7 @@ async function openOutside(address: string) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { flexGrow: 1, paddingBottom: KEYLESS_BUTTON_ROOM },
+  content: { flexGrow: 1 },
   picture: { height: 220, backgroundColor: COLOR_GREY_400 },
   list: { gap: 15, marginTop: 25, marginHorizontal: 21 },
   row: {

@@ -8,7 +8,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { COLOR_BACKGROUND } from '@/components/theme/tokens';
 import { useIdle } from '@/components/useIdle';
-import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
+import { KeylessButton, useKeylessButtonRoom } from '../KeylessButton';
 import { useHasPicture, useHomepage } from './HomepageProvider';
 import { useScrollContext } from './scroll';
 import { itemsOf, shownWidgets } from './shownWidgets';
@@ -26,13 +26,14 @@ export function HomePage() {
   const hasPicture = useHasPicture();
   const scroll = useScrollContext();
   const { bottom } = useSafeAreaInsets();
+  const { paddingBottom } = useKeylessButtonRoom();
   const isFocused = useIsFocused();
   const isIdle = useIdle();
 
   // The header may still follow an earlier home page.
   useEffect(() => scroll.set(0), [scroll]);
 
-  if (isLoading && !record && !isRefreshing) return <Loading isSmall />;
+  if (isLoading && !record && !isRefreshing) return <Loading />;
 
   const widgets = record ? shownWidgets(record) : [];
   // Where the shortcuts come first, nobody waits for the rest to use them.
@@ -44,10 +45,10 @@ export function HomePage() {
       <ScrollView
         onScroll={({ nativeEvent }) => scroll.set(nativeEvent.contentOffset.y)}
         scrollEventThrottle={16}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + KEYLESS_BUTTON_ROOM }]}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + paddingBottom }]}
       >
         <Welcome hasPicture={hasPicture} isFaded={Boolean(record?.buildingImageFadeEnabled)} />
-        {!record && isRefreshing && <Loading isSmall />}
+        {!record && isRefreshing && <Loading />}
         {!record && error ? <LoadFailure error={error} onRetry={refresh} /> : null}
         {record && early > 0 && (
           <Widget>

@@ -12,7 +12,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import { getNeighbourhoodPerksData } from '../data/loadPerks';
-import { KEYLESS_BUTTON_ROOM, KeylessButton } from '../KeylessButton';
+import { KeylessButton, useKeylessButtonRoom } from '../KeylessButton';
 import type { PerkRecord } from '../records';
 import { selectNeighbourhoodPerksByBuildingId } from '../state/perks';
 import { PerksInfo } from './PerksInfo';
@@ -38,6 +38,7 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const perks = useAppSelector(selectNeighbourhoodPerksByBuildingId)(buildingId);
   const reward = useReward('perks:open');
+  const room = useKeylessButtonRoom();
   const { error, reload, refresh, isRefreshing } = useRequest(
     () => dispatch(getNeighbourhoodPerksData()),
     ['perks'],
@@ -63,7 +64,7 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
         testID="perks"
         onRefresh={refresh}
         isRefreshing={isRefreshing}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, room]}
       >
         {perks.length === 0 && <EmptyNote title="No perks available" />}
         {PERK_CATEGORIES.map((category) => {
@@ -100,7 +101,7 @@ const PerksCategory = ({ category }: { category: string }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  list: { gap: 24, padding: 16, paddingBottom: KEYLESS_BUTTON_ROOM },
+  list: { gap: 24, padding: 16 },
   category: { gap: 16 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   headingText: { flexShrink: 1, fontWeight: '600' },

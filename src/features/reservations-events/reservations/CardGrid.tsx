@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagedList } from '@/components/lists/PagedList';
 import { SPACE } from '@/components/theme/tokens';
 import { usePagedList } from '@/core/requests/usePagedList';
-import { KEYLESS_BUTTON_ROOM } from '@/features/home-building';
+import { useKeylessButtonRoom } from '@/features/home-building';
 
 type Row<Item> = { id: string; items: Item[] };
 
@@ -30,6 +30,7 @@ export function CardGrid<Item extends { id: number }>({
   renderCard,
   empty,
 }: Props<Item>) {
+  const room = useKeylessButtonRoom();
   const list = usePagedList(
     async () => ({ items: inPairs(await load()), isLast: true }),
     [records],
@@ -40,12 +41,12 @@ export function CardGrid<Item extends { id: number }>({
       items={inPairs(items)}
       renderItem={(row) => <View style={styles.row}>{row.items.map(renderCard)}</View>}
       empty={empty}
-      contentContainerStyle={styles.list}
+      contentContainerStyle={[styles.list, room]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  list: { paddingTop: 15, paddingHorizontal: 10, paddingBottom: KEYLESS_BUTTON_ROOM },
+  list: { paddingTop: 15, paddingHorizontal: 10 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: SPACE.small },
 });

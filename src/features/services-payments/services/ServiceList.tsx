@@ -9,7 +9,7 @@ import { followUp } from '@/core/requests/followUp';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { KEYLESS_BUTTON_ROOM, KeylessButton } from '@/features/home-building';
+import { KeylessButton, useKeylessButtonRoom } from '@/features/home-building';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { formatServices } from '../data/formatServices';
 import type { ServiceRecord } from '../records';
@@ -33,6 +33,7 @@ export function ServiceList() {
   const questions = useAppSelector(selectServicesQuestions);
   // While another screen lies above, a second tap must not open a second one.
   const isFocused = useIsFocused();
+  const room = useKeylessButtonRoom();
 
   const updateRewards = () =>
     void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
@@ -60,7 +61,7 @@ export function ServiceList() {
       <ScrollView
         onRefresh={refresh}
         isRefreshing={isRefreshing}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, room]}
       >
         {formatServices(questions, types, categories)
           .filter(({ services }) => services.length > 0)
@@ -80,5 +81,5 @@ export function ServiceList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  list: { gap: 24, padding: 16, paddingBottom: KEYLESS_BUTTON_ROOM },
+  list: { gap: 24, padding: 16 },
 });

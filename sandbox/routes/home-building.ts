@@ -70,10 +70,10 @@ export const homeBuildingRoutes: Routes = (world) => {
     return c.json(withFullLinks(world.settings[buildingId].homePage, c.req.url));
   });
 
-  routes.get('/building-essential/:id{[0-9]+}', (c) => {
-    const buildingId = buildingOf(personOf(world, c), c.req.param('id'));
-    return c.json(withFullLinks(buildingId === 1 ? published : [], c.req.url));
-  });
+  // The leisure building needs no account: neither for this nor for its perks.
+  routes.get('/building-essential/:id{[0-9]+}', (c) =>
+    c.json(withFullLinks(c.req.param('id') === '1' ? published : [], c.req.url)),
+  );
 
   routes.get('/tv-app/buildingId/:id{[0-9]+}/transit', (c) => {
     buildingOf(personOf(world, c), c.req.param('id'));
@@ -85,7 +85,6 @@ export const homeBuildingRoutes: Routes = (world) => {
     return c.json(offered);
   });
 
-  // The leisure building needs no account.
   routes.get('/neighbourhood/building/:id{[0-9]+}', (c) =>
     c.json(offered.filter(({ buildingId }) => buildingId === Number(c.req.param('id')))),
   );

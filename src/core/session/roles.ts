@@ -10,3 +10,6 @@ export const isManager = (role: Role) => MANAGERS.includes(role ?? '');
 
 /** Whoever works in a building's office, desk or maintenance: they see its residents' affairs. */
 export const isTeam = (role: Role) => TEAM.includes(role ?? '');
+
+/** Whose session waits while another type of building is open. All others sign in anew. */
+export const canWait = (role: Role) => role === 'Client' || role === 'Trainer';

@@ -26,7 +26,7 @@ export const ResetPassword = ({ form, changePassword = false }: Props) => (
       instructions to {changePassword ? 'change' : 'reset'} your password.
     </Text>
     <View ref={useKeepClear()}>
-      <FormField {...EMAIL} form={form} name="email" label="Email" returnKeyType="send" />
+      <FormField {...EMAIL} form={form} name="email" sends label="Email" returnKeyType="send" />
     </View>
   </EntryForm>
 );

@@ -14,9 +14,10 @@ export const EMAIL = {
 
 const PASSWORD = { secureTextEntry: true, autoCapitalize: 'none', autoCorrect: false } as const;
 
-/** For the password of an account: phones offer the one that they have stored. */
+/** For the password of an account: phones offer the one that they have stored. However long it is. */
 export const CURRENT_PASSWORD = {
   ...PASSWORD,
+  maxLength: undefined,
   autoComplete: 'current-password',
   textContentType: 'password',
 } as const;

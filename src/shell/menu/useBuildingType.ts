@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
 import { switchBuildingType } from '@/core/session/actions';
+import { canWait } from '@/core/session/roles';
 import { DeviceStorageKeys, readRole } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
 import { selectUserData } from '@/core/session/state';
@@ -11,7 +12,7 @@ import { storage } from '@/platform/storage';
 
 /** PLAY needs no session of its own. */
 const isAlreadyLoggedInWithBuildingType = async (type: BuildingType) =>
-  type === BuildingType.PLAY || Boolean(await readRole(type));
+  type === BuildingType.PLAY || canWait(await readRole(type));
 
 /** The kind of building whose session is open, and the way into the session of another kind. */
 export function useBuildingType() {

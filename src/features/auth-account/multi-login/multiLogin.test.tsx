@@ -79,6 +79,13 @@ test('the welcome screen offers what each type of building needs', async () => {
   await seeChoices('Create Account', 'Login');
   expect(screen.queryByText('Logged in')).toBeNull();
 
+  // Only residents and trainers can go on with a session that has waited.
+  await screen.unmount();
+  await storage.setItem('@sessionWORK_role', 'Staff');
+  await openWelcome();
+  await seeChoices('Create Account', 'Login');
+  expect(screen.queryByText('Logged in')).toBeNull();
+
   await screen.unmount();
   await storage.setItem('@buildingType', 'PLAY');
   await openWelcome();

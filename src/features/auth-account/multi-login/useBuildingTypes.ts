@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { canWait } from '@/core/session/roles';
 import { DeviceStorageKeys, readRole } from '@/core/session/sessionKeys';
 import { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
@@ -7,13 +8,15 @@ const { BUILDING_TYPE, LOGGED_IN_BUILDING_TYPE } = DeviceStorageKeys;
 
 export const BUILDING_TYPES = Object.values(BuildingType);
 
-/** The types with a session on this device: those that wait, and the active one. */
+/** The types with a session on this device that can be opened: those that wait, and the active one. */
 async function getLoggedInStatuses() {
   // Read first: a sign-out that is still under way ends before this answers.
   const activeRole = await readRole();
   const active = await storage.getItem(LOGGED_IN_BUILDING_TYPE);
   const roles = await Promise.all(BUILDING_TYPES.map(readRole));
-  return BUILDING_TYPES.filter((type, index) => roles[index] || (type === active && activeRole));
+  return BUILDING_TYPES.filter(
+    (type, index) => canWait(roles[index]) || (type === active && canWait(activeRole)),
+  );
 }
 
 async function setDefaultBuildingType() {

@@ -1,10 +1,13 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Input } from '@/components/forms/Input';
+import { Text } from '@/components/Text';
 
 type Props = {
   value: string;
   onChangeText: (text: string) => void;
   editable?: boolean;
+  /** Whether the number is wrong, and not only the sending. */
+  isInvalid: boolean;
   error?: string;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
@@ -23,24 +26,34 @@ export const PhoneNumberInput = ({
   value,
   onChangeText,
   editable = true,
+  isInvalid,
   error,
   placeholder,
   style,
 }: Props) => (
-  <Input
-    testID="phoneNumber"
-    label="Your Phone Number"
-    placeholder={placeholder}
-    value={value}
-    onChangeText={(text) => onChangeText(numberIn(text))}
-    isDisabled={!editable}
-    invalid={Boolean(error)}
-    hint={error}
-    autoFocus
-    inputMode="tel"
-    autoComplete="tel"
-    textContentType="telephoneNumber"
-    returnKeyType="done"
-    containerStyle={style}
-  />
+  <View style={style}>
+    <Input
+      testID="phoneNumber"
+      label="Your Phone Number"
+      placeholder={placeholder}
+      value={value}
+      onChangeText={(text) => onChangeText(numberIn(text))}
+      isDisabled={!editable}
+      invalid={isInvalid}
+      hint={error}
+      autoFocus
+      inputMode="tel"
+      autoComplete="tel"
+      textContentType="telephoneNumber"
+      returnKeyType="done"
+    />
+    {error && !isInvalid ? (
+      <Text size="body" accessibilityRole="alert" style={styles.failure}>
+        {error}
+      </Text>
+    ) : null}
+  </View>
 );
+
+// It takes the line that the field keeps free for its own error.
+const styles = StyleSheet.create({ failure: { marginTop: -24, minHeight: 20 } });

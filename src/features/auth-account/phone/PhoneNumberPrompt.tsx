@@ -39,6 +39,7 @@ export function PhoneNumberPrompt({
       await sendVerificationCode(complete);
       onSuccess(phoneNumber);
     } catch (failure) {
+      // The number may well be right.
       setError(failureText(failure));
     }
   });
@@ -58,6 +59,7 @@ export function PhoneNumberPrompt({
           setPhoneNumber(formatPhoneNumber(text));
         }}
         editable={!isSubmitting}
+        isInvalid={isInvalid}
         error={error}
         placeholder="+1 999 999 9999"
         style={styles.field}

@@ -39,6 +39,8 @@ it('verifies a phone, whatever is wrong at first', async () => {
   sandbox.next({ path: '/api/twilio-sms', status: 500 });
   await press('Send Verification Code');
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+  // The number itself may be right.
+  expect(screen.getByLabelText('Your Phone Number').props['aria-invalid']).toBe(false);
   await press('Send Verification Code');
 
   await type('Verification code', '00000');

@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { config } from '@/core/config';
-import { showMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import { emailAddress } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -24,6 +25,8 @@ function getWarningMessage(status: { isNotFound: boolean; isDeactivated: boolean
 
 /** For somebody who has forgotten the password. */
 export function Forgot({ navigation }: ScreenProps<'Forgot'>) {
+  // The notice of a refused sign-in would lie above the button.
+  useEffect(hideMessage, []);
   const form = useForm({ initialValues: { email: '' }, schema, onSubmit: sendInstructions });
 
   async function sendInstructions({ email }: { email: string }) {

@@ -22,7 +22,7 @@ export function ResendForm({ initialEmail = '', buttonText, onSubmit }: Props) {
 
   return (
     <SmallForm form={form} buttonText={buttonText}>
-      <FormField {...EMAIL} form={form} name="email" label="Email" returnKeyType="send" />
+      <FormField {...EMAIL} form={form} name="email" sends label="Email" returnKeyType="send" />
     </SmallForm>
   );
 }

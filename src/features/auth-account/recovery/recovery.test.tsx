@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from '@/shell/App';
 import { handleLink } from '@/shell/start/links';
 import { hideMessage } from '@/core/flashMessage';
@@ -27,6 +27,10 @@ async function openForgot() {
   await screen.findByText('Reset Password');
 }
 
+/** The key is labelled "Send" there. */
+const pressReturn = async (label: string) =>
+  fireEvent(await screen.findByLabelText(label), 'submitEditing');
+
 async function choosePassword(password: string, confirm = password) {
   await type('Password', password);
   await type('Confirm password', confirm);
@@ -36,10 +40,10 @@ async function choosePassword(password: string, confirm = password) {
 it('leads from a forgotten password to a new one, also when the first e-mail went astray', async () => {
   await openForgot();
   await type('Email', EMAIL);
-  await press('Send Verification Email');
+  await pressReturn('Email');
   await press('Resend Instructions');
   await type('Email', EMAIL);
-  await press('Resend forgot link');
+  await pressReturn('Email');
   await screen.findByRole('button', { name: 'Back to Login' });
 
   const [expired, valid] = sandbox.world.sent.map(({ link }) => String(link));

@@ -77,7 +77,7 @@ test('the answer for an address that was changed meanwhile does not count', asyn
   expect(checks()).toHaveLength(2);
 });
 
-test('a wrong password says so and stays in its field', async () => {
+test('a wrong password of any length says so and stays in its field', async () => {
   await type('email', 'resident@example.com');
   await press('Next');
   await type('password', 'a&b=c%+');
@@ -87,6 +87,11 @@ test('a wrong password says so and stays in its field', async () => {
   expect(await sandbox.requests.at(-1)?.text()).toBe(
     'email=resident%40example.com&password=a%26b%3Dc%25%2B',
   );
+  expect(screen.getByTestId('password').props.maxLength).toBeUndefined();
+
+  await fireEvent.press(screen.getByRole('link', { name: 'Forgot password' }));
+  await screen.findByRole('button', { name: 'Send Verification Email' });
+  await waitFor(() => expect(screen.queryByText('The email or password is incorrect.')).toBeNull());
 });
 
 test('a sign-in that was left never takes the place of the next one', async () => {

@@ -41,6 +41,9 @@ export function AIWriter({ route, navigation }: ScreenProps<'ChatAIWriter'>) {
   return (
     <View style={styles.page}>
       <Input
+        // A field of one line would drop the line breaks.
+        inputType="textarea"
+        returnKeyType={undefined}
         placeholder="Type a message"
         value={text}
         onChangeText={setText}

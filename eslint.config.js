@@ -31,10 +31,10 @@ module.exports = defineConfig([
       'import/no-named-as-default-member': 'off',
       // `const UserRole = {...}` and its type may share a name.
       '@typescript-eslint/no-redeclare': 'off',
-      // Empty where they are declared: each slice and each screen adds its own line.
+      // Empty where they are declared: each slice, screen and kind of record adds its own line.
       '@typescript-eslint/no-empty-object-type': [
         'error',
-        { allowWithName: '^(RootState|ScreenParams)$' },
+        { allowWithName: '^(RootState|ScreenParams|Records)$' },
       ],
     },
   },

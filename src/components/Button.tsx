@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { classNames } from '@/core/utils/classNames';
 import hex2Rgb from '@/core/utils/hex2Rgb';
-import { HeldContext } from './overlay/held';
+import { HoldContext } from './overlay/held';
 import { Text } from './Text';
 import {
   BUTTON_DISABLED_BACKGROUND,
@@ -39,7 +39,10 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   size?: 'medium' | 'large';
   disabled?: boolean;
   loading?: boolean;
-  /** Closes the dialog around, which is impossible while that is held. */
+  /**
+   * Closes the dialog around: impossible while that is held. Once its action goes on without it, the
+   * button reads "Close", since it cancels nothing any more.
+   */
   isWayOut?: boolean;
   /** Of the spinner; that of the text by default. */
   indicatorColor?: string;
@@ -64,8 +67,8 @@ export function Button({
   placeholderStyle,
   ...rest
 }: ButtonProps) {
-  const isHeld = use(HeldContext);
-  const disabled = isDisabled || (isWayOut && isHeld);
+  const hold = use(HoldContext);
+  const disabled = isDisabled || (isWayOut && hold === 'held');
   const buttonStyle = classNames(styles, styles.button, {
     primary,
     light,
@@ -92,7 +95,7 @@ export function Button({
   } = StyleSheet.flatten(style) ?? {};
   const arrangement = { gap, flexDirection, alignItems, justifyContent };
 
-  const parts = joinTexts(children);
+  const parts = joinTexts(isWayOut && hold === 'running' ? 'Close' : children);
   const content = parts.map((part, index) => {
     if (isPlain(part)) {
       return (

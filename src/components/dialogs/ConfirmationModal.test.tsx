@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { LayerHost } from '../overlay/LayerHost';
 import { ConfirmationModal } from './ConfirmationModal';
 
-it('asks in default words, and stays while it runs, as long as somebody waits', async () => {
+it('asks in default words, and stays for a while when it runs', async () => {
   jest.useFakeTimers();
   const onConfirm = jest.fn();
   const onCancel = jest.fn();
@@ -26,12 +26,13 @@ it('asks in default words, and stays while it runs, as long as somebody waits', 
   await fireEvent.press(screen.getByRole('button', { busy: true }));
   expect(onConfirm).toHaveBeenCalledTimes(1);
 
-  const cancel = () => fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
-  await cancel();
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  await press('Cancel');
   await fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
   expect(onCancel).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTime(8000));
-  await cancel();
+  // It would cancel nothing any more.
+  await press('Close');
   expect(onCancel).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

@@ -1,7 +1,7 @@
 import { use, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Close } from '../icons/controls/Close';
-import { HeldContext } from '../overlay/held';
+import { HoldContext } from '../overlay/held';
 import { Text } from '../Text';
 import { COLOR_GREY_300, SPACE } from '../theme/tokens';
 import { Modal } from './Modal';
@@ -61,7 +61,7 @@ export function DialogCard({
 
 /** Closes a dialog, from its upper right corner. */
 export function Cross({ onPress }: { onPress: () => void }) {
-  const isHeld = use(HeldContext);
+  const isHeld = use(HoldContext) === 'held';
   return (
     <Close
       onPress={onPress}

@@ -1,11 +1,14 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Layer } from '../overlay/Layer';
-import { HeldContext, useIsHeld } from '../overlay/held';
+import { HoldContext, useHold } from '../overlay/held';
 import { LeavingContext, Sheet, type SheetProps } from '../overlay/Sheet';
+import { Text } from '../Text';
+import { COLOR_BLACK_600 } from '../theme/tokens';
 
 type ModalProps = SheetProps & {
   isVisible: boolean;
-  /** Its action is running: for a while nothing closes it, see `useIsHeld`. */
+  /** Its action is running: for a while nothing closes it, see `Hold`. */
   isBusy?: boolean;
   /** Runs once when the modal has gone. What follows a closing starts here. */
   onClosed?: () => void;
@@ -34,8 +37,8 @@ export function Modal({
   const isVisible = isWanted && !use(LeavingContext);
   const [isOpen, setIsOpen] = useState(isVisible);
   const [closings, setClosings] = useState(0);
-  const isHeld = useIsHeld(isBusy);
-  const sheet: SheetProps = { swipeDirection: 'down', ...given, ...(isHeld && HELD) };
+  const hold = useHold(isBusy);
+  const sheet: SheetProps = { swipeDirection: 'down', ...given, ...(hold === 'held' && HELD) };
 
   if (isVisible && !isOpen) setIsOpen(true);
 
@@ -56,8 +59,20 @@ export function Modal({
   return (
     <Layer isLeaving={!isVisible}>
       <Sheet {...sheet} isVisible={isVisible} onLeft={close}>
-        <HeldContext value={isHeld}>{children}</HeldContext>
+        <HoldContext value={hold}>
+          {children}
+          {hold === 'running' && (
+            <Text accessibilityRole="alert" style={styles.running}>
+              This takes longer than usual. You can close this: it goes on, and a message tells you
+              how it ends.
+            </Text>
+          )}
+        </HoldContext>
       </Sheet>
     </Layer>
   );
 }
+
+const styles = StyleSheet.create({
+  running: { marginTop: 12, textAlign: 'center', color: COLOR_BLACK_600 },
+});

@@ -1,11 +1,15 @@
 import { createContext, useEffect, useState } from 'react';
 import { PATIENCE } from '@/core/requests/patience';
 
-/** Whether the dialog around can't be closed now. */
-export const HeldContext = createContext(false);
+/**
+ * What closing a dialog means at present. While its action is "held" nothing closes it, since that
+ * would read as stopping it. When it takes long, the action goes on "running" without the dialog.
+ */
+export type Hold = 'free' | 'held' | 'running';
 
-/** Closing a dialog while its action runs reads as stopping it, so it is held for a while. */
-export function useIsHeld(isBusy: boolean) {
+export const HoldContext = createContext<Hold>('free');
+
+export function useHold(isBusy: boolean): Hold {
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {
     if (!isBusy) return;
@@ -15,5 +19,6 @@ export function useIsHeld(isBusy: boolean) {
       setHasWaited(false);
     };
   }, [isBusy]);
-  return isBusy && !hasWaited;
+  if (!isBusy) return 'free';
+  return hasWaited ? 'running' : 'held';
 }

@@ -52,7 +52,7 @@ test('a page in place of the answer is a failure, and nothing is sent while offl
   await expect(ApiService.get(PATH)).rejects.toMatchObject({ outcome: 'failed' });
   const offline = { isConnected: false, isInternetReachable: false };
   const getStatus = jest.spyOn(network, 'getStatus').mockResolvedValue(offline);
-  await expect(ApiService.post(PATH, {}, { onlyOnline: true })).rejects.toMatchObject({
+  await expect(ApiService.post(PATH, {})).rejects.toMatchObject({
     outcome: 'unsent',
   });
   getStatus.mockRestore();

@@ -1,5 +1,5 @@
 import { query, type QueryValues } from '@/core/links/paths';
-import { RequestFailure } from '@/core/requests/failures';
+import { OFFLINE, RequestFailure } from '@/core/requests/failures';
 import { http, type HttpRequest } from '@/platform/http';
 import { network } from '@/platform/network';
 
@@ -14,8 +14,6 @@ type RequestOptions = {
   timeout?: number;
   /** The body of a `delete`. */
   data?: Body;
-  /** Nothing is sent while the device is offline, where it could linger and go out later. */
-  onlyOnline?: boolean;
 };
 
 export type Answer<Data> = { data: Data; status: number };
@@ -56,7 +54,7 @@ export class HttpClient {
       timeout: options.timeout ?? (isForm(body) ? UPLOAD_LIMIT : REQUEST_LIMIT),
       ...written(body, options.headers),
     };
-    return ask<Data>(prepare ? await prepare(request) : request, options.onlyOnline);
+    return ask<Data>(prepare ? await prepare(request) : request);
   }
 }
 
@@ -69,12 +67,18 @@ function written(body: Body | null | undefined, given: Record<string, string> = 
   return { headers, body: isText ? body : JSON.stringify(body) };
 }
 
-async function ask<Data>(request: HttpRequest, onlyOnline = false): Promise<Answer<Data>> {
-  if (onlyOnline && !(await network.getStatus()).isConnected) {
-    throw new RequestFailure('unsent');
-  }
-  const { status, text } = await http.send(request).catch((cause) => {
-    throw new RequestFailure('unanswered', { cause });
+const isOffline = async () => !(await network.getStatus()).isConnected;
+
+/** Codes of what stands in front of the server, and can't tell what that has done. */
+const isGateway = (status: number) => status >= 502 && status <= 504;
+
+async function ask<Data>(request: HttpRequest): Promise<Answer<Data>> {
+  const isRead = request.method === 'GET';
+  // Whatever changes something could linger on the device, and go out when nobody expects it any more.
+  if (!isRead && (await isOffline())) throw new RequestFailure('unsent');
+  const { status, text } = await http.send(request).catch(async (cause) => {
+    const message = isRead && (await isOffline()) ? OFFLINE : undefined;
+    throw new RequestFailure('unanswered', { cause, message });
   });
   const data = parse(text);
   const isGood = status >= 200 && status < 300;
@@ -83,7 +87,7 @@ async function ask<Data>(request: HttpRequest, onlyOnline = false): Promise<Answ
   if (isGood) return { data: data as Data, status };
 
   const message = messageOf(data);
-  const isRefusal = status < 500 || message !== undefined;
+  const isRefusal = status < 500 || (message !== undefined && !isGateway(status));
   throw new RequestFailure(isRefusal ? 'refused' : 'failed', { status, message: message ?? '' });
 }
 

@@ -1,15 +1,21 @@
 import { onSessionEnd, watchSession } from '@/core/store';
-import { failureText } from './failures';
-
-/**
- * What is asked for: the name of the records, then what tells this question from others. What only
- * belongs to such records, like `maintenance/notes`, follows their changes, too.
- */
-export type Key = readonly [records: string, ...question: unknown[]];
+import { failureText, whenLost } from './failures';
+import type { RecordName } from './records';
 
 type Said<Data> = { data?: Data; error: string; isLoading: boolean };
 const NOTHING = { data: undefined, error: '', isLoading: true };
-export type Load<Data> = (known: Data | undefined, show: (data: Data) => void) => Promise<Data>;
+
+/** One request for an answer. */
+type Turn<Data> = {
+  /** Shows what is there so far, while the rest is on its way. */
+  show: (data: Data) => void;
+  /** Whether somebody still waits for it. */
+  isWanted: () => boolean;
+  /** Whether such records are known to have changed since the last answer. */
+  hasChanged: boolean;
+};
+export type Load<Data> = (known: Data | undefined, turn: Turn<Data>) => Promise<Data>;
+type Asker<Data> = { load: Load<Data>; isInFront: () => boolean };
 
 /** An answer as young as this isn't asked for again when a screen opens or is returned to. */
 const FRESH = 2000;
@@ -24,18 +30,20 @@ onSessionEnd(() => {
 /** What the server has said to one question. All screens that ask it show the same. */
 export class Answer<Data> {
   said: Said<Data> = NOTHING;
-  #load?: Load<Data>;
   #saidAt = 0;
   #newest = 0;
   /** Also quietly: the header and its page look at the same time. */
   #isAsked = false;
-  /** The records have changed since the server was last asked. */
-  #isOutdated = false;
+  /** Counts the times that such records have changed. */
+  #changed = 0;
+  /** How many of them the newest request, and the last good answer, take in. */
+  #askedAt = 0;
+  #knownAt = 0;
   /** What came by itself, or was changed here, while the server was being asked. */
   #changes: ((data: Data) => Data)[] = [];
   readonly #screens = new Set<() => void>();
-  /** Tell whether the screens that show it are in front. */
-  readonly #views = new Set<() => boolean>();
+  /** Those who ask this question now. One who has moved on to another takes its load along. */
+  readonly #askers = new Set<Asker<Data>>();
 
   constructor(
     readonly id: string,
@@ -60,11 +68,9 @@ export class Answer<Data> {
     };
   };
 
-  /** The screen that came last knows how to ask. */
-  askBy(load: Load<Data>, isInFront: () => boolean) {
-    this.#load = load;
-    this.#views.add(isInFront);
-    return () => void this.#views.delete(isInFront);
+  askBy(asker: Asker<Data>) {
+    this.#askers.add(asker);
+    return () => void this.#askers.delete(asker);
   }
 
   say(news: Partial<Said<Data>>) {
@@ -73,23 +79,27 @@ export class Answer<Data> {
   }
 
   /** Only the newest request counts. A quiet one shows no spinner, and no failure over an answer. */
-  async ask({ load = this.#load, isQuiet = false } = {}) {
+  async ask({ load = [...this.#askers].at(-1)?.load, isQuiet = false } = {}) {
     if (!load) return;
     const number = ++this.#newest;
     const isSameSession = watchSession();
     const isWanted = () => number === this.#newest && isSameSession();
     const take = (data: Data) => this.#changes.reduce((known, change) => change(known), data);
+    const changed = this.#changed;
+    const hasChanged = changed !== this.#knownAt;
     this.#changes = [];
-    this.#isOutdated = false;
+    this.#askedAt = changed;
     this.#isAsked = true;
     if (!isQuiet) this.say({ isLoading: true });
     try {
-      const data = await load(
-        this.said.data,
-        (part) => isWanted() && this.say({ data: take(part) }),
-      );
+      const data = await load(this.said.data, {
+        show: (part) => isWanted() && this.say({ data: take(part) }),
+        isWanted: () => isWanted() && this.#screens.size > 0,
+        hasChanged,
+      });
       if (!isWanted()) return;
       this.#isAsked = false;
+      this.#knownAt = changed;
       this.#saidAt = Date.now();
       this.say({ data: take(data), error: '', isLoading: false });
     } catch (failure) {
@@ -105,13 +115,14 @@ export class Answer<Data> {
     const { data } = this.said;
     if (this.#newest === 0) return this.ask({ isQuiet: data !== undefined });
     const isFresh = this.#isAsked || Date.now() - this.#saidAt < FRESH;
-    if (this.#isOutdated || (!isFresh && isDue(data))) return this.ask({ isQuiet: true });
+    const isOutdated = this.#changed !== (this.#isAsked ? this.#askedAt : this.#knownAt);
+    if (isOutdated || (!isFresh && isDue(data))) return this.ask({ isQuiet: true });
   }
 
   /** What lies below other screens loads when somebody returns to it. */
   outdate() {
-    this.#isOutdated = true;
-    if ([...this.#views].some((isInFront) => isInFront())) void this.ask({ isQuiet: true });
+    this.#changed += 1;
+    if ([...this.#askers].some(({ isInFront }) => isInFront())) void this.ask({ isQuiet: true });
   }
 
   change(change: (data: Data) => Data) {
@@ -155,37 +166,43 @@ function withChange(value: unknown, { sets = [], drops = [] }: Change): unknown 
 }
 
 /** Somebody has changed such records. What is on the screen loads anew, the rest when it next is. */
-export const outdated = (records: string) =>
+export const outdated = (records: RecordName) =>
   [...begunWith(`["${records}"`), ...begunWith(`["${records}/`)].forEach((answer) =>
     answer.outdate(),
   );
 
+const LOST = "We don't know whether this was done. Please look before you try again.";
+
 /**
- * Each call that changes records says so, in the feature's `api.ts`:
+ * Each call that changes something says so, in the feature's `api.ts`:
  *
  *   export const updatePackage = (body: FormData, id: number) =>
  *     changes('packages', ApiService.put<PackageRecord>(path`/packages/${id}`, body));
  *
- * All screens take over the records that the server answers with, and then load anew: also after a
- * failure, when nobody knows whether it was done all the same. Where the answer holds no records,
- * `known` tells what has become of them.
+ * All screens take over the records that the server answers with, and then load anew. Where the answer
+ * holds no records, `known` tells what has become of them. Neither reaches a slice of the store: its
+ * own actions do that.
+ *
+ * After a lost answer nobody knows whether it was done. The person reads that, and the records load
+ * anew, so that there is something to see. What does harm when it is done twice looks itself, by
+ * `unlessDone`. Where no screen keeps such records, `records` is null.
  */
 export async function changes<Reply extends { data: unknown }>(
-  records: string,
+  records: RecordName | null,
   request: Promise<Reply>,
   known: Change = {},
 ): Promise<Reply> {
   const isSameSession = watchSession();
   try {
-    const reply = await request;
+    const reply = await request.catch(whenLost(LOST));
     const sets = [reply.data, known.sets].flat().filter(isRecord);
-    if (isSameSession()) {
+    if (records && isSameSession()) {
       begunWith(`["${records}"`).forEach((answer) =>
         answer.change((data) => withChange(data, { ...known, sets })),
       );
     }
     return reply;
   } finally {
-    if (isSameSession()) outdated(records);
+    if (records && isSameSession()) outdated(records);
   }
 }

@@ -12,13 +12,19 @@ export type Outcome = 'refused' | 'failed' | 'unanswered' | 'unsent';
 
 type Details = { status?: number; message?: string; cause?: unknown };
 
+export const OFFLINE = 'You are offline.';
+
 /** What every failed request rejects with. Its text is the server's own, or empty. */
 export class RequestFailure extends Error {
   readonly status?: number;
 
   constructor(
     readonly outcome: Outcome,
-    { status, message = 'Something went wrong.', cause }: Details = {},
+    {
+      status,
+      message = outcome === 'unsent' ? OFFLINE : 'Something went wrong.',
+      cause,
+    }: Details = {},
   ) {
     super(message, { cause });
     this.status = status;
@@ -56,8 +62,24 @@ export const unlessDone =
 export const whenLost =
   (text: string) =>
   (failure: unknown): never => {
-    throw isInDoubt(failure) ? new Error(text) : failure;
+    throw isInDoubt(failure) ? withText(failure as RequestFailure, text) : failure;
   };
+
+/**
+ * For a refusal that the app has words of its own for. Whoever is offline, or got no answer, reads that
+ * instead: it doesn't mean that it can't be done, or that it wasn't.
+ *
+ *   await editVisit(body).catch(whenRefused('Unable to edit. Please try again later.'));
+ */
+export const whenRefused =
+  (text: string) =>
+  (failure: unknown): never => {
+    if (!(failure instanceof RequestFailure)) throw new Error(text, { cause: failure });
+    throw failure.outcome === 'refused' ? withText(failure, text) : failure;
+  };
+
+const withText = (failure: RequestFailure, message: string) =>
+  new RequestFailure(failure.outcome, { status: failure.status, message, cause: failure });
 
 /** The text of whatever went wrong; empty when the failure has none to show. */
 export function textOf(failure: unknown): string {

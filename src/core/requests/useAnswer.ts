@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { Answer, type Key, type Load } from './answers';
+import { Answer, type Load } from './answers';
 import { askAgain } from './askAgain';
+import type { Question } from './records';
 import { useOnForeground } from './useOnForeground';
 
 let count = 0;
@@ -20,13 +21,13 @@ export type AnswerOptions<Data> = {
  * of them is returned to. A text or a number as the key makes it the screen's own.
  */
 export function useAnswer<Data>(
-  key: unknown,
+  key: Question,
   request: Load<Data>,
   { initial, isDue, asksAgain = false }: AnswerOptions<Data> = {},
 ) {
   const [owner] = useState(() => ++count);
   const isShared = Array.isArray(key);
-  const id = JSON.stringify(isShared ? (key as unknown as Key) : [owner, key]);
+  const id = JSON.stringify(isShared ? key : [owner, key]);
   const answer = Answer.to(id, initial);
   const said = useSyncExternalStore(answer.subscribe, () => answer.said);
 
@@ -35,10 +36,10 @@ export function useAnswer<Data>(
   const navigation = use(NavigationContext);
   useEffect(() => {
     if (!isWanted) return;
-    const leave = answer.askBy(
-      (known, show) => load(known, show),
-      () => navigation?.isFocused() ?? true,
-    );
+    const leave = answer.askBy({
+      load: (known, turn) => load(known, turn),
+      isInFront: () => navigation?.isFocused() ?? true,
+    });
     void answer.look();
     return leave;
   }, [answer, isWanted, navigation]);

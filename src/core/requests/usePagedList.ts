@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Question } from './records';
 import { useAnswer } from './useAnswer';
 
 export type Page<Item> = { items: Item[]; isLast: boolean };
@@ -37,15 +38,20 @@ type List<Item> = { items: Item[]; pages: number; isLast: boolean };
  */
 export function usePagedList<Item>(
   loadPage: (page: number, skip: number) => Promise<Page<Item>>,
-  key: unknown = '',
+  key: Question = '',
   { idOf = ownId, isShown = () => true, atLeast = 0, skips = false }: Options<Item> = {},
 ) {
   const nothing: List<Item> = { items: [], pages: 0, isLast: false };
   const shownIn = ({ items }: List<Item>) => items.filter(isShown).length;
   const [asked, setAsked] = useState<'first' | 'more'>('first');
 
-  /** Reads on after the given pages until so many records are drawn. */
-  const read = async (from: List<Item>, count: number, show: (list: List<Item>) => void) => {
+  /** Reads on after the given pages until so many records are drawn, or nobody waits any more. */
+  const read = async (
+    from: List<Item>,
+    count: number,
+    isWanted: () => boolean,
+    show: (list: List<Item>) => void = () => {},
+  ) => {
     let list = from;
     let hasMoved = false;
     do {
@@ -60,13 +66,29 @@ export function usePagedList<Item>(
       const items = mergeById(list.items, page.items, idOf);
       list = { items, pages: list.pages + 1, isLast: page.isLast };
       if (shownIn(list) >= shownIn(from)) show(list);
-    } while (!list.isLast && shownIn(list) < Math.max(count, atLeast, 1));
+    } while (isWanted() && !list.isLast && shownIn(list) < Math.max(count, atLeast, 1));
     return list;
   };
 
-  const { answer, data, error, isLoading } = useAnswer<List<Item>>(key, (known, show) =>
-    // As many as before, so that nothing moves under the finger.
-    read(nothing, known ? shownIn(known) : 0, known ? () => {} : show),
+  /** The list with its first page anew, as long as that still begins it as before. */
+  const readStart = async (known: List<Item>) => {
+    const { items, isLast } = await loadPage(0, 0);
+    const isSame = items.every(
+      (item, at) => known.items[at] && idOf(item) === idOf(known.items[at]),
+    );
+    const begins = isSame && items.length > 0 && !isLast;
+    return begins ? { ...known, items: mergeById(known.items, items, idOf) } : undefined;
+  };
+
+  const { answer, data, error, isLoading } = useAnswer<List<Item>>(
+    key,
+    async (known, { show, isWanted, hasChanged }) => {
+      if (!known) return read(nothing, 0, isWanted, show);
+      // Somebody comes back to a long list: unless something is known to have changed, the rest stays.
+      const same = known.pages > 1 && !hasChanged ? await readStart(known) : undefined;
+      // As many as before, so that nothing moves under the finger.
+      return same ?? read(nothing, shownIn(known), isWanted);
+    },
   );
   const list = data ?? nothing;
 
@@ -74,8 +96,10 @@ export function usePagedList<Item>(
     if (key === null) return Promise.resolve();
     setAsked(kind);
     return answer.ask({
-      load: (known = nothing, show) =>
-        kind === 'more' ? read(known, shownIn(known) + 1, show) : read(nothing, 0, () => {}),
+      load: (known = nothing, { show, isWanted }) =>
+        kind === 'more'
+          ? read(known, shownIn(known) + 1, isWanted, show)
+          : read(nothing, 0, isWanted),
     });
   };
   const loadMore = () => (list.isLast || isLoading ? Promise.resolve() : ask('more'));

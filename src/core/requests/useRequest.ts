@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Question } from './records';
 import { useAnswer, type AnswerOptions } from './useAnswer';
 
 export { useLatest } from './useLatest';
@@ -11,7 +12,7 @@ export { useLatest } from './useLatest';
  */
 export function useRequest<Data>(
   request: () => Promise<Data>,
-  key: unknown = '',
+  key: Question = '',
   options?: AnswerOptions<Data>,
 ) {
   const { answer, data, error, isLoading } = useAnswer(key, request, options);

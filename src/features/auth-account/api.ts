@@ -18,6 +18,4 @@ export const changePassword = (email: string, body: { hash: string; password: st
 
 /** Answers with the new record; its building says whether the management approves new accounts. */
 export const createUser = (form: FormData) =>
-  ApiService.post<{ buildingId?: { manualApproval?: boolean } }>('/client', form, {
-    onlyOnline: true,
-  });
+  ApiService.post<{ buildingId?: { manualApproval?: boolean } }>('/client', form);

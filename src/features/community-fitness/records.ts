@@ -1,3 +1,5 @@
+import type { Stretch } from './state/pages';
+
 export type Person = { firstName: string; lastName: string; avatar?: string | null };
 
 /** Who wrote or liked something in the feed; the e-mail tells people apart. */
@@ -62,10 +64,17 @@ export type GroupRecord = {
   hideResidentsAvatar?: boolean;
   /** Added by the app as posts are loaded. */
   posts?: GroupPost[];
+  /** Of these, what the group's pages have brought. */
+  stretch?: Stretch;
 };
 
 /** Holds a post that was opened before its group was loaded. Lists of groups leave it out. */
-export type PlaceholderGroup = { id: number | null; name?: undefined; posts: GroupPost[] };
+export type PlaceholderGroup = {
+  id: number | null;
+  name?: undefined;
+  posts: GroupPost[];
+  stretch?: Stretch;
+};
 
 /** A class: a video to follow at home. */
 export type FitnessVideoRecord = {
@@ -89,3 +98,14 @@ export type FitnessCategoryRecord = {
   name: string;
   items?: FitnessVideoRecord[] | null;
 };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    feed: true;
+    groups: true;
+    'groups/posts': true;
+    fitness: true;
+    'fitness/category': true;
+    'fitness/class': true;
+  }
+}

@@ -114,3 +114,9 @@ export type CoolAutomationUnit = {
   airFlow?: 'vertical' | '45' | 'horizontal' | 'auto' | 'off';
   fanSpeed?: 'Low' | 'Medium' | 'High';
 };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    'guest-keys': true;
+  }
+}

@@ -74,3 +74,14 @@ export type VisitLogEntry = {
 
 /** Whom a resident brings along. */
 export type Party = { guestCount: number; householdMembersIds: number[] };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    guests: true;
+    visits: true;
+    'visits/logs': true;
+    'visits/count': true;
+    'visits/pass': true;
+    passes: true;
+  }
+}

@@ -101,3 +101,13 @@ export type HomePageRecord = {
 } & { [Name in WidgetType as `${Name}Enabled`]?: boolean } & {
   [Name in WidgetType]?: Record<string, ItemOf<Name>>;
 };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    announcements: true;
+    'building-essentials': true;
+    'home-page': true;
+    transit: true;
+    perks: true;
+  }
+}

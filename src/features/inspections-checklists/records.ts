@@ -1,3 +1,6 @@
+/** As the server has it. It is only compared, and sent back as it came. */
+export type Id = number | string;
+
 /** The rooms and their items are the same for residents' checklists and the staff's inspections. */
 export type RoomItem = {
   id: number;
@@ -90,7 +93,7 @@ export type InternalInspection = {
   locationType?: 'unit' | 'common-area' | 'other' | 'unit-types' | null;
   locationValue?: string | number | { label: string }[] | null;
   assignees?: { id: number; firstName: string; lastName: string }[];
-  assigneeIds?: number[];
+  assigneeIds?: Id[];
   description?: string | null;
   attachments?: string[] | null;
   guided?: boolean;
@@ -98,6 +101,9 @@ export type InternalInspection = {
   photosRequired?: boolean;
   rooms?: InspectionRoom[];
 };
+
+/** As it comes alone. */
+export type WholeInspection = InternalInspection & { rooms: InspectionRoom[] };
 
 export type InspectionLocationType = NonNullable<InternalInspection['locationType']>;
 
@@ -110,7 +116,7 @@ export type InspectionFromTemplateRequest = {
   locationValue: string | string[];
   /** The phase, where the building has several. */
   propertyId?: string;
-  assigneeIds: number[];
+  assigneeIds: Id[];
   date: number;
   recurrenceType?: string;
   recurrenceEndDate?: number;
@@ -118,3 +124,14 @@ export type InspectionFromTemplateRequest = {
 
 /** Somebody who can be assigned to an inspection. */
 export type TeamMember = { user: { id: number; firstName: string; lastName: string } };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    checklists: true;
+    inspections: true;
+    inspectionTemplates: true;
+    assignees: true;
+    units: true;
+    unitTypes: true;
+  }
+}

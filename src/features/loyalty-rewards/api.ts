@@ -79,7 +79,7 @@ export const getAvailableRewards = (type: RewardType | 'all', name?: string) =>
 
 /** The value is in cents. */
 export const claimReward = (body: { type: RewardType; rewardId: number; value: number }) =>
-  changes('loyalty', ApiService.post('/loyalty/client/reward', body, { onlyOnline: true }));
+  changes('loyalty', ApiService.post('/loyalty/client/reward', body));
 
 export const getMyRewards = () =>
   withLists(ApiService.get<ClaimedReward[]>('/loyalty/client/rewards-claimed'));

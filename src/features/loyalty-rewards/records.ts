@@ -136,3 +136,13 @@ export type ClaimedReward = {
   giftCardImage?: string | null;
   expirationDate?: string | number | null;
 };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    loyalty: true;
+    'loyalty/claims': true;
+    'loyalty/history': true;
+    'loyalty/leaderboard': true;
+    'loyalty/activities': true;
+  }
+}

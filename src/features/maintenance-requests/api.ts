@@ -36,7 +36,6 @@ export const createMaintenanceRequest = (body: FormData) =>
   changes(
     'maintenance',
     ApiService.post<MaintenanceRequestRecord>('/v2/maintenance', body, {
-      onlyOnline: true,
       timeout: FORM_LIMIT,
     }),
   );

@@ -159,3 +159,11 @@ export type MaintenanceIntegrationConfig = Configs[MaintenanceIntegration];
 export type MaintenanceChoices = {
   [System in MaintenanceIntegration]: { system: System; config: Configs[System] };
 }[MaintenanceIntegration];
+
+declare module '@/core/requests/records' {
+  interface Records {
+    maintenance: true;
+    'maintenance/notes': true;
+    'maintenance/activity': true;
+  }
+}

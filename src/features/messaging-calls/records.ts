@@ -175,3 +175,10 @@ export type ChatInbox = {
   recordCalls: boolean;
   customReplies: { id: number; title: string; message: string }[];
 };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    calls: true;
+    'chat-inbox': true;
+  }
+}

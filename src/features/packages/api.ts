@@ -38,10 +38,7 @@ export function getPackages({ buildingId, ...wanted }: PackagesQuery) {
 
 /** A package without a tracking number would be taken in twice: the server can't tell. */
 export const addNewPackage = (body: FormData) =>
-  changes(
-    'packages',
-    ApiService.post<PackageRecord>('/packages', body, { onlyOnline: true }),
-  ).catch(
+  changes('packages', ApiService.post<PackageRecord>('/packages', body)).catch(
     whenLost(
       "We don't know whether the package was registered. Look at the resident's packages before you try again.",
     ),

@@ -77,3 +77,10 @@ export type DeliveryRequest = {
 
 /** A resident as the lists of residents are sent. */
 export type ResidentRecord = UserRecord & { buildingId: BuildingRecord; inHouse?: boolean };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    packages: true;
+    packageSettings: true;
+  }
+}

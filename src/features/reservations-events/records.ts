@@ -86,13 +86,13 @@ export type AmenityRecord = {
     regular: { date: Instant; startTime: number; endTime: number }[];
     weekly: { date: number; startTime: number; endTime: number }[];
   };
-  multidaySlots?: {
+  multidaySlots: {
     startDate: Instant;
     price: number | string;
     repeats: boolean;
     weekdays: number[];
   }[];
-  managerialBooking?: { startDate: Instant; endDate: Instant }[];
+  managerialBooking: { startDate: Instant; endDate: Instant }[];
   minimumDays?: number | null;
   maxConsecutiveDays?: number | null;
   checkInTime?: number | null;
@@ -119,3 +119,15 @@ export type ReservationRecord = {
   refunded?: boolean;
   chargeAmount?: number | null;
 };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    events: true;
+    'events/attendees': true;
+    reservations: true;
+    'reservations/stays': true;
+    'reservations/booking': true;
+    'reservations/slots': true;
+    amenities: true;
+  }
+}

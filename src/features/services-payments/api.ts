@@ -54,7 +54,7 @@ export const getAppointments = (from: number, to: number, clientId: number | nul
   );
 
 export const bookService = (body: FormData) =>
-  ApiService.post('/book', body, { onlyOnline: true }).catch(
+  ApiService.post('/book', body).catch(
     whenLost(
       "We don't know whether your request has arrived. Please ask our support before you send it again.",
     ),
@@ -68,7 +68,7 @@ export const checkPromoCode = (skuId: number, giftCard: string | undefined, prom
   );
 
 export const purchasePackage = (body: { skuId: number; cardToken: string; promoCode?: string }) =>
-  ApiService.post('/shop/buy', body, { onlyOnline: true });
+  ApiService.post('/shop/buy', body);
 
 // Rent and dues
 
@@ -89,7 +89,7 @@ export const getUserPaymentSettings = () =>
 export const getProcessingFee = (buildingId: number) =>
   withLists(ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`));
 export const proceedPaymentYardi = (body: RentPaymentBatch) =>
-  ApiService.post('/yardi/client/transactions-batch', body, { onlyOnline: true });
+  ApiService.post('/yardi/client/transactions-batch', body);
 
 export const getAutopaySettings = () =>
   ApiService.get<Partial<AutopaySettings> | null>('/yardi/autopay');
@@ -105,7 +105,6 @@ export const finalizeDeliveryOrder = (orderId: string) =>
   ApiService.post<{ orderId?: string; trackingLink?: string } | null>(
     path`/food/order/${orderId}/finalize`,
     null,
-    { onlyOnline: true },
   );
 
 type FoodQuote = {

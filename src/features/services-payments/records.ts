@@ -176,3 +176,11 @@ export type OrderPriceInfo = {
   salesTax: number;
   driverTips: number;
 };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    paymentMethods: true;
+    services: true;
+    appointments: true;
+  }
+}

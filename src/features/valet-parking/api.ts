@@ -9,6 +9,7 @@ import type {
   ValetAction,
   ValetSettings,
   ValetVehicle,
+  ValetVehicleStatus,
 } from './records';
 
 // For valets
@@ -59,9 +60,19 @@ export const deleteTicketPhoto = (ticketId: number, photo: string) =>
 /** The server texts it to the visitor. */
 export const sendPaymentLink = (id: number) => ApiService.post(path`/valet/vehicle/${id}/send-sms`);
 
+const REACHED: Record<ValetAction, ValetVehicleStatus> = {
+  'check-in': 'checked-in',
+  request: 'requested',
+  assign: 'in-progress',
+  arrive: 'arrived',
+  'check-out': 'checked-out',
+};
+
 /** Leads a car to its next state. */
 export const requestVehicle = (id: number, action: ValetAction, body?: { phone: string }) =>
-  changes('vehicles', ApiService.post(path`/valet/vehicle/${id}/${action}`, body));
+  changes('vehicles', ApiService.post(path`/valet/vehicle/${id}/${action}`, body), {
+    sets: [{ id, status: REACHED[action] }],
+  });
 
 export const getValetSettings = (buildingId: number) =>
   withLists(ApiService.get<ValetSettings>(`/valet/settings${query({ buildingId })}`), 'pricing');

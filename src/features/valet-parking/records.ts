@@ -82,3 +82,13 @@ export type ParkingTopUpRequest = {
   /** Of a new card; the saved one needs none. */
   cardToken?: string;
 };
+
+declare module '@/core/requests/records' {
+  interface Records {
+    vehicles: true;
+    'vehicles/balance': true;
+    'vehicles/balance/log': true;
+    'vehicles/parking': true;
+    valetSettings: true;
+  }
+}

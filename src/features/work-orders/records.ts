@@ -62,3 +62,6 @@ export type MaintenanceFilter = {
   priority: string[];
   phases?: string[];
 };
+
+/** What each part of an open work order is given. */
+export type WorkOrderProps = { maintenanceRequest: MaintenanceRequestRecord };

@@ -37,7 +37,7 @@ const RECORDS = {
   isVehicle: 'vehicles',
   isValet: 'vehicles',
   licensePlate: 'vehicles',
-};
+} as const;
 
 export const refreshRecords = (data: PushMessage['data'] = {}) =>
   Object.entries(RECORDS).forEach(([key, records]) => data[key] && outdated(records));

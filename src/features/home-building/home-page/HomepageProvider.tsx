@@ -19,8 +19,11 @@ async function load(buildingId: number) {
 /** What the building shows on its home page. */
 export function useHomepage(options?: AnswerOptions<HomePageRecord>) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const key = buildingId && ['home-page', buildingId];
-  return useRequest(() => load(Number(buildingId)), key, options);
+  return useRequest(
+    () => load(Number(buildingId)),
+    buildingId && ['home-page', buildingId],
+    options,
+  );
 }
 
 /** Whether the page begins with a picture, which its header lies over. */

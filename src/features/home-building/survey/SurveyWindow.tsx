@@ -2,7 +2,7 @@ import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { use, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Modal } from '@/components/dialogs/Modal';
-import { HeldContext } from '@/components/overlay/held';
+import { HoldContext } from '@/components/overlay/held';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -94,7 +94,7 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
 }
 
 function Cross({ onPress }: { onPress: () => void }) {
-  const isHeld = use(HeldContext);
+  const isHeld = use(HoldContext) === 'held';
   return (
     <Touchable
       accessibilityLabel="Close survey"

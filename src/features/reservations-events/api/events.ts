@@ -41,7 +41,7 @@ export type EventSignUpRequest = {
 };
 
 export const signUpForEvent = (id: number, body: EventSignUpRequest) =>
-  changing(ApiService.put(path`/training/${id}`, body, { onlyOnline: true }));
+  changing(ApiService.put(path`/training/${id}`, body));
 
 /** The same call without a body. */
 export const leaveEvent = (id: number) => changing(ApiService.put(path`/training/${id}`));

@@ -6,8 +6,8 @@ import type { ReservationRequest } from '../data/reservationRequest';
 import type { AmenityRecord, ReservationRecord, TimeSlot } from '../records';
 
 /** What an amenity has that was never set up in full. Without limits of its own it has none. */
-export const completeAmenity = (amenity: AmenityRecord) =>
-  complete(amenity, {
+export function completeAmenity(amenity: AmenityRecord): AmenityRecord {
+  const whole = complete(amenity, {
     name: '',
     price: 0,
     timeInterval: 60,
@@ -15,7 +15,16 @@ export const completeAmenity = (amenity: AmenityRecord) =>
     maxTime: 0,
     questions: [],
     daysAvailable: [],
+    unavailableSlots: { regular: [], weekly: [] },
+    multidaySlots: [],
+    managerialBooking: [],
   });
+  return {
+    ...whole,
+    unavailableSlots: complete(whole.unavailableSlots, { regular: [], weekly: [] }),
+    multidaySlots: whole.multidaySlots.map((slot) => complete(slot, { weekdays: [] })),
+  };
+}
 
 export async function getAmenities() {
   const answer = await withLists(ApiService.get<AmenityRecord[]>('/amenity'));
@@ -33,9 +42,7 @@ type BookingAnswer = Partial<Omit<ReservationRecord, 'amenityId'>> & {
 export const addBooking = (amenityId: number, request: ReservationRequest) =>
   changes(
     'reservations',
-    ApiService.post<BookingAnswer>(path`/amenity/${amenityId}/reservation`, request, {
-      onlyOnline: true,
-    }),
+    ApiService.post<BookingAnswer>(path`/amenity/${amenityId}/reservation`, request),
   );
 
 export const cancelBooking = (reservationId: number) =>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import type { Key } from '@/core/requests/records';
 import { useRequest } from '@/core/requests/useRequest';
 import { getUnits, getUnitTypes } from '../api';
 import type { Option, SelectModalRequest } from '../SelectModal';
@@ -11,7 +12,7 @@ import type { Choice } from './RenderInputsComponent';
 const toOptions = (texts: string[]) => texts.map((text): Option => ({ value: text, label: text }));
 
 /** Options from the server, and what stands in their place until they have come. */
-function useOptions(load: () => Promise<string[]>, key: unknown[] | null) {
+function useOptions(load: () => Promise<string[]>, key: Key | null) {
   const { data, error, isLoading, reload } = useRequest(load, key);
   const failure = error ? <LoadFailure error={error} onRetry={reload} /> : undefined;
   return { data: toOptions(data ?? []), empty: isLoading ? <Loading /> : failure };

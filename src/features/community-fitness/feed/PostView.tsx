@@ -11,12 +11,11 @@ import { FormPage } from '@/components/forms/FormPage';
 import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch } from '@/core/store';
 import { tellIfLost } from '../sending';
-import { selectPostById } from '../state/feed';
 import { addComment, deleteComment, deletePost, editComment } from '../state/feedActions';
 import { PostCard } from './PostCard';
-import { useFeed } from './useFeed';
+import { useFeedPost } from './useFeed';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -28,10 +27,7 @@ declare module '@/core/navigation/params' {
 export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
   const { postId } = route.params;
   const dispatch = useAppDispatch();
-  const post = useAppSelector(selectPostById)(postId);
-  // Its feed loads here, too: a comment shows although its answer was lost, and so do other people's.
-  const [isMarketing] = useState(post?.isMarketing ?? false);
-  useFeed(isMarketing);
+  const post = useFeedPost(postId);
   const [showsLikes, setShowsLikes] = useState(false);
   const isFocused = useIsFocused();
 

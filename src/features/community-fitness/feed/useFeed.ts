@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { usePagedList } from '@/core/requests/usePagedList';
+import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { FEED } from '../api/feed';
-import { selectFeedByType } from '../state/feed';
+import { selectFeedByType, selectHeldFeed, selectPostById } from '../state/feed';
 import { getPostsData } from '../state/feedActions';
+import { usePosts } from '../usePosts';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -19,18 +21,26 @@ const PAGE = 4;
 /** The social posts or the marketplace's listings, newest first, page by page. */
 export function useFeed(isMarketing: boolean) {
   const dispatch = useAppDispatch();
-  const posts = useAppSelector(selectFeedByType)(isMarketing);
-  const list = usePagedList(
-    async (_page, skip) => {
-      // A reload brings as many as are there, so that nothing moves.
-      const limit = skip === 0 ? Math.max(posts.length, PAGE) : PAGE;
-      const items = await dispatch(getPostsData({ skip, limit, marketing: isMarketing }));
-      return { items, isLast: items.length < PAGE };
-    },
-    [FEED, isMarketing],
-    { skips: true },
+  return usePosts({
+    key: [FEED, isMarketing],
+    held: useAppSelector(selectHeldFeed)(isMarketing),
+    size: PAGE,
+    load: (skip) => dispatch(getPostsData({ skip, limit: PAGE, marketing: isMarketing })),
+  });
+}
+
+/** Keeps an open post fresh: the server hands it out with its neighbours only. */
+export function useFeedPost(postId: number) {
+  const dispatch = useAppDispatch();
+  const post = useAppSelector(selectPostById)(postId);
+  const [marketing] = useState(post?.isMarketing ?? false);
+  const newer = useAppSelector(selectFeedByType)(marketing).findIndex(({ id }) => id === postId);
+  const skip = Math.max(newer - 1, 0);
+  useRequest(
+    () => dispatch(getPostsData({ skip, limit: PAGE, marketing })),
+    post ? [FEED, marketing, postId] : null,
   );
-  return { posts, list };
+  return post;
 }
 
 /** Where the posts of a kind are: with both feeds, the marketplace is a tab beside the social one. */

@@ -1,12 +1,12 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { config } from '@/core/config';
-import { usePagedList } from '@/core/requests/usePagedList';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectPopulatedBuilding } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { GROUP_POSTS, GROUPS } from '../api/groups';
 import { getGroups, getPosts } from '../state/groupActions';
 import { selectGroupById, selectGroups } from '../state/groups';
+import { usePosts } from '../usePosts';
 
 /** What a group is called in this building. */
 export const useGroupWord = () =>
@@ -31,22 +31,16 @@ export function useGroups() {
 }
 
 const PAGE = 10;
-const NO_POSTS: never[] = [];
 
 /** The posts of a group, which the store keeps, page by page. */
 export function useGroupPosts(groupId: number | undefined) {
   const dispatch = useAppDispatch();
   const groupById = useAppSelector(selectGroupById);
-  const posts = (groupId !== undefined && groupById(groupId)?.posts) || NO_POSTS;
-  const list = usePagedList(
-    async (_page, skip) => {
-      // A reload brings as many as are there, so that nothing moves.
-      const limit = skip === 0 ? Math.max(posts.length, PAGE) : PAGE;
-      const items = await dispatch(getPosts(Number(groupId), skip, limit));
-      return { items, isLast: items.length < PAGE };
-    },
-    groupId === undefined ? null : [GROUP_POSTS, groupId],
-    { skips: true },
-  );
-  return { posts, list };
+  const { posts = [], stretch } = (groupId !== undefined && groupById(groupId)) || {};
+  return usePosts({
+    key: groupId === undefined ? null : [GROUP_POSTS, groupId],
+    held: { posts, stretch },
+    size: PAGE,
+    load: (skip) => dispatch(getPosts(Number(groupId), skip, PAGE)),
+  });
 }

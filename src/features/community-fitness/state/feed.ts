@@ -3,8 +3,15 @@ import { addSlice, type RootState } from '@/core/store';
 import type { FeedAuthor, FeedPost, PostComment } from '../records';
 import { selectLastReadedPosts } from './feedNews';
 import { changeById, sortByDate, withoutId, withoutThose } from './lists';
+import { withPage, type Page, type Stretch } from './pages';
 
-type FeedState = { posts: FeedPost[] };
+type FeedState = {
+  posts: FeedPost[];
+  /** How far the pages of each kind have come. */
+  social?: Stretch;
+  marketplace?: Stretch;
+};
+const kindOf = (isMarketing: boolean) => (isMarketing ? 'marketplace' : 'social');
 
 export const feedInitialState: FeedState = { posts: [] };
 
@@ -23,7 +30,7 @@ export const FEED_ACTION_TYPES = {
 const TYPES = FEED_ACTION_TYPES;
 
 type FeedAction =
-  | { type: typeof TYPES.GET_POSTS; data: FeedPost[]; isMarketing: boolean; skip: number }
+  | ({ type: typeof TYPES.GET_POSTS } & FeedPage)
   | { type: typeof TYPES.ADD_POST; data: FeedPost }
   | { type: typeof TYPES.DELETE_POST; postId: number }
   | { type: typeof TYPES.EDIT_POST; postId: number; data: Partial<FeedPost> }
@@ -36,11 +43,21 @@ type FeedAction =
   | { type: typeof TYPES.DELETE_COMMENT; postId: number; commentId: number }
   | { type: typeof TYPES.EDIT_COMMENT; postId: number; commentId: number; data: PostComment };
 
-/** The first page replaces the posts of its kind; any other one joins what is there. */
-function withPage(state: FeedState, page: FeedPost[], isMarketing: boolean, skip: number) {
-  const others = withoutThose(state.posts, page);
-  const kept = skip === 0 ? others.filter((post) => post.isMarketing !== isMarketing) : others;
-  return { ...state, posts: [...kept, ...page] };
+type FeedPage = { isMarketing: boolean } & Page<FeedPost>;
+
+const heldOf = (state: FeedState, isMarketing: boolean) => ({
+  posts: state.posts.filter((post) => post.isMarketing === isMarketing),
+  stretch: state[kindOf(isMarketing)],
+});
+
+function withFeedPage(state: FeedState, { isMarketing, ...page }: FeedPage): FeedState {
+  const { posts, stretch } = withPage(heldOf(state, isMarketing), page);
+  const others = state.posts.filter((post) => post.isMarketing !== isMarketing);
+  return {
+    ...state,
+    posts: [...posts, ...withoutThose(others, posts)],
+    [kindOf(isMarketing)]: stretch,
+  };
 }
 
 const withPost = (
@@ -58,7 +75,7 @@ export function feedReducer(state: FeedState = feedInitialState, action: FeedAct
 
   switch (action.type) {
     case TYPES.GET_POSTS:
-      return withPage(state, action.data, action.isMarketing, action.skip);
+      return withFeedPage(state, action);
     case TYPES.ADD_POST:
       return { ...state, posts: [action.data, ...withoutId(state.posts, action.data.id)] };
     case TYPES.DELETE_POST:
@@ -106,6 +123,11 @@ const ofKind = (posts: FeedPost[], isMarketing: boolean) =>
 export const selectFeedByType = createSelector(
   [selectPosts],
   (posts) => (isMarketing: boolean) => ofKind(posts, isMarketing),
+);
+/** What a list makes its rows of, see `usePosts`. */
+export const selectHeldFeed = createSelector(
+  [(state: RootState) => state.feed],
+  (feed) => (isMarketing: boolean) => heldOf(feed, isMarketing),
 );
 export const selectPostById = createSelector(
   [selectPosts],

@@ -5,11 +5,11 @@ import { FEED_ACTION_TYPES as TYPES } from './feed';
 import { beginReload } from './reloads';
 
 export const getPostsData =
-  ({ skip = 0, limit, marketing = false }: api.PostsQuery): AsyncAction<FeedPost[]> =>
+  ({ skip, limit, marketing }: Required<api.PostsQuery>): AsyncAction<FeedPost[]> =>
   async (dispatch) => {
     const isNewest = skip === 0 ? beginReload(`feed ${marketing}`) : () => true;
     const { data } = await api.getPosts({ skip, limit, marketing });
-    if (isNewest()) dispatch({ type: TYPES.GET_POSTS, data, isMarketing: marketing, skip });
+    if (isNewest()) dispatch({ type: TYPES.GET_POSTS, data, isMarketing: marketing, skip, limit });
     return data;
   };
 

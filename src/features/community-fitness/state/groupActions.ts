@@ -42,7 +42,7 @@ export const getPosts =
     const isNewest = skip === 0 ? beginReload(`group ${groupId}`) : () => true;
     const { data: posts } = await api.getPosts(groupId, skip, limit);
     if (isNewest()) {
-      dispatch({ type: TYPES.SET_POSTS_TO_GORUP, data: { groupId, posts }, skip });
+      dispatch({ type: TYPES.SET_POSTS_TO_GORUP, data: { groupId, posts }, skip, limit });
     }
     return posts;
   };

@@ -22,7 +22,8 @@ import {
   type GroupsState,
   type PostAddress,
 } from './groupChanges';
-import { changeById, withoutId, withoutThose } from './lists';
+import { changeById, withoutId } from './lists';
+import { withPage } from './pages';
 
 export const groupsInitialState: GroupsState = { groups: [] };
 
@@ -56,6 +57,7 @@ type GroupsAction =
       type: typeof TYPES.SET_POSTS_TO_GORUP;
       data: { groupId: number; posts: GroupPost[] };
       skip: number;
+      limit: number;
     }
   | { type: typeof TYPES.UPDATE_POST_TO_GORUP; data: GroupPost }
   | { type: typeof TYPES.ADD_POST; groupId: number; data: GroupPost }
@@ -96,10 +98,11 @@ export function groupsReducer(
       }));
 
     case TYPES.SET_POSTS_TO_GORUP: {
-      const { groupId, posts: page } = action.data;
-      return withPosts(state, groupId, (posts) =>
-        action.skip === 0 ? page : [...withoutThose(posts, page), ...page],
-      );
+      const { groupId, posts: data } = action.data;
+      return withGroup(state, groupId, (group) => ({
+        ...group,
+        ...withPage({ posts: group.posts ?? [], stretch: group.stretch }, { ...action, data }),
+      }));
     }
     case TYPES.UPDATE_POST_TO_GORUP:
       return withSinglePost(state, action.data);

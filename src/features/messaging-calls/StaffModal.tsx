@@ -19,13 +19,14 @@ type Props = {
   /** Loaded each time that the dialog opens. */
   staff: { data?: BuildingStaffMember[]; error: string; reload: () => unknown };
   onSelect: (member: BuildingStaffMember) => void;
-  disabled?: boolean;
+  /** The choice is being saved. */
+  isBusy?: boolean;
   /** At the end of somebody's row. */
   renderMark: (member: BuildingStaffMember) => ReactNode;
 };
 
 /** Who of the building's staff is to take care of something. */
-export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, renderMark }: Props) {
+export function StaffModal({ isVisible, onClose, staff, onSelect, isBusy, renderMark }: Props) {
   const { data, error, reload } = staff;
   // The last list stays while it loads anew, and while the dialog leaves.
   const [known, setKnown] = useState(data);
@@ -35,7 +36,13 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, rend
   const found = known?.filter(({ user }) => nameOf(user).toLowerCase().includes(wanted));
 
   return (
-    <DialogCard title="Assigned to" isVisible={isVisible} onClose={onClose} hasScrollableContent>
+    <DialogCard
+      title="Assigned to"
+      isVisible={isVisible}
+      isBusy={isBusy}
+      onClose={onClose}
+      hasScrollableContent
+    >
       <SearchInput
         testID="searchBarField"
         placeholder="Search by name, surname"
@@ -57,7 +64,7 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, disabled, rend
           found.map((member) => (
             <Touchable
               key={member.id}
-              disabled={disabled}
+              disabled={isBusy}
               onPress={() => onSelect(member)}
               style={styles.row}
             >

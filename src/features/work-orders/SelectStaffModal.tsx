@@ -4,11 +4,11 @@ import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { nameOf } from '@/core/utils/text';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { StaffModal } from '@/features/messaging-calls';
 import type { BuildingStaffMember } from '@/features/messaging-calls/records';
-import { assignWorkOrder } from './state/workOrders';
+import { useShown } from './order/StepDialog';
+import { takeStep } from './state/workOrders';
 import { useStaff } from './useStaff';
 
 type Props = {
@@ -30,17 +30,22 @@ export function SelectStaffModal({
   uploadedStaffList,
 }: Props) {
   const dispatch = useAppDispatch();
+  const shown = useShown(maintenanceRequest, isVisible);
   const staff = useStaff(maintenanceRequest, isVisible);
   const [picked, setPicked] = useState<number>();
 
   const { submit, isSubmitting } = useSubmit(async (member: BuildingStaffMember) => {
     setPicked(member.id);
-    const colleague = await dispatch(assignWorkOrder(maintenanceRequest, member.id));
+    const step = ({ status, scheduledDate, startRepairDate }: MaintenanceRequestRecord) => ({
+      assignee: member.id,
+      status,
+      // Whoever takes over plans the visit anew.
+      ...(scheduledDate && { scheduledDate: null }),
+      ...(startRepairDate && { startRepairDate: null }),
+    });
+    const news = await dispatch(takeStep(shown, step));
     setIsVisible(false);
-    if (colleague) {
-      const message = `This request has been assigned to ${nameOf(colleague.user)} meanwhile.`;
-      return showMessage({ type: 'warning', message });
-    }
+    if (news) return showMessage({ type: 'warning', message: news });
     showMessage({ type: 'success', message: 'Staff assigned successfully' });
     selectStaff?.(member);
   });
@@ -51,7 +56,7 @@ export function SelectStaffModal({
       onClose={() => setIsVisible(false)}
       staff={{ ...staff, data: staff.data ?? uploadedStaffList }}
       onSelect={submit}
-      disabled={isSubmitting}
+      isBusy={isSubmitting}
       renderMark={({ id }) =>
         isSubmitting &&
         id === picked && <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} />

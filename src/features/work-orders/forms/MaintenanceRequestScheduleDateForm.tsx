@@ -10,7 +10,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_200, COLOR_GREY_800 } from '@/components/theme/tokens';
 import { hideMessage, showMessage } from '@/core/flashMessage';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -24,9 +24,9 @@ import {
 import { assigneeOf } from '@/features/maintenance-requests/data/references';
 import { getStaffDisabledTimeScopesByDate } from '../api';
 import { useBuildingZone } from '../order/useBuildingZone';
-import type { WorkOrderProps } from '../order/useSaveStep';
 import { WorkOrderPage } from '../order/WorkOrderPage';
-import { scheduleVisit } from '../state/workOrders';
+import type { WorkOrderProps } from '../records';
+import { takeStep } from '../state/workOrders';
 import { CLOCK, clockAt, getDisabledTimeSlots, getTimeScopes, isDayTaken } from './freeTimes';
 
 declare module '@/core/navigation/params' {
@@ -67,14 +67,20 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
   };
   const { submit: pickTime, isSubmitting } = useSubmit(async (time: number) => {
     setStartTime(time);
-    const visit = Date.parse(`${clockAt(day, time)}Z`);
-    const isSaved = await dispatch(scheduleVisit(known, visit));
+    // The repair then begins anew.
+    const step = () => ({
+      scheduledDate: Date.parse(`${clockAt(day, time)}Z`),
+      status: 'In Progress',
+      startRepairDate: null,
+      beforeRepairPhotos: [],
+    });
+    const news = await dispatch(takeStep(known, step));
     showMessage(
-      isSaved
-        ? { type: 'success', message: 'Date saved successfully' }
-        : { type: 'warning', message: 'A colleague has changed this request meanwhile.' },
+      news
+        ? { type: 'warning', message: news }
+        : { type: 'success', message: 'Date saved successfully' },
     );
-    if (navigation.isFocused()) navigation.goBack();
+    leave(navigation);
   });
 
   if (isLoading || isSubmitting) return <Loading style={styles.page} />;

@@ -4,11 +4,13 @@ import { Button } from '@/components/Button';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { CheckItem } from '@/components/pickers/CheckItem';
 import { showMessage } from '@/core/flashMessage';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
 import { MAINTENANCE_REQUEST_STATUS_TYPES } from '@/features/maintenance-requests/data/constants';
-import { useSaveStep, type WorkOrderProps } from '../order/useSaveStep';
 import { WorkOrderPage } from '../order/WorkOrderPage';
+import type { WorkOrderProps } from '../records';
+import { takeStep } from '../state/workOrders';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -27,14 +29,20 @@ export const MaintenanceRequestStatusForm = ({
 
 function StatusChoice({ maintenanceRequest }: WorkOrderProps) {
   const navigation = useNavigation();
-  const saveStep = useSaveStep({ maintenanceRequest });
+  const dispatch = useAppDispatch();
+  /** The order as the person knows it: nothing here shows when it changes meanwhile. */
+  const [known] = useState(maintenanceRequest);
   const [chosen, setChosen] = useState<string>();
   const status = chosen ?? maintenanceRequest.status ?? 'In Progress';
 
   const { submit, isSubmitting } = useSubmit(async () => {
-    await saveStep({ status });
-    showMessage({ type: 'success', message: 'Status saved successfully' });
-    if (navigation.isFocused()) navigation.goBack();
+    const news = await dispatch(takeStep(known, () => ({ status })));
+    showMessage(
+      news
+        ? { type: 'warning', message: news }
+        : { type: 'success', message: 'Status saved successfully' },
+    );
+    leave(navigation);
   });
 
   return (

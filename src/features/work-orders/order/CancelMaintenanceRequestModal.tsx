@@ -1,31 +1,40 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useSaveStep, type WorkOrderProps } from './useSaveStep';
+import { useAppDispatch } from '@/core/store';
+import { isClosed } from '@/features/maintenance-requests/data/constants';
+import type { WorkOrderProps } from '../records';
+import { takeStep } from '../state/workOrders';
+import { StepDialog } from './StepDialog';
 
 type Props = WorkOrderProps & {
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
 };
 
-export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...workOrder }: Props) {
+export function CancelMaintenanceRequestModal({
+  isVisible,
+  setIsVisible,
+  maintenanceRequest,
+}: Props) {
   const [cancellationReason, setReason] = useState('');
-  const saveStep = useSaveStep(workOrder);
+  const dispatch = useAppDispatch();
   const { submit: proceed, isSubmitting } = useSubmit(async () => {
-    await saveStep({ status: 'Canceled', cancellationReason });
+    const step = () => ({ status: 'Canceled', cancellationReason });
+    if (await dispatch(takeStep(maintenanceRequest, step))) return;
     setIsVisible(false);
     showMessage({ type: 'success', message: 'Your request has been canceled.' });
   });
 
   return (
-    <DialogCard
+    <StepDialog
       title="Cancel request"
+      maintenanceRequest={maintenanceRequest}
       isCentred
       isVisible={isVisible}
       isBusy={isSubmitting}
@@ -60,6 +69,7 @@ export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...work
         <Button
           testID="Proceed"
           size="medium"
+          disabled={isClosed(maintenanceRequest.status)}
           loading={isSubmitting}
           style={[styles.button, styles.proceed]}
           placeholderStyle={[styles.label, styles.proceedLabel]}
@@ -68,7 +78,7 @@ export function CancelMaintenanceRequestModal({ isVisible, setIsVisible, ...work
           Proceed
         </Button>
       </View>
-    </DialogCard>
+    </StepDialog>
   );
 }
 

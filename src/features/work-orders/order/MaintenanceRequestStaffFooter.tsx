@@ -7,7 +7,7 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tok
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import { CancelMaintenanceRequestModal } from './CancelMaintenanceRequestModal';
-import type { WorkOrderProps } from './useSaveStep';
+import type { WorkOrderProps } from '../records';
 
 export function MaintenanceRequestStaffFooter(workOrder: WorkOrderProps) {
   const { id, status } = workOrder.maintenanceRequest;
@@ -41,7 +41,7 @@ export function MaintenanceRequestStaffFooter(workOrder: WorkOrderProps) {
       </Button>
       <CancelMaintenanceRequestModal
         {...workOrder}
-        isVisible={isCanceling && !isClosed(status)}
+        isVisible={isCanceling}
         setIsVisible={setIsCanceling}
       />
     </View>

@@ -6,7 +6,7 @@ import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { StatusBadge } from '@/features/maintenance-requests';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
-import type { WorkOrderProps } from './useSaveStep';
+import type { WorkOrderProps } from '../records';
 
 /** How far the work order is. As long as it is open, that can be set by hand, too. */
 export function MaintenanceRequestStatus({ maintenanceRequest }: WorkOrderProps) {

@@ -26,7 +26,7 @@ import { MaintenanceRequestResident } from './MaintenanceRequestResident';
 import { MaintenanceRequestStaffFooter } from './MaintenanceRequestStaffFooter';
 import { MaintenanceRequestStatus } from './MaintenanceRequestStatus';
 import { StaffMaintenanceRequestTasks } from './tasks/StaffMaintenanceRequestTasks';
-import type { WorkOrderProps } from './useSaveStep';
+import type { WorkOrderProps } from '../records';
 
 type Props = WorkOrderProps & {
   onCreateOrJoinChat: (maintenanceRequest: MaintenanceRequestRecord) => void;

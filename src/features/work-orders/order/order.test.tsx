@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { hideMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { outdated } from '@/core/requests/answers';
 import { selectIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { store } from '@/shell/store';
 import { endMessaging, startChats } from '@/testing/messaging';
@@ -44,7 +45,7 @@ test('a repair goes through its four tasks, each once the server has accepted th
 
   await press('Schedule');
   await press('Thursday, March 11');
-  sandbox.next({ path, status: 422, message: 'That hour is taken.' });
+  sandbox.next({ path, method: 'PUT', status: 422, message: 'That hour is taken.' });
   await press('10:00AM');
   await see('That hour is taken.');
   await press('Back');
@@ -60,7 +61,7 @@ test('a repair goes through its four tasks, each once the server has accepted th
   await press('Complete Request');
   expect(await button('Save')).toBeDisabled();
   await fireEvent.changeText(await screen.findByTestId('CompleteTextArea'), 'A new washer.');
-  sandbox.next({ path, lose: true });
+  sandbox.next({ path, method: 'PUT', lose: true });
   await press('Save');
   // Only the answer got lost.
   await see('Your request has been finished.');
@@ -129,7 +130,8 @@ test('the status can be set by hand, and the history tells of it', async () => {
   await see('On Hold');
 });
 
-test('what a colleague has done since the page was opened stays', async () => {
+test('what a colleague has done since the page was opened stays, and is told', async () => {
+  const begun = { scheduledDate: Date.UTC(2027, 2, 12, 9), startRepairDate: Date.now() };
   await openOrder('staff', 901);
   await see('Assign somebody');
   Object.assign(orderOf(901)!, { assignee: 111 });
@@ -137,24 +139,42 @@ test('what a colleague has done since the page was opened stays', async () => {
   await press('Luis Herrera');
   await see('This request has been assigned to Ruth Adeyemi meanwhile.');
   await see('Choose date and time');
-  expect(orderOf(901)?.assignee).toBe(111);
 
-  await act(NavigationService.goBack);
-  await act(() =>
-    NavigationService.push(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE, { maintenanceId: 902 }),
-  );
-  await press('Add Photo');
-  Object.assign(orderOf(902)!, { beforeRepairPhotos: ['door.jpg'] });
-  await press('Start');
-  await see('Your request has been started.');
-  expect(orderOf(902)?.beforeRepairPhotos).toEqual(['door.jpg']);
+  await press('Reassign');
+  Object.assign(orderOf(901)!, begun);
+  await press('Luis Herrera');
+  await see('This repair has been started meanwhile.');
+  await see('03/12/2027 09:00 AM');
+  expect(orderOf(901)).toMatchObject({ assignee: 111, ...begun });
 
+  const moved = { scheduledDate: Date.UTC(2027, 2, 13, 9) };
   await press('Reschedule');
   await press('Thursday, March 11');
-  Object.assign(orderOf(902)!, { scheduledDate: Date.UTC(2027, 2, 12, 9) });
-  await press(/^9:00AM/, 'radio');
-  await see('A colleague has changed this request meanwhile.');
-  await see('03/12/2027 09:00 AM');
+  Object.assign(orderOf(901)!, moved);
+  await press('9:00AM');
+  await see('This visit has been scheduled for 03/13/2027 09:00 AM meanwhile.');
+  expect(orderOf(901)).toMatchObject(moved);
+
+  await press('Add Photo');
+  Object.assign(orderOf(901)!, { beforeRepairPhotos: ['door.jpg'] });
+  await press('Start');
+  await see('Your request has been started.');
+  expect(orderOf(901)?.beforeRepairPhotos).toEqual(['door.jpg']);
+});
+
+test('a job summary stays when a colleague is faster, and hers too', async () => {
+  await openOrder('staff', 902);
+  const hers = { status: 'Finished', jobSummaryMessage: 'A new door.' };
+  Object.assign(orderOf(902)!, { startRepairDate: Date.now() });
+  await act(() => outdated('maintenance'));
+  await press('Complete Request');
+  await fireEvent.changeText(await screen.findByTestId('CompleteTextArea'), 'The door shuts.');
+  Object.assign(orderOf(902)!, hers);
+  await press('Save');
+  await see('This request has been finished meanwhile.');
+  expect(screen.getByDisplayValue('The door shuts.')).toBeOnTheScreen();
+  expect(await button('Save')).toBeDisabled();
+  expect(orderOf(902)).toMatchObject(hers);
 });
 
 test('of two chat buttons, the one pressed last opens its chat', async () => {

@@ -1,19 +1,18 @@
-import { outdated } from '@/core/requests/answers';
+import { changes } from '@/core/requests/answers';
 import { unlessDone } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
-import { assigneeOf, idOf } from '@/features/maintenance-requests/data/references';
-import type {
-  MaintenanceAssignee,
-  MaintenanceRequestRecord,
-} from '@/features/maintenance-requests/records';
+import { isClosed } from '@/features/maintenance-requests/data/constants';
+import { idOf } from '@/features/maintenance-requests/data/references';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import {
   selectIsEmergency,
   setIsEmergency,
 } from '@/features/maintenance-requests/state/maintenanceRequests';
 import * as api from '../api';
+import { newsOf } from '../data/newsOf';
 import type { WorkOrderUpdate } from '../records';
 import { resetRequestData, updateAssigneeRequestsData } from './maintenanceRequestsFilter';
 
@@ -60,63 +59,38 @@ export const updateStaffMaintenanceRequest =
     dispatch(resetRequestData());
   };
 
-/** What a new visit would undo. */
-const planOf = ({ scheduledDate, startRepairDate }: MaintenanceRequestRecord) =>
-  [scheduledDate, startRepairDate].map((date) => date ?? '').join();
-
-/**
- * Plans the visit; the repair then begins anew. Results in false, and changes nothing, when a
- * colleague has planned or begun it since the order was shown.
- */
-export const scheduleVisit =
-  (shown: MaintenanceRequestRecord, scheduledDate: number): AsyncAction<boolean> =>
-  async (dispatch) => {
-    const { data: order } = await getMaintenanceRequest(shown.id);
-    if (planOf(order) !== planOf(shown)) {
-      outdated('maintenance');
-      return false;
-    }
-    await dispatch(
-      updateStaffMaintenanceRequest(shown.id, {
-        scheduledDate,
-        status: 'In Progress',
-        startRepairDate: null,
-        beforeRepairPhotos: [],
-      }),
-    );
-    return true;
-  };
-
 export const updateAssigneeStaffMaintenanceRequest =
   (id: number, data: WorkOrderUpdate): AsyncAction =>
   async (dispatch) => {
     dispatch(updateAssigneeRequestsData(await dispatch(saveStep(id, data))));
   };
 
+/** An earlier try may have ended the order, and its answer got lost. */
+const hasEnded = (order: MaintenanceRequestRecord, { completedDate, ...sent }: WorkOrderUpdate) =>
+  isClosed(sent.status) && holds(order, sent);
+
 /**
- * Gives an order to somebody, unless a colleague has given it to somebody else since it was shown.
- * Results in that person.
+ * Takes a step of the repair, unless somebody has taken one since the order was shown: then it
+ * changes nothing, and results in what the person reads about that.
  */
-export const assignWorkOrder =
-  (shown: MaintenanceRequestRecord, assignee: number): AsyncAction<MaintenanceAssignee | null> =>
+export const takeStep =
+  (
+    shown: MaintenanceRequestRecord,
+    step: (now: MaintenanceRequestRecord) => WorkOrderUpdate,
+  ): AsyncAction<string> =>
   async (dispatch) => {
-    const { data: order } = await getMaintenanceRequest(shown.id);
-    const person = assigneeOf(order);
-    if (person && person.id !== idOf(shown.assignee)) {
-      outdated('maintenance');
-      return person;
+    const answer = await getMaintenanceRequest(shown.id);
+    const update = step(answer.data);
+    const news = newsOf(answer.data, shown);
+    if (news) {
+      await changes('maintenance', Promise.resolve(answer));
+      return hasEnded(answer.data, update) ? '' : news;
     }
-    const { id, status, scheduledDate, startRepairDate } = order;
-    await dispatch(
-      updateAssigneeStaffMaintenanceRequest(id, {
-        assignee,
-        status,
-        // Whoever takes over plans the visit anew.
-        ...(scheduledDate && { scheduledDate: null }),
-        ...(startRepairDate && { startRepairDate: null }),
-      }),
-    );
-    return null;
+    const save = update.assignee
+      ? updateAssigneeStaffMaintenanceRequest
+      : updateStaffMaintenanceRequest;
+    await dispatch(save(shown.id, update));
+    return '';
   };
 
 /** Ends an emergency. Once the server has accepted that, a failed reload doesn't change it. */

@@ -1,34 +1,36 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
+import { takeStep } from '../../state/workOrders';
+import { StepDialog } from '../StepDialog';
 import { useBuildingZone } from '../useBuildingZone';
-import { useSaveStep } from '../useSaveStep';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';
 import { TaskRow } from './TaskRow';
 
-export function MaintenanceRequestCompletedDate({ isEnabled, ...workOrder }: TaskProps) {
-  const { completedDate, jobSummaryPhotos } = workOrder.maintenanceRequest;
-  const zone = useBuildingZone(workOrder.maintenanceRequest);
-  const saveStep = useSaveStep(workOrder);
+export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest }: TaskProps) {
+  const { completedDate, jobSummaryPhotos } = maintenanceRequest;
+  const zone = useBuildingZone(maintenanceRequest);
+  const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
   const [summary, setSummary] = useState('');
   const [photos, setPhotos] = useState(jobSummaryPhotos ?? []);
 
   const { submit: save, isSubmitting } = useSubmit(async () => {
-    await saveStep({
+    const step = () => ({
       jobSummaryMessage: summary,
       status: 'Finished',
       completedDate: Date.now(),
       jobSummaryPhotos: photos,
     });
+    if (await dispatch(takeStep(maintenanceRequest, step))) return;
     showMessage({ type: 'success', message: 'Your request has been finished.' });
     setIsOpen(false);
   });
@@ -48,9 +50,10 @@ export function MaintenanceRequestCompletedDate({ isEnabled, ...workOrder }: Tas
         action="Complete Request"
         onPress={() => setIsOpen(true)}
       />
-      <DialogCard
+      <StepDialog
         title="Job Summary"
-        isVisible={isOpen && isEnabled}
+        maintenanceRequest={maintenanceRequest}
+        isVisible={isOpen}
         isBusy={isSubmitting}
         onClose={() => setIsOpen(false)}
       >
@@ -69,10 +72,15 @@ export function MaintenanceRequestCompletedDate({ isEnabled, ...workOrder }: Tas
           value={summary}
           onChangeText={setSummary}
         />
-        <Button size="large" disabled={!summary} loading={isSubmitting} onPress={save}>
+        <Button
+          size="large"
+          disabled={!summary || !isEnabled}
+          loading={isSubmitting}
+          onPress={save}
+        >
           Save
         </Button>
-      </DialogCard>
+      </StepDialog>
     </>
   );
 }

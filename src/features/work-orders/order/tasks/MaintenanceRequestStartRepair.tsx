@@ -1,15 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
-import type { MaintenancePicture } from '@/features/maintenance-requests/records';
-import { useSaveStep } from '../useSaveStep';
+import type {
+  MaintenancePicture,
+  MaintenanceRequestRecord,
+} from '@/features/maintenance-requests/records';
+import { takeStep } from '../../state/workOrders';
+import { StepDialog } from '../StepDialog';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';
 import { TaskRow } from './TaskRow';
 
@@ -24,19 +27,21 @@ const withEdits = (stored: Photos | null | undefined, { before, after }: Edits) 
   ...after.filter((photo) => !before.includes(photo)),
 ];
 
-export function MaintenanceRequestStartRepair({ isEnabled, ...workOrder }: TaskProps) {
-  const { id, status, beforeRepairPhotos: stored } = workOrder.maintenanceRequest;
-  const saveStep = useSaveStep(workOrder);
+export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }: TaskProps) {
+  const { status, beforeRepairPhotos: stored } = maintenanceRequest;
+  const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
   /** They stay when the dialog is closed, and are sent with the start. */
   const [edits, setEdits] = useState(NONE);
   const photos = withEdits(stored, edits);
 
   const { submit: start, isSubmitting } = useSubmit(async () => {
-    // A colleague may have added some since the page was opened.
-    const { data: order } = await getMaintenanceRequest(id);
-    const beforeRepairPhotos = withEdits(order.beforeRepairPhotos, edits);
-    await saveStep({ startRepairDate: Date.now(), beforeRepairPhotos });
+    const step = (now: MaintenanceRequestRecord) => ({
+      startRepairDate: Date.now(),
+      // A colleague may have added some since the page was opened.
+      beforeRepairPhotos: withEdits(now.beforeRepairPhotos, edits),
+    });
+    if (await dispatch(takeStep(maintenanceRequest, step))) return;
     setEdits(NONE);
     showMessage({ type: 'success', message: 'Your request has been started.' });
     setIsOpen(false);
@@ -54,9 +59,10 @@ export function MaintenanceRequestStartRepair({ isEnabled, ...workOrder }: TaskP
           setIsOpen(true);
         }}
       />
-      <DialogCard
+      <StepDialog
         title="Start Repair"
-        isVisible={isOpen && isEnabled}
+        maintenanceRequest={maintenanceRequest}
+        isVisible={isOpen}
         isBusy={isSubmitting}
         onClose={() => setIsOpen(false)}
       >
@@ -66,10 +72,16 @@ export function MaintenanceRequestStartRepair({ isEnabled, ...workOrder }: TaskP
           onInputChange={(after) => setEdits({ ...edits, after })}
           isBusy={isSubmitting}
         />
-        <Button size="large" loading={isSubmitting} style={styles.button} onPress={start}>
+        <Button
+          size="large"
+          disabled={!isEnabled}
+          loading={isSubmitting}
+          style={styles.button}
+          onPress={start}
+        >
           Start
         </Button>
-      </DialogCard>
+      </StepDialog>
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { isClosed } from '@/features/maintenance-requests/data/constants';
-import type { WorkOrderProps } from '../useSaveStep';
+import type { WorkOrderProps } from '../../records';
 import { MaintenanceRequestCompletedDate } from './MaintenanceRequestCompletedDate';
 import { MaintenanceRequestScheduleDate } from './MaintenanceRequestScheduleDate';
 import { MaintenanceRequestStaffAssign } from './MaintenanceRequestStaffAssign';

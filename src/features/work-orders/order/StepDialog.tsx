@@ -1,0 +1,46 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { DialogCard } from '@/components/dialogs/DialogCard';
+import { Text } from '@/components/Text';
+import { COLOR_RED_500 } from '@/components/theme/tokens';
+import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { newsOf } from '../data/newsOf';
+import type { WorkOrderProps } from '../records';
+
+type Props = WorkOrderProps & {
+  title: string;
+  isCentred?: boolean;
+  isVisible: boolean;
+  isBusy: boolean;
+  onClose: () => void;
+  children: ReactNode;
+};
+
+/**
+ * Where a step of the repair is written. It stays when somebody else has taken one meanwhile, and
+ * says so.
+ */
+export function StepDialog({ maintenanceRequest, children, ...dialog }: Props) {
+  const shown = useShown(maintenanceRequest, dialog.isVisible);
+  const news = dialog.isBusy ? '' : newsOf(maintenanceRequest, shown);
+
+  return (
+    <DialogCard {...dialog}>
+      {news ? (
+        <Text accessibilityRole="alert" style={styles.news}>
+          {news}
+        </Text>
+      ) : null}
+      {children}
+    </DialogCard>
+  );
+}
+
+/** The order as it was when a dialog about it opened. */
+export function useShown(order: MaintenanceRequestRecord, isOpen: boolean) {
+  const [shown, setShown] = useState(order);
+  if (!isOpen && shown !== order) setShown(order);
+  return shown;
+}
+
+const styles = StyleSheet.create({ news: { color: COLOR_RED_500 } });

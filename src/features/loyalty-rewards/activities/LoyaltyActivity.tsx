@@ -5,7 +5,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
-import { NavigationService, type ScreenProps } from '@/core/navigation';
+import { leave, NavigationService, type ScreenProps } from '@/core/navigation';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { Picture } from '@/platform/photos';
 import { congratulationFor } from '../data/completeRewardActivity';
@@ -47,7 +47,7 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
   const evidence = proof?.method === 'image' ? images : form.values.proof;
 
   const goBack = () => {
-    if (navigation.isFocused()) navigation.goBack();
+    leave(navigation);
   };
   const send = async () => {
     if (!(await form.handleSubmit())) return;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { isInDoubt } from '@/core/requests/failures';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { toCents } from '../amounts';
@@ -76,7 +76,7 @@ export function useClaim(
       setIsAsking(false);
       setProblem(found);
       if (!isClaimed) return;
-      if (navigation.isFocused()) navigation.goBack();
+      leave(navigation);
       showMessage({
         type: 'success',
         message: details?.requiresApproval

@@ -5,7 +5,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
@@ -50,7 +50,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
         throw new Error('There was some problem with signing out.');
       });
     showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
-    if (navigation.isFocused()) navigation.goBack();
+    leave(navigation);
   });
 
   const hasProof = isSignedFor ? isSigned : photo !== null;

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
-import { SCREEN_NAMES, type ParamsOf, type ScreenNavigation } from '@/core/navigation';
+import { leave, SCREEN_NAMES, type ParamsOf, type ScreenNavigation } from '@/core/navigation';
 import { createFormData } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { addNewPackage, getPackages, updatePackage } from '../api';
@@ -54,7 +54,7 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
     canSend: ({ isChanged }) => isChanged,
     onSubmit: async (values) => {
       await save(values);
-      if (navigation.isFocused()) navigation.goBack();
+      leave(navigation);
       const message = packageData ? 'Package updated' : 'Package registered';
       showMessage({ type: 'success', message });
     },

@@ -5,7 +5,7 @@ import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BLACK_800, COLOR_RED_200, COLOR_RED_500 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { leave, SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { removePackage, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
@@ -39,7 +39,7 @@ export function StaffActions({ shown }: Props) {
       .catch(() => {
         throw new Error('something went wrong while removing the package');
       });
-    if (navigation.isFocused()) navigation.goBack();
+    leave(navigation);
     showMessage({ type: 'success', message: 'Package deleted successfully' });
   });
 

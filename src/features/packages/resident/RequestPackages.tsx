@@ -17,7 +17,7 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { today } from '@/core/time/days';
@@ -68,7 +68,7 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
       throw new Error('There was/were a problem with the package(s) request');
     });
     showMessage({ type: 'success', message: 'Package(s) was/were successfully requested' });
-    if (navigation.isFocused()) navigation.goBack();
+    leave(navigation);
   });
 
   const canChooseTime = options.some(({ disabled }) => !disabled);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { useAppDispatch } from '@/core/store';
@@ -27,7 +27,7 @@ export function BillingDetails({ navigation }: ScreenProps<'BillingDetails'>) {
       handleSubmit={async (token) => {
         if (token) await save(token);
         // To the profile, or to the payment for which the card was changed.
-        if (navigation.isFocused()) navigation.goBack();
+        leave(navigation);
       }}
     />
   );

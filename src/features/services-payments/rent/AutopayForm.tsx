@@ -11,6 +11,7 @@ import { DropdownInput } from '@/components/pickers/DropdownInput';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_100 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
+import { leave } from '@/core/navigation';
 import { matches, required } from '@/core/forms/rules';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
@@ -56,7 +57,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
         paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
       });
       showMessage({ type: 'success', message: 'Autopay settings saved' });
-      if (navigation.isFocused()) navigation.goBack();
+      leave(navigation);
     },
   });
   const { values, errors, setFieldValue, isValid, isSubmitting, handleSubmit } = form;

@@ -158,7 +158,7 @@ export function Sheet({
         <Animated.View
           ref={(view: ComponentRef<typeof View> | null) => {
             card.current = view;
-            return keepClear(view);
+            keepClear(view);
           }}
           testID={testID}
           role="dialog"

@@ -26,11 +26,14 @@ it.each([
   ['a sheet that leaves no room', [[20, 548]], 508],
   ['the button of a closed menu', [[498, 70, -320]], 0],
 ])('a message rises above %s', async (_, places, room) => {
-  const { result } = await renderHook(useKeepClear);
-  const ends = places.map(([top, height, left = 0]) => {
+  const leaves: (() => void)[] = [];
+  for (const [top, height, left = 0] of places) {
+    const { result } = await renderHook(useKeepClear);
     const measureInWindow = (tell: (...place: number[]) => void) => tell(left, top, 320, height);
-    return result.current({ measureInWindow } as Parameters<typeof result.current>[0]);
-  });
+    result.current({ measureInWindow } as Parameters<typeof result.current>[0]);
+    leaves.push(() => result.current(null));
+  }
   expect(roomToKeep(zone, 60)).toBe(room);
-  ends.forEach((end) => end?.());
+  leaves.forEach((leave) => leave());
+  expect(roomToKeep(zone, 60)).toBe(0);
 });

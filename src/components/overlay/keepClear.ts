@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useCallback, type ComponentRef } from 'react';
+import { use, useCallback, useRef, type ComponentRef } from 'react';
 import type { View } from 'react-native';
 import { placeOf, type Place } from './placeOf';
 
@@ -10,12 +10,14 @@ const kept = new Map<Shown, { isOnTop: () => boolean }>();
 /** Keeps flash messages off the buttons at the bottom of a screen: `<View ref={useKeepClear()}>`. */
 export function useKeepClear() {
   const navigation = use(NavigationContext);
+  const shown = useRef<Shown>(null);
   return useCallback(
+    // A browser's view tells by null that it leaves; what a ref returns is dropped there.
     (view: Shown | null) => {
-      if (!view) return;
+      if (shown.current) kept.delete(shown.current);
+      shown.current = view;
       // The screens below the uppermost one keep their places.
-      kept.set(view, { isOnTop: () => navigation?.isFocused() ?? true });
-      return () => void kept.delete(view);
+      if (view) kept.set(view, { isOnTop: () => navigation?.isFocused() ?? true });
     },
     [navigation],
   );

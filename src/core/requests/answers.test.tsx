@@ -1,11 +1,13 @@
 import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from '@/components/Text';
 import { dropPendingAnswers } from '@/core/store';
 import { see } from '@/testing/person';
 import { changes, outdated } from './answers';
+import { RequestFailure, type Outcome } from './failures';
+import { usePagedList } from './usePagedList';
 import { useRequest } from './useRequest';
 
 type Guest = { id: number; name: string };
@@ -81,4 +83,61 @@ it('drops what was known, and answers on their way, when the session ends', asyn
     await new Promise((resolve) => setTimeout(resolve, 40));
   });
   await see('List: The next person’s');
+});
+
+it('asks the question of the list, not that of the search that has moved on from it', async () => {
+  const find = (search: string) => async () => server.filter(({ name }) => name.startsWith(search));
+  const Search = ({ search }: { search: string }) => (
+    <Text>Found: {namesIn(useRequest(find(search), ['guests', 'search', search]).data)}</Text>
+  );
+  const page = (search: string) => (
+    <>
+      <Search search="" />
+      <Search search={search} />
+    </>
+  );
+  await render(page(''));
+  await screen.rerender(page('M'));
+  await act(() => outdated('guests'));
+  await waitFor(() => expect(screen.getAllByText(/^Found/)).toHaveLength(2));
+  await see('Found: Maya,Noah');
+});
+
+it('says after a lost answer that it may have been done, and keeps a refusal’s own words', async () => {
+  const fail = (outcome: Outcome) =>
+    changes('guests', Promise.reject(new RequestFailure(outcome, { message: 'Taken' })));
+  await act(async () => {
+    await expect(fail('unanswered')).rejects.toThrow(/^We don't know whether this was done/);
+    await expect(fail('refused')).rejects.toThrow('Taken');
+  });
+});
+
+it('loads one page on the return to a long list, and all of it once something has changed', async () => {
+  const loadPage = jest.fn(async (page: number) => ({ items: [{ id: page }], isLast: page === 9 }));
+  const Pages = () => {
+    const list = usePagedList(loadPage, ['guests', 'pages'], { atLeast: 4 });
+    return <Text>Pages: {list.items.length}</Text>;
+  };
+  await render(
+    <NavigationContainer ref={container}>
+      <Stack.Navigator>
+        <Stack.Screen name="Pages" component={Pages} />
+        <Stack.Screen name="Other">{() => <Text>Other</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await see('Pages: 4');
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 60_000);
+  const comeBack = async (meanwhile = () => {}) => {
+    await act(() => container.current?.navigate('Other'));
+    await act(meanwhile);
+    loadPage.mockClear();
+    await act(() => container.current?.goBack());
+    return loadPage.mock.calls.length;
+  };
+  expect(await comeBack()).toBe(1);
+  expect(await comeBack(() => outdated('guests'))).toBe(4);
+  await see('Pages: 4');
+  clock.mockRestore();
 });

@@ -31,5 +31,8 @@ export const showMessage = (message: FlashMessage) => set({ ...message });
 
 export const hideMessage = () => set(null);
 
+/** The message that shows now, for what comes by itself and mustn't cover an answer. */
+export const shownMessage = shown.get;
+
 /** The message to draw, for the one host at the root of the app. */
 export const useFlashMessage = shown.useValue;

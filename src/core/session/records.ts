@@ -38,6 +38,7 @@ export type UserRecord = {
   buildingIds?: BuildingRecord[];
   householdMembers?: HouseholdMember[];
   openpathId?: string | number | null;
+  customerId?: string | number | null;
   dormakabaCustomerId?: string | number | null;
   remoteLockId?: string | number | null;
   salesforceId?: string | null;

@@ -19,4 +19,7 @@ onSignOut('push: notices', {
 onSignOut('recordings', {
   clear: async () => (await import('@/platform/soundFile')).forgetSounds(),
 });
+onSignOut('ready key', {
+  clear: async () => (await import('@/features/door-access/vendors/readyKey')).takeBackKey(),
+});
 onSignOut('web pages', { clear: webData.clear });

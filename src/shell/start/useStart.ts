@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { links } from '@/platform/links';
+import { whenIdle } from '@/platform/whenIdle';
 import { handleLink, handleStartLink, type MayLeave } from './links';
 import './signOutSteps';
 import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
@@ -29,6 +30,13 @@ export function useStart(isNavigationReady: boolean) {
       if (url) checked.then(() => handleLink(url, mayLeave));
     });
   }, [isNavigationReady]);
+
+  // The app may have ended while a key was ready to open a door.
+  useEffect(
+    () =>
+      whenIdle(async () => (await import('@/features/door-access/vendors/readyKey')).takeBackKey()),
+    [],
+  );
 
   return question;
 }

@@ -11,13 +11,12 @@ import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import building from '@/Resources/Img/building.jpg';
 import { selectMethod } from '../state/keylessAccess';
 import { restoreLogins } from '../vendors/logins';
-import { useIsSigningIn } from '../vendors/runs';
 import { BuildingPicture } from './BuildingPicture';
 import { DynamicLocks } from './DynamicLocks';
 import { KeylessAuthOptions } from './login/KeylessAuthOptions';
 import { LoginRow } from './LoginRow';
 import { useForgetOthers } from './useForgetOthers';
-import { PROVIDERS, useGetProviders } from './useGetProviders';
+import { useGetProviders } from './useGetProviders';
 import { useMissedLogins } from './useMissedLogins';
 import { useRefreshDoors } from './useRefreshDoors';
 import { VisitorAccess } from './VisitorAccess';
@@ -30,20 +29,19 @@ function ResidentAccess() {
   const dispatch = useAppDispatch();
   const { name, address } = useAppSelector(selectBuildingData);
   const isWindowOpen = Boolean(useAppSelector(selectMethod));
-  const isSigningIn = useIsSigningIn();
   const providers = useGetProviders();
   const { refresh, isRefreshing } = useRefreshDoors();
   const firstLogin = useReward('keyless:init');
 
   const isBuildingKnown = Boolean(useAppSelector(selectBuildingFeedFlags).allFeedFlags);
   useEffect(() => {
-    if (isBuildingKnown) void dispatch(restoreLogins(PROVIDERS));
+    if (isBuildingKnown) void dispatch(restoreLogins());
   }, [isBuildingKnown, dispatch]);
   useMissedLogins();
   useForgetOthers();
   useLoginRewards(providers);
 
-  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors } = providers;
+  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, isSigningIn } = providers;
   const reward = firstLogin.isAvailableRewardPoints;
   return (
     <View style={styles.page}>

@@ -2,36 +2,30 @@ import { shallowEqual } from 'react-redux';
 import { isTeam } from '@/core/session/roles';
 import { useAppSelector } from '@/core/store';
 import { offeredVendors } from '../vendors/offers';
-import type { VendorKey } from '../vendors/registry';
-import { situationOf } from '../vendors/runs';
+import { vendorsBy } from '../vendors/registry';
+import { situationOf, useSigningIn } from '../vendors/runs';
 
-/** All vendors, in the order in which their logos stand beside the login. */
-export const PROVIDERS: VendorKey[] = [
-  'butterflymx',
-  'latch',
-  'brivo',
-  'dormakaba',
-  'openpath',
-  'rently',
-  'salto',
-  'akuvox',
-  'saltoSpace',
-  'swiftlane',
-  'remotelock',
-  'twon',
-];
+const PROVIDERS = vendorsBy('logo');
 
 export const useSituation = () => useAppSelector(situationOf, shallowEqual);
 
 /** Which vendors the person may use here, whether they are signed in there, and to which doors. */
 export function useGetProviders() {
   const situation = useSituation();
-  const availableProviders = offeredVendors(PROVIDERS, situation).map(({ key, vendor }) => ({
-    key,
-    vendor,
-    token: vendor.marker(situation),
-    doors: vendor.doors(situation),
-  }));
+  const signingIn = useSigningIn();
+  const availableProviders = offeredVendors(PROVIDERS, situation).map(({ key, vendor }) => {
+    const token = vendor.marker(situation);
+    const doors = vendor.doors(situation);
+    const isLoading = signingIn.some((turn) => turn.key === key);
+    return {
+      key,
+      vendor,
+      token,
+      doors,
+      /** Signed in there, and the vendor has said that there are no doors. */
+      isEmpty: Boolean(token) && doors.length === 0 && !isLoading,
+    };
+  });
   const all = isTeam(situation.user?.user?.role) ? 1 : PROVIDERS.length;
   const areAllIntegrationsLoggedIn = availableProviders.every(({ token }) => token);
   const areAllIntegrationsLoggedOut = !availableProviders.some(({ token }) => token);
@@ -42,9 +36,10 @@ export function useGetProviders() {
     isAnyIntegrationLoggedIn: !areAllIntegrationsLoggedOut,
     areAllIntegrationsLoggedIn,
     areAllIntegrationsLoggedOut,
+    isSigningIn: signingIn.length > 0,
     /** Whether there is anything to list. */
     hasDoors: availableProviders.some(
-      ({ vendor, token, doors }) => doors.length > 0 || (token && vendor.emptyText),
+      ({ vendor, doors, isEmpty }) => doors.length > 0 || (isEmpty && vendor.emptyText),
     ),
     isLoginUnavailable: areAllIntegrationsLoggedIn,
     isLogoutUnavailable: areAllIntegrationsLoggedOut,

@@ -6,6 +6,8 @@ import { useAppDispatch } from '@/core/store';
 import { restoreMissedLogins } from '../vendors/logins';
 
 const PAUSE = 15_000;
+/** A vendor that still doesn't answer then is asked when somebody comes back. */
+const TRIES = 3;
 
 /** Takes up the logins of vendors that couldn't answer, for whoever comes back or waits for them. */
 export function useMissedLogins() {
@@ -17,7 +19,9 @@ export function useMissedLogins() {
 
   const look = useEffectEvent(() => navigation.isFocused() && restore());
   useEffect(() => {
-    const timer = setInterval(() => look(), PAUSE);
-    return () => clearInterval(timer);
+    const timers = Array.from({ length: TRIES }, (_, index) =>
+      setTimeout(() => look(), PAUSE * (index + 1)),
+    );
+    return () => timers.forEach(clearTimeout);
   }, []);
 }

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useAppDispatch } from '@/core/store';
 import { restoreMissedLogins } from '../vendors/logins';
 import { refreshDoors } from '../vendors/openings';
-import { PROVIDERS } from './useGetProviders';
 
 /** For the list that is pulled down: the spinner stays until every vendor has answered. */
 export function useRefreshDoors() {
@@ -10,7 +9,7 @@ export function useRefreshDoors() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
-    await Promise.all([dispatch(refreshDoors(PROVIDERS)), dispatch(restoreMissedLogins())]);
+    await Promise.all([dispatch(refreshDoors()), dispatch(restoreMissedLogins())]);
     setIsRefreshing(false);
   };
   return { refresh, isRefreshing };

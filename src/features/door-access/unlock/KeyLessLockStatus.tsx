@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
@@ -5,6 +6,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_200, RADIUS, SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
+import { useOnReturn } from '@/core/requests/useOnReturn';
 import { VENDORS, type VendorKey } from '../vendors/registry';
 import type { Door } from '../vendors/vendor';
 import { AnimatedLockOpening } from './AnimatedLockOpening';
@@ -24,11 +26,14 @@ declare module '@/core/navigation/params' {
 export function KeyLessLockStatus({ navigation, route }: ScreenProps<'KeylessAccessStatus'>) {
   const { lockName, item, variant } = route.params;
   const leave = () => navigation.goBack();
+  /** It may lie below another screen by then, where it waits for its person to come back. */
+  const [hasEnded, setHasEnded] = useState(false);
+  useOnReturn(() => hasEnded && leave());
   const { status, needsBluetooth, retry } = useUnlock({
     vendor: lockName,
     id: item.id,
     first: variant,
-    onEnd: leave,
+    onEnd: () => (navigation.isFocused() ? leave() : setHasEnded(true)),
   });
 
   const isMissing = status === KEYLESS_STATUS.NoDoorDetected;

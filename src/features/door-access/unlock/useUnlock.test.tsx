@@ -12,6 +12,7 @@ const takeBack = jest.fn(async () => {});
 const onEnd = jest.fn();
 
 beforeEach(() => {
+  jest.clearAllMocks();
   jest.useFakeTimers();
   jest.replaceProperty(VENDORS.saltoSpace, 'phoneKey', { unlock });
   jest.replaceProperty(VENDORS.dormakaba, 'phoneKey', { unlock, takeBack });

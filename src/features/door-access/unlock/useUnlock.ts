@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { showMessage } from '@/core/flashMessage';
-import { useAppDispatch, watchSession } from '@/core/store';
+import { useAppDispatch } from '@/core/store';
 import { unlockByPhone } from '../vendors/openings';
+import { takeBackKey } from '../vendors/readyKey';
 import { VENDORS, type VendorKey } from '../vendors/registry';
 import type { Door } from '../vendors/vendor';
 import { requestBluetoothPermissions } from './bluetooth';
@@ -19,9 +19,10 @@ export function useUnlock({ vendor, id, first, onEnd }: Options) {
   const dispatch = useAppDispatch();
   const [status, setStatus] = useState(first);
   const [needsBluetooth, setNeedsBluetooth] = useState(false);
-  const state = useRef({ attempt: 0, hasLeft: false, isKeyReady: false, hadNoBluetooth: false });
+  const state = useRef({ attempt: 0, hasLeft: false, hadNoBluetooth: false });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const takeBack = VENDORS[vendor].phoneKey?.takeBack;
+  const { phoneKey } = VENDORS[vendor];
+  const isTouch = Boolean(phoneKey?.takeBack);
 
   const afterLimit = (end: () => void) => {
     clearTimeout(timer.current);
@@ -29,22 +30,10 @@ export function useUnlock({ vendor, id, first, onEnd }: Options) {
   };
   const missDoor = () => setStatus(KEYLESS_STATUS.NoDoorDetected);
 
-  const withdrawKey = () => {
-    const isSameSession = watchSession();
-    takeBack?.(id).catch(() => {
-      if (isSameSession()) showMessage({ type: 'warning', message: "Couldn't deactivate the key" });
-    });
-  };
-
   const unlock = async () => {
-    const isDone = await dispatch(unlockByPhone(vendor, id));
     const { current } = state;
-    if (takeBack) {
-      // Whoever leaves while the key is being made ready must not leave it behind.
-      if (current.hasLeft) return withdrawKey();
-      current.isKeyReady = isDone;
-      if (isDone) afterLimit(onEnd);
-    } else if (isDone && !current.hasLeft) {
+    const isDone = await dispatch(unlockByPhone(vendor, id, () => current.hasLeft || onEnd()));
+    if (isDone && !isTouch && !current.hasLeft) {
       // A lock that answers late has opened, too, and nothing that still comes changes that.
       current.attempt += 1;
       clearTimeout(timer.current);
@@ -63,7 +52,7 @@ export function useUnlock({ vendor, id, first, onEnd }: Options) {
     if (!isNewest()) return;
     if (!isAllowed) return setNeedsBluetooth(true);
 
-    if (!takeBack) afterLimit(missDoor);
+    if (!isTouch) afterLimit(missDoor);
     try {
       await unlock();
     } catch (failure) {
@@ -76,7 +65,7 @@ export function useUnlock({ vendor, id, first, onEnd }: Options) {
       if (current.hadNoBluetooth) return setNeedsBluetooth(true);
       // It may only just be waking up.
       current.hadNoBluetooth = true;
-      if (takeBack) afterLimit(missDoor);
+      if (isTouch) afterLimit(missDoor);
     }
   };
 
@@ -84,7 +73,7 @@ export function useUnlock({ vendor, id, first, onEnd }: Options) {
   const end = useEffectEvent(() => {
     state.current.hasLeft = true;
     clearTimeout(timer.current);
-    if (state.current.isKeyReady) withdrawKey();
+    if (isTouch) void takeBackKey();
   });
   useEffect(() => {
     void begin();

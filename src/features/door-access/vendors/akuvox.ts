@@ -48,6 +48,8 @@ const akuvoxUnlockDevice = (token: string, mac: string) =>
   client().post('opendoor/remote', { mac, relay: 0 }, { params: { token } });
 
 const tokens = renewal({
+  name: 'Akuvox',
+  keptAs: 'akuvox',
   held: (run) => run.situation().keyless.akuvox,
   renew: getAkuvoxAccessWithRefreshToken,
   hold: setAkuvoxAccessToken,
@@ -56,6 +58,7 @@ const tokens = renewal({
 export const akuvox: Vendor = {
   name: 'Akuvox',
   logo,
+  places: { logo: 8, login: 1, doors: 7 },
   isOffered: ({ building }) => Boolean(building.akuvoxAvailable),
   isInstalled: () => Boolean(config.AKUVOX_API_URL),
   marker: ({ keyless }) => keyless.akuvox.accessToken,

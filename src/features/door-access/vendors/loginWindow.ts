@@ -1,5 +1,4 @@
-import { useSyncExternalStore } from 'react';
-import { onSessionEnd, type AppDispatch } from '@/core/store';
+import { createShared, onSessionEnd, type AppDispatch } from '@/core/store';
 import { setMethod } from '../state/keylessAccess';
 import type { VendorKey } from './registry';
 import type { Question } from './vendor';
@@ -13,52 +12,38 @@ export type Step = Question & {
   giveUp: () => void;
 };
 
-let current: Step | null = null;
-const listeners = new Set<() => void>();
-
-function set(step: Step | null) {
-  current = step;
-  listeners.forEach((listener) => listener());
-}
+const current = createShared<Step | null>(null);
+export const useLoginStep = current.useValue;
 
 /** The window was closed before the question was answered. */
 export class GivenUp extends Error {}
 
 const nothing = () => {};
+const BUSY = { isBusy: true, answer: nothing, giveUp: nothing };
 
 export const loginWindow = {
-  vendor: () => current?.vendor,
+  vendor: () => current.get()?.vendor,
 
   /** The vendor takes the window over, and nobody else's choice can be pressed. */
-  hold: (vendor: VendorKey, description?: string) =>
-    set({ vendor, description, isBusy: true, answer: nothing, giveUp: nothing }),
+  hold: (vendor: VendorKey, description?: string) => current.set({ ...BUSY, vendor, description }),
 
   ask: (vendor: VendorKey, question: Question) =>
     new Promise<string[]>((resolve, reject) => {
       const answer = (values: string[]) => {
-        set({ ...question, vendor, isBusy: true, answer: nothing, giveUp: nothing });
+        current.set({ ...BUSY, ...question, vendor });
         resolve(values);
       };
-      set({ ...question, vendor, isBusy: false, answer, giveUp: () => reject(new GivenUp()) });
+      const giveUp = () => reject(new GivenUp());
+      current.set({ ...question, vendor, isBusy: false, answer, giveUp });
     }),
 
   close() {
-    const step = current;
-    set(null);
+    const step = current.get();
+    current.set(null);
     step?.giveUp();
   },
 };
 onSessionEnd(loginWindow.close);
-
-export const useLoginStep = () =>
-  useSyncExternalStore(
-    (listener) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-    () => current,
-    () => current,
-  );
 
 /** Closes the window. A question ends there; a login that needs no more answers goes on. */
 export const closeLoginWindow = () => (dispatch: AppDispatch) => {

@@ -9,14 +9,26 @@ import {
 } from '../api';
 import { closeLoginWindow, loginWindow } from './loginWindow';
 import { isInstalled, offeredVendors, textOfFailure } from './offers';
-import { VENDORS, type VendorKey } from './registry';
-import { carryOut, isSigningIn, markSigningIn, situationOf, watchVendor } from './runs';
+import { VENDORS, vendorsBy, type VendorKey } from './registry';
+import {
+  carryOut,
+  isSigningIn,
+  LOGGED_IN,
+  markSigningIn,
+  situationOf,
+  watchVendor,
+  type Outcome,
+} from './runs';
 import { isTurnedDown, Refusal, type Run, type Vendor } from './vendor';
+
+/** Whose login is still kept, but couldn't be taken up again. */
+const missed = new Set<VendorKey>();
+onSessionEnd(() => missed.clear());
 
 /** Somebody has chosen a vendor to sign in to. */
 export const signInTo =
   (key: VendorKey): AsyncAction =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const vendor = VENDORS[key];
     if (!isInstalled(vendor)) {
       dispatch(closeLoginWindow());
@@ -26,14 +38,23 @@ export const signInTo =
     if (vendor.asks) loginWindow.hold(key);
     else dispatch(closeLoginWindow());
 
-    await carryOut({
-      ...{ key, kind: 'login', dispatch, getState },
-      async step(run) {
-        await run.wait(vendor.login(run));
-        run.tell('success', 'Login successful');
-      },
-      onFailure: (run, failure) => tellFailedLogin(vendor, run, failure),
-    });
+    const isSameSession = watchSession();
+    const wasRestoring = isSigningIn(key);
+    const { end } = await dispatch(
+      carryOut({
+        key,
+        kind: 'login',
+        async step(run) {
+          await run.wait(vendor.login(run));
+          run.tell('success', LOGGED_IN);
+        },
+        onFailure: (run, failure) => tellFailedLogin(vendor, run, failure),
+      }),
+    );
+    // The kept login, whose place it took, is as good as before.
+    if (end === 'done' || !wasRestoring || !isSameSession()) return;
+    missed.add(key);
+    await dispatch(restoreMissedLogins({ isQuiet: true }));
   };
 
 const tellFailedLogin = ({ loginFailure = 'Login failed' }: Vendor, run: Run, failure: unknown) =>
@@ -48,67 +69,74 @@ async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal'
   });
 }
 
-/** Whose login is still kept, but couldn't be taken up again. */
-const missed = new Set<VendorKey>();
-onSessionEnd(() => missed.clear());
-
 /** A try that nobody has asked for says nothing when it fails. */
 type Manner = { isQuiet?: boolean };
 
-const restoreLogin =
-  (key: VendorKey, refreshToken: string, isQuiet: boolean): AsyncAction =>
-  (dispatch, getState) => {
-    const vendor = VENDORS[key];
-    missed.delete(key);
-    return carryOut({
-      ...{ key, kind: 'restore', dispatch, getState },
-      async step(run) {
-        await run.wait(vendor.restore!(run, refreshToken));
-        run.tell('success', 'Login successful');
-      },
-      async onFailure(run, failure) {
-        if (vendor.tellsFailedRestore && !isQuiet) tellFailedLogin(vendor, run, failure);
-        // A vendor that only couldn't answer takes the login later.
-        if (isTurnedDown(failure)) await forget(vendor, 'refusal', run).catch(() => {});
-        else missed.add(key);
-      },
-    });
-  };
+const restoreLogin = (
+  key: VendorKey,
+  refreshToken: string,
+  isQuiet: boolean,
+  isUnseen: boolean,
+) => {
+  const vendor = VENDORS[key];
+  missed.delete(key);
+  return carryOut({
+    key,
+    kind: 'restore',
+    isQuiet: isUnseen,
+    async step(run) {
+      await run.wait(vendor.restore!(run, refreshToken));
+      run.tell('success', LOGGED_IN);
+    },
+    async onFailure(run, failure) {
+      if (vendor.tellsFailedRestore && !isQuiet) tellFailedLogin(vendor, run, failure);
+      // A vendor that only couldn't answer takes the login later.
+      if (isTurnedDown(failure)) await forget(vendor, 'refusal', run).catch(() => {});
+      else missed.add(key);
+    },
+  });
+};
 
-const resumeLogin =
-  (key: VendorKey): AsyncAction =>
-  (dispatch, getState) =>
-    carryOut({
-      ...{ key, kind: 'restore', dispatch, getState },
-      step: async (run) => VENDORS[key].resume?.(run),
-      onFailure: (run, failure) => run.tell('warning', textOfFailure(failure)),
-    });
+const resumeLogin = (key: VendorKey, isQuiet: boolean) => {
+  const vendor = VENDORS[key];
+  return carryOut({
+    key,
+    kind: 'restore',
+    isQuiet,
+    step: async (run) => vendor.resume?.(run),
+    onFailure: (run, failure) => run.tell('warning', textOfFailure(failure)),
+  });
+};
 
 /**
  * Signs in again wherever the person has signed in before. The vendors don't wait for each other, and
  * whoever signs in or out meanwhile isn't disturbed.
  */
 export const restoreLogins =
-  (keys: readonly VendorKey[], manner: Manner = {}): AsyncAction =>
+  (keys: readonly VendorKey[] = vendorsBy('doors'), manner: Manner = {}): AsyncAction =>
   async (dispatch, getState) => {
     const situation = situationOf(getState());
-    const isQuiet = manner.isQuiet || isTeam(situation.user?.user?.role);
+    const isUnseen = Boolean(manner.isQuiet);
+    const isQuiet = isUnseen || isTeam(situation.user?.user?.role);
     const vendors = offeredVendors(keys, situation).filter(({ vendor }) => isInstalled(vendor));
     for (const { key, vendor } of vendors) {
-      if (vendor.resume && !isSigningIn(key)) void dispatch(resumeLogin(key));
+      if (vendor.resume && !isSigningIn(key)) void dispatch(resumeLogin(key, isUnseen));
     }
 
     const kept = vendors.map((one) => ({ ...one, isUntouched: watchVendor(one.key) }));
     const isSameSession = watchSession();
     const reading = getKeylessAuthSessions();
-    await markSigningIn(reading.catch(() => {}));
+    await markSigningIn(
+      reading.catch(() => {}),
+      { isQuiet: isUnseen },
+    );
     if (!isSameSession()) return;
     try {
       const sessions = await reading;
       for (const { key, vendor, isUntouched } of kept) {
         if (!vendor.keptAs || !isUntouched()) continue;
         const refreshToken = getRefreshTokenByProvider(sessions, vendor.keptAs);
-        if (refreshToken) void dispatch(restoreLogin(key, refreshToken, isQuiet));
+        if (refreshToken) void dispatch(restoreLogin(key, refreshToken, isQuiet, isUnseen));
       }
     } catch {
       kept.forEach(({ key }) => missed.add(key));
@@ -124,28 +152,38 @@ export const restoreMissedLogins =
   };
 
 export const signOutOf =
-  (key: VendorKey): AsyncAction =>
-  (dispatch, getState) => {
+  (key: VendorKey): AsyncAction<Outcome<void>> =>
+  (dispatch) => {
     const vendor = VENDORS[key];
     dispatch(closeLoginWindow());
-    return carryOut({
-      ...{ key, kind: 'logout', dispatch, getState },
-      async step(run) {
-        await forget(vendor, 'logout', run);
-        await run.wait(Promise.resolve(vendor.logout(run)));
-        run.tell('success', 'Logout successful');
-      },
-      onFailure: (run, failure) =>
-        run.tell('warning', textOfFailure(failure, 'Failed to logout. Please try again.')),
-    });
+    return dispatch(
+      carryOut({
+        key,
+        kind: 'logout',
+        async step(run) {
+          await forget(vendor, 'logout', run);
+          await run.wait(Promise.resolve(vendor.logout(run)));
+          run.tell('success', 'Logout successful');
+        },
+        onFailure: (run, failure) =>
+          run.tell('warning', textOfFailure(failure, 'Failed to logout. Please try again.')),
+      }),
+    );
   };
 
+/** The vendor no longer takes the login: it isn't kept either, and can be made anew. */
+export const dropLogin = (key: VendorKey) => {
+  const vendor = VENDORS[key];
+  return carryOut({
+    key,
+    kind: 'logout',
+    async step(run) {
+      await run.wait(Promise.resolve(vendor.logout(run)));
+      await forget(vendor, 'refusal', run);
+    },
+  });
+};
+
 /** Ends what the vendor remembers of somebody else. */
-export const leaveQuietly =
-  (key: VendorKey): AsyncAction =>
-  (dispatch, getState) =>
-    carryOut({
-      ...{ key, kind: 'logout', dispatch, getState },
-      step: async (run) => VENDORS[key].logout(run),
-      onFailure: () => {},
-    });
+export const leaveQuietly = (key: VendorKey) =>
+  carryOut({ key, kind: 'logout', step: async (run) => VENDORS[key].logout(run) });

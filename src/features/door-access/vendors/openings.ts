@@ -1,61 +1,82 @@
+import { PATIENCE } from '@/core/requests/patience';
 import type { AsyncAction } from '@/core/store';
+import { dropLogin } from './logins';
 import { offeredVendors, textOfFailure } from './offers';
-import { VENDORS, type VendorKey } from './registry';
-import { carryOut, situationOf } from './runs';
-import type { Door } from './vendor';
+import { makeReady } from './readyKey';
+import { VENDORS, vendorsBy, type VendorKey } from './registry';
+import { carryOut, situationOf, type Outcome } from './runs';
+import { LoginEnded, type Door, type Run } from './vendor';
 
 const FAILURE = 'The operation failed. Please contact the Administrator.';
 
+type Errand<Result> = {
+  key: VendorKey;
+  step: (run: Run) => Promise<Result>;
+  onFailure?: (run: Run, failure: unknown) => unknown;
+};
+
+/** Asks for something where somebody is signed in. A login that has ended there ends here, too. */
+export const askVendor =
+  <Result>({ key, ...errand }: Errand<Result>): AsyncAction<Outcome<Result>> =>
+  async (dispatch) => {
+    const outcome = await dispatch(carryOut({ ...errand, key, kind: 'use' }));
+    if (outcome.end === 'failed' && outcome.failure instanceof LoginEnded) {
+      await dispatch(dropLogin(key));
+    }
+    return outcome;
+  };
+
 export const openDoor =
   (key: VendorKey, id: Door['id']): AsyncAction =>
-  (dispatch, getState) => {
+  async (dispatch) => {
     const { open, openFailure = FAILURE } = VENDORS[key];
-    return carryOut({
-      ...{ key, kind: 'use', dispatch, getState },
-      step: async (run) => run.tell('success', (await open?.(run, id)) ?? ''),
-      onFailure: (run, failure) => run.tell('warning', textOfFailure(failure, openFailure)),
-    });
+    await dispatch(
+      askVendor({
+        key,
+        async step(run) {
+          // The door may still open, so it goes on.
+          const patience = setTimeout(run.tell, PATIENCE, 'info', 'This takes longer than usual.');
+          const text = await open?.(run, id).finally(() => clearTimeout(patience));
+          run.tell('success', text ?? '');
+        },
+        onFailure: (run, failure) => run.tell('warning', textOfFailure(failure, openFailure)),
+      }),
+    );
   };
 
 /**
- * Opens a door with the key on the phone, or makes that ready. Tells whether it was done; rejects with
- * what the vendor's module says.
+ * Opens a door with the key on the phone, or makes that ready: `onEnd` is told when it no longer is.
+ * Tells whether it was done; rejects with what the vendor's module says.
  */
 export const unlockByPhone =
-  (key: VendorKey, id: Door['id']): AsyncAction<boolean> =>
-  async (dispatch, getState) => {
-    let isDone = false;
-    let said: { failure: unknown } | undefined;
-    await carryOut({
-      ...{ key, kind: 'use', dispatch, getState },
-      async step(run) {
-        await run.wait(Promise.resolve(VENDORS[key].phoneKey?.unlock(run, id)));
-        isDone = true;
-      },
-      onFailure: (_, failure) => {
-        said = { failure };
-      },
-    });
-    if (said) throw said.failure;
-    return isDone;
+  (key: VendorKey, id: Door['id'], onEnd: () => void): AsyncAction<boolean> =>
+  async (dispatch) => {
+    const { phoneKey } = VENDORS[key];
+    const step = async (run: Run) => {
+      const unlock = async () => phoneKey?.unlock(run, id);
+      await (phoneKey?.takeBack ? makeReady({ vendor: key, id }, unlock, onEnd) : unlock());
+    };
+    const outcome = await dispatch(askVendor({ key, step }));
+    if (outcome.end === 'failed') throw outcome.failure;
+    return outcome.end === 'done';
   };
 
 /** Loads the doors anew, wherever somebody is signed in. Ends when every vendor has answered. */
-export const refreshDoors =
-  (keys: readonly VendorKey[]): AsyncAction =>
-  async (dispatch, getState) => {
-    const situation = situationOf(getState());
-    const vendors = offeredVendors(keys, situation).filter(({ vendor }) =>
-      vendor.marker(situation),
-    );
-    await Promise.all(
-      vendors.map(({ key, vendor }) =>
-        carryOut({
-          ...{ key, kind: 'use', dispatch, getState },
+export const refreshDoors = (): AsyncAction => async (dispatch, getState) => {
+  const situation = situationOf(getState());
+  const vendors = offeredVendors(vendorsBy('doors'), situation).filter(({ vendor }) =>
+    vendor.marker(situation),
+  );
+  await Promise.all(
+    vendors.map(({ key, vendor }) =>
+      dispatch(
+        askVendor({
+          key,
           step: async (run) => vendor.refresh?.(run),
           onFailure: (run, failure) =>
             run.tell('warning', textOfFailure(failure, vendor.refreshFailure)),
         }),
       ),
-    );
-  };
+    ),
+  );
+};

@@ -25,6 +25,7 @@ const ENTRIES_FAILURE = 'Failed to get Openpath entries.';
 export const openpath: Vendor = {
   name: 'Openpath',
   logo,
+  places: { logo: 5, login: 7, doors: 6 },
   isOffered: ({ building }) => Boolean(building.openpathAvailable),
   marker: ({ user }) => user?.openpathId,
   doors: ({ keyless }) => keyless.openpathEntries,

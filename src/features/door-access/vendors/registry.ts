@@ -12,20 +12,6 @@ import { swiftlane } from './swiftlane';
 import { twoN } from './twoN';
 import type { Vendor } from './vendor';
 
-export type VendorKey =
-  | 'salto'
-  | 'openpath'
-  | 'akuvox'
-  | 'butterflymx'
-  | 'latch'
-  | 'rently'
-  | 'saltoSpace'
-  | 'brivo'
-  | 'dormakaba'
-  | 'swiftlane'
-  | 'remotelock'
-  | 'twon';
-
 /*
  * Each vendor of locks is one file or folder beside this one, and one line below. It says how to sign
  * in, restore, sign out and open a door (`Vendor` in vendor.ts; akuvox.ts is a small example), and
@@ -40,7 +26,7 @@ export type VendorKey =
  * - Ask for codes, passwords and consent with `await run.ask({ … })`, in the middle of `login`. Where
  *   the vendor has a sign-in page of its own, `signInPage` shows it.
  */
-export const VENDORS: Record<VendorKey, Vendor> = {
+export const VENDORS = {
   salto: saltoKs,
   openpath,
   akuvox,
@@ -53,4 +39,12 @@ export const VENDORS: Record<VendorKey, Vendor> = {
   swiftlane,
   remotelock: remoteLock,
   twon: twoN,
-};
+} satisfies Record<string, Vendor>;
+
+export type VendorKey = keyof typeof VENDORS;
+
+/** All vendors, sorted by one of their places. */
+export const vendorsBy = (place: keyof Vendor['places']) =>
+  (Object.keys(VENDORS) as VendorKey[]).sort(
+    (one, other) => VENDORS[one].places[place] - VENDORS[other].places[place],
+  );

@@ -1,8 +1,13 @@
-import { isTurnedDown, type Run } from './vendor';
+import { onSessionEnd, watchSession } from '@/core/store';
+import { getKeylessAuthSessions, getRefreshTokenByProvider, type KeylessProviderKey } from '../api';
+import { isTurnedDown, LoginEnded, type Run } from './vendor';
 
 export type Tokens = { accessToken: string; refreshToken: string };
 
 type Cloud = {
+  /** The vendor, as people know it. */
+  name: string;
+  keptAs: KeylessProviderKey;
   /** What the store holds. */
   held: (run: Run) => { accessToken: string | null; refreshToken: string | null };
   renew: (refreshToken: string) => Promise<Tokens>;
@@ -13,49 +18,89 @@ type Cloud = {
 type Load = (run: Run, accessToken: string) => Promise<unknown>;
 
 /** The tokens of a vendor's cloud, which expire while somebody is signed in. */
-export function renewal({ held, renew, hold }: Cloud) {
-  /** A refresh token may serve only once, so whoever needs a new one at the same moment shares it. */
-  const running = new Map<string, Promise<Tokens>>();
+export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
+  /**
+   * What each refresh token was exchanged for. It serves only once, so whoever else comes with it, now
+   * or later, gets the same.
+   */
+  const exchanged = new Map<string, Promise<Tokens>>();
+  onSessionEnd(() => exchanged.clear());
 
-  /** Gives the new access token. */
-  async function renewFor(run: Run, refreshToken: string) {
-    const answer = running.get(refreshToken) ?? renew(refreshToken);
-    running.set(refreshToken, answer);
+  async function exchangeNow(run: Run, refreshToken: string) {
+    const isSameSession = watchSession();
+    const tokens = await renew(refreshToken).catch(async (failure) => {
+      if (!isTurnedDown(failure) || !isSameSession()) throw failure;
+      // The person's other phone may have renewed the login that both share.
+      const kept = getRefreshTokenByProvider(await getKeylessAuthSessions(), keptAs);
+      if (!kept || kept === refreshToken || !isSameSession()) throw failure;
+      return renew(kept);
+    });
+    void run.keep(tokens.refreshToken).catch(() => {});
+    return tokens;
+  }
+
+  function exchange(run: Run, refreshToken: string) {
+    const known = exchanged.get(refreshToken);
+    if (known) return run.wait(known);
+    const answer = exchangeNow(run, refreshToken);
+    exchanged.set(refreshToken, answer);
+    answer.catch(() => exchanged.delete(refreshToken));
+    return run.wait(answer);
+  }
+
+  const store = (run: Run, { accessToken, refreshToken }: Tokens) =>
+    run.dispatch(hold(accessToken, refreshToken));
+
+  /** Asks with these tokens and, when they are refused, with new ones. */
+  async function askWith<Answer>(
+    run: Run,
+    tokens: Tokens,
+    request: (tokens: Tokens) => Promise<Answer>,
+  ) {
     try {
-      const tokens = await run.wait(answer);
-      run.dispatch(hold(tokens.accessToken, tokens.refreshToken));
-      await run.keep(tokens.refreshToken);
-      return tokens.accessToken;
-    } finally {
-      running.delete(refreshToken);
+      return await request(tokens);
+    } catch (failure) {
+      // A door that gave no answer may be open, so it isn't asked again.
+      if (!tokens.refreshToken || !isTurnedDown(failure)) throw failure;
+      return request(await renewFor(run, tokens.refreshToken));
     }
+  }
+
+  /** Gives new tokens, for whoever is signed in. */
+  async function renewFor(run: Run, refreshToken: string) {
+    const tokens = await exchange(run, refreshToken).catch((cause) => {
+      if (!isTurnedDown(cause)) throw cause;
+      throw new LoginEnded(`Your ${name} login has expired. Please log in again.`, { cause });
+    });
+    store(run, tokens);
+    return tokens;
   }
 
   /** Signs in with new tokens, once `load` has given the action that stores the doors. */
-  async function enter(run: Run, { accessToken, refreshToken }: Tokens, load: Load) {
-    // The kept token has served its turn, whatever comes now.
-    if (run.isRestore) await run.keep(refreshToken);
-    const doors = await run.wait(load(run, accessToken));
-    run.dispatch(hold(accessToken, refreshToken));
+  async function enter(run: Run, tokens: Tokens, load: Load) {
+    const doors = await run.wait(load(run, tokens.accessToken));
+    store(run, tokens);
     run.dispatch(doors);
-    if (!run.isRestore) await run.keep(refreshToken);
   }
 
-  /** Signs in again with the refresh token that the server keeps. */
-  const restore = (load: Load) => async (run: Run, refreshToken: string) =>
-    enter(run, await run.wait(renew(refreshToken)), load);
+  return {
+    renewFor,
 
-  /** Asks for something with the token that is held and, when that is refused, with a new one. */
-  async function ask<Answer>(run: Run, request: (accessToken: string) => Promise<Answer>) {
-    const { accessToken, refreshToken } = held(run);
-    try {
-      return await request(accessToken ?? '');
-    } catch (failure) {
-      // A door that gave no answer may be open, so it isn't asked again.
-      if (!refreshToken || !isTurnedDown(failure)) throw failure;
-      return request(await renewFor(run, refreshToken));
-    }
-  }
+    /** Signs in with the tokens that a login has given. */
+    async enter(run: Run, tokens: Tokens, load: Load) {
+      await enter(run, tokens, load);
+      await run.keep(tokens.refreshToken);
+    },
 
-  return { enter, restore, renewFor, ask };
+    /** Signs in again with the refresh token that the server keeps. */
+    restore: (load: Load) => async (run: Run, refreshToken: string) =>
+      askWith(run, await exchange(run, refreshToken), (tokens) => enter(run, tokens, load)),
+
+    /** Asks for something with the token that is held and, when that is refused, with a new one. */
+    ask<Answer>(run: Run, request: (accessToken: string) => Promise<Answer>) {
+      const { accessToken, refreshToken } = held(run);
+      const tokens = { accessToken: accessToken ?? '', refreshToken: refreshToken ?? '' };
+      return askWith(run, tokens, ({ accessToken: token }) => request(token));
+    },
+  };
 }

@@ -28,6 +28,8 @@ const getRentlyAccessWithRefreshToken = async (refreshtoken: string): Promise<To
 };
 
 const tokens = renewal({
+  name: 'Rently',
+  keptAs: 'rently',
   held: (run) => run.situation().keyless.rently,
   renew: getRentlyAccessWithRefreshToken,
   hold: setRentlyAccessTokens,
@@ -78,6 +80,7 @@ async function loadDoors(run: Run, token: string) {
 export const rently: Vendor = {
   name: 'Rently',
   logo,
+  places: { logo: 6, login: 8, doors: 3 },
   isOffered: ({ building }) => Boolean(building.rentlyAvailable),
   isInstalled: () => Boolean(config.RENTLY_API_URL && config.RENTLY_ROCKS_API_URL),
   marker: ({ keyless }) => keyless.rently.accessToken,

@@ -1,9 +1,15 @@
-import { useSyncExternalStore } from 'react';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
-import { showMessage } from '@/core/flashMessage';
+import { showMessage, shownMessage } from '@/core/flashMessage';
 import { followUp } from '@/core/requests/followUp';
 import { selectUserData } from '@/core/session/state';
-import { onSessionEnd, watchSession, type AppDispatch, type RootState } from '@/core/store';
+import {
+  createShared,
+  onSessionEnd,
+  watchSession,
+  type AppDispatch,
+  type AsyncAction,
+  type RootState,
+} from '@/core/store';
 import { saveKeylessRefreshToken } from '../api';
 import { setMethod } from '../state/keylessAccess';
 import { closeLoginWindow, GivenUp, loginWindow } from './loginWindow';
@@ -26,37 +32,37 @@ const hasEnded = (failure: unknown): boolean =>
 
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 type Kind = 'login' | 'restore' | 'logout' | 'use';
-type Turn = { key: VendorKey };
+/** A quiet one is a try that nobody waits for. */
+type Work = { key?: VendorKey; isQuiet?: boolean };
+type Turn = Work & { key: VendorKey; kind: Kind };
 
 /** The newest login, restore or sign-out of each vendor: only that one counts. */
 const newest = new Map<VendorKey, Turn>();
+/** The login or sign-out that has last decided what the server keeps. */
+const keepers = new Map<VendorKey, Turn>();
 
-let signingIn: readonly Partial<Turn>[] = [];
-const listeners = new Set<() => void>();
-function setSigningIn(turns: readonly Partial<Turn>[]) {
-  signingIn = turns;
-  listeners.forEach((listener) => listener());
+const signingIn = createShared<readonly Work[]>([]);
+onSessionEnd(() => signingIn.set([]));
+
+export const isSigningIn = (key: VendorKey) => signingIn.get().some((turn) => turn.key === key);
+
+/** The logins and restores on their way that people wait for. */
+export const useSigningIn = () => signingIn.useValue().filter(({ isQuiet }) => !isQuiet);
+
+export const LOGGED_IN = 'Login successful';
+
+/** What comes by itself never covers an answer that somebody has waited for. */
+function isInTheWay(type: string) {
+  const standing = shownMessage();
+  return standing !== null && !(type === 'warning' && standing.message === LOGGED_IN);
 }
-onSessionEnd(() => setSigningIn([]));
 
-export const isSigningIn = (key: VendorKey) => signingIn.some((turn) => turn.key === key);
-
-/** Whether some vendor's login or restore is on its way. */
-export const useIsSigningIn = () =>
-  useSyncExternalStore(
-    (listener) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-    () => signingIn.length > 0,
-    () => signingIn.length > 0,
-  );
-
-function createRun(turn: Turn, kind: Kind, { dispatch, getState }: Store): Run {
-  const { key } = turn;
+function createRun(turn: Turn, { dispatch, getState }: Store): Run {
+  const { key, kind } = turn;
   const vendor = VENDORS[key];
   const situation = () => situationOf(getState());
   const isSameSession = watchSession();
+  const keeper = keepers.get(key);
   const counts = () =>
     isSameSession() &&
     (kind === 'use' ? Boolean(vendor.marker(situation())) : newest.get(key) === turn);
@@ -82,13 +88,20 @@ function createRun(turn: Turn, kind: Kind, { dispatch, getState }: Store): Run {
     dispatch: ((action: unknown) => counts() && dispatch(action)) as AppDispatch,
     wait,
     pause: (milliseconds) => wait(new Promise((resolve) => setTimeout(resolve, milliseconds))),
-    tell: (type, message) => void (counts() && message && showMessage({ type, message })),
+    tell(type, message) {
+      if (!message || !counts() || (kind === 'restore' && isInTheWay(type))) return;
+      showMessage({ type, message });
+    },
     async keep(refreshToken) {
-      check();
+      if (kind === 'login') {
+        check();
+        keepers.set(key, turn);
+        // The former login is spent, so the new one is kept also when nobody waits for it any more.
+      } else if (!isSameSession() || keepers.get(key) !== keeper) return;
       const { keptAs } = vendor;
       if (!keptAs) return;
       const save = () => saveKeylessRefreshToken(keptAs, refreshToken);
-      await wait(followUp(`The login of ${key} is not kept`, save));
+      await followUp(`The login of ${key} is not kept`, save);
     },
     async ask(question) {
       check();
@@ -98,7 +111,11 @@ function createRun(turn: Turn, kind: Kind, { dispatch, getState }: Store): Run {
       else if (loginWindow.vendor() !== key) throw new GivenUp();
       return wait(loginWindow.ask(key, question));
     },
-    goOn: (work) => void markSigningIn(followUp(`The doors of ${key}`, () => work)),
+    goOn: (work) =>
+      void markSigningIn(
+        followUp(`The doors of ${key}`, () => work),
+        { key },
+      ),
     show(description) {
       if (counts() && loginWindow.vendor() === key) loginWindow.hold(key, description);
     },
@@ -113,31 +130,47 @@ export function watchVendor(key: VendorKey) {
 }
 
 /** Everybody sees that logins are on their way until the work has ended. */
-export async function markSigningIn(work: Promise<unknown>, turn: Partial<Turn> = {}) {
-  setSigningIn([...signingIn, turn]);
+export async function markSigningIn(work: Promise<unknown>, turn: Work = {}) {
+  signingIn.set([...signingIn.get(), turn]);
   try {
     await work;
   } finally {
-    setSigningIn(signingIn.filter((one) => one !== turn));
+    signingIn.set(signingIn.get().filter((one) => one !== turn));
   }
 }
 
-type Errand = Store & {
+type Errand<Result> = {
   key: VendorKey;
   kind: Kind;
-  step: (run: Run) => Promise<unknown>;
-  onFailure: (run: Run, failure: unknown) => unknown;
+  isQuiet?: boolean;
+  step: (run: Run) => Promise<Result>;
+  onFailure?: (run: Run, failure: unknown) => unknown;
 };
 
-/** Carries something out for a vendor, as far as it counts. Never fails. */
-export async function carryOut({ key, kind, dispatch, getState, step, onFailure }: Errand) {
-  const turn = { key };
-  if (kind !== 'use') newest.set(key, turn);
-  const run = createRun(turn, kind, { dispatch, getState });
-  const work = step(run).catch(async (failure) => {
-    if (!hasEnded(failure)) await onFailure(run, failure);
-  });
-  if (kind === 'use' || kind === 'logout') return void (await work);
-  await markSigningIn(work, turn);
-  if (newest.get(key) === turn && loginWindow.vendor() === key) dispatch(closeLoginWindow());
-}
+/** "dropped": it no longer counted, and nobody waits for its end. */
+export type Outcome<Result> =
+  { end: 'done'; result: Result } | { end: 'failed'; failure: unknown } | { end: 'dropped' };
+
+/** Carries something out for a vendor, as far as it counts, and tells how it has ended. Never fails. */
+export const carryOut =
+  <Result>({ step, onFailure, ...turn }: Errand<Result>): AsyncAction<Outcome<Result>> =>
+  async (dispatch, getState) => {
+    const { key, kind } = turn;
+    if (kind !== 'use') newest.set(key, turn);
+    if (kind === 'logout') keepers.set(key, turn);
+    const run = createRun(turn, { dispatch, getState });
+
+    const work = step(run).then(
+      (result): Outcome<Result> => ({ end: 'done', result }),
+      async (failure): Promise<Outcome<Result>> => {
+        if (hasEnded(failure)) return { end: 'dropped' };
+        await onFailure?.(run, failure);
+        return { end: 'failed', failure };
+      },
+    );
+    if (kind === 'login' || kind === 'restore') {
+      await markSigningIn(work, turn);
+      if (newest.get(key) === turn && loginWindow.vendor() === key) dispatch(closeLoginWindow());
+    }
+    return work;
+  };

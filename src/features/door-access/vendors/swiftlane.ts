@@ -26,6 +26,7 @@ const loadAccessPoints = async (run: Run) =>
 export const swiftlane: Vendor = {
   name: 'Swiftlane',
   logo,
+  places: { logo: 10, login: 11, doors: 11 },
   isOffered: ({ building }) => Boolean(building.swiftlaneAvailable),
   marker: ({ keyless }) => keyless.swiftlane.isLoggedIn,
   doors: ({ keyless }) =>

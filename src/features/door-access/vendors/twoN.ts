@@ -31,6 +31,7 @@ async function loadDoors(run: Run) {
 export const twoN: Vendor = {
   name: '2N',
   logo,
+  places: { logo: 12, login: 12, doors: 12 },
   isOffered: ({ building }) => Boolean(building.twoNAvailable),
   marker: ({ keyless }) => keyless.twoN.isLoggedIn,
   doors: ({ keyless }) => toDoors(keyless.twoNLocks),

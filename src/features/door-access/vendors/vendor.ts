@@ -49,8 +49,8 @@ export type Run = {
   /** Every answer and every pause goes through here. When the run no longer counts, it ends here. */
   wait: <Answer>(answer: Promise<Answer>) => Promise<Answer>;
   pause: (milliseconds: number) => Promise<void>;
-  tell: (type: 'success' | 'warning', message: string) => void;
-  /** Stores the login with the server, for the next start of the app. Never fails. */
+  tell: (type: 'success' | 'warning' | 'info', message: string) => void;
+  /** Stores the login with the server, for the next start of the app. */
   keep: (refreshToken: string) => Promise<void>;
   /** Asks in the login window and gives the fields' values. Ends the run when that is closed. */
   ask: (question: Question) => Promise<string[]>;
@@ -63,17 +63,25 @@ export type Run = {
 /** A failure whose text is for the person to read. The `cause` tells what the server had said. */
 export class Refusal extends Error {}
 
+/** Too slow, or asked too often: the same request may be taken later. */
+const LATER = [408, 429];
+
+/** The vendor no longer takes the login with which somebody is signed in. */
+export class LoginEnded extends Refusal {}
+
 /** The vendor has said no to a login. Whoever only couldn't answer may take it again later. */
 export function isTurnedDown(failure: unknown): boolean {
   if (failure instanceof Refusal) return isTurnedDown(failure.cause);
   const status = failure instanceof RequestFailure ? failure.status : undefined;
-  return status !== undefined && status >= 400 && status < 500;
+  return status !== undefined && status >= 400 && status < 500 && !LATER.includes(status);
 }
 
 export type Vendor = {
   /** As the login window lists it. */
   name: string;
   logo: ImageSourcePropType;
+  /** Its places: among the logos beside the login, in the login window's list, and among the doors. */
+  places: { logo: number; login: number; doors: number };
   /** Whether this person may use it in this building and on this phone. */
   isOffered: (situation: Situation) => boolean;
   /** Where the login window has rules of its own. */
@@ -119,7 +127,8 @@ export type Vendor = {
 
   /**
    * For a key that the phone itself holds to the lock; its doors open on a screen of their own.
-   * Rejects with the module's text. With `takeBack`, `unlock` only makes the key ready for a touch.
+   * Rejects with the module's text. With `takeBack`, `unlock` only makes the key ready for a touch:
+   * see readyKey.ts. It may be called after a new start of the app, before anything else.
    */
   phoneKey?: {
     unlock: (run: Run, id: Door['id']) => Promise<unknown>;

@@ -1,19 +1,21 @@
 import type { AsyncAction } from '@/core/store';
 import { tokens } from '../vendors/butterflymx';
-import { carryOut } from '../vendors/runs';
+import { askVendor } from '../vendors/openings';
+import { Refusal } from '../vendors/vendor';
 
 /**
  * Asks the intercom for something in the resident's name, also when their token has expired. Rejects
- * when it says no, and when the resident has gone meanwhile.
+ * when it says no, and when the resident isn't signed in there any more.
  */
 export const askIntercom =
   <Answer>(request: (accessToken: string) => Promise<Answer>): AsyncAction<Answer> =>
-  (dispatch, getState) =>
-    new Promise((resolve, reject) => {
-      void carryOut({
-        ...{ key: 'butterflymx', kind: 'use', dispatch, getState },
-        step: async (run) =>
-          resolve(await tokens.ask(run, (accessToken) => run.wait(request(accessToken)))),
-        onFailure: (_, failure) => reject(failure),
-      }).then(() => reject(new Error('Nobody waits for this any more.')));
-    });
+  async (dispatch) => {
+    const outcome = await dispatch(
+      askVendor({
+        key: 'butterflymx',
+        step: (run) => tokens.ask(run, (accessToken) => run.wait(request(accessToken))),
+      }),
+    );
+    if (outcome.end === 'done') return outcome.result;
+    throw outcome.end === 'failed' ? outcome.failure : new Refusal('Please log in to ButterflyMX.');
+  };

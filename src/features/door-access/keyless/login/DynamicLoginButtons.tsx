@@ -5,25 +5,12 @@ import { Touchable } from '@/components/Touchable';
 import { useAppDispatch } from '@/core/store';
 import { signInTo, signOutOf } from '../../vendors/logins';
 import { listedVendors } from '../../vendors/offers';
-import type { VendorKey } from '../../vendors/registry';
+import { vendorsBy } from '../../vendors/registry';
 import type { Vendor } from '../../vendors/vendor';
 import { useSituation } from '../useGetProviders';
 import { VendorLogo } from '../VendorLogo';
 
-const BUTTONS: VendorKey[] = [
-  'akuvox',
-  'butterflymx',
-  'brivo',
-  'dormakaba',
-  'remotelock',
-  'latch',
-  'openpath',
-  'rently',
-  'salto',
-  'saltoSpace',
-  'swiftlane',
-  'twon',
-];
+const BUTTONS = vendorsBy('login');
 
 /** The vendors of the building. Those that have nothing to sign in to, or out of, are pale. */
 export function DynamicLoginButtons({ isLogin }: { isLogin: boolean }) {

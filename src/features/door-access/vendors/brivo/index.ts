@@ -52,13 +52,19 @@ async function setUp(run: Run) {
 }
 
 async function enter(run: Run, answer: Promise<string>) {
-  const { pass, brivoOnairPassCredentials, sites }: Pass = JSON.parse(await run.wait(answer));
+  const passing = answer.then((text): Pass => JSON.parse(text));
+  // Its former tokens are spent, also when nobody waits for this login any more.
+  const keeping = passing.then(({ brivoOnairPassCredentials }) =>
+    run.keep(JSON.stringify(brivoOnairPassCredentials.tokens)),
+  );
+  keeping.catch(() => {});
+  const { pass, sites } = await run.wait(passing);
   const doors = listOf(sites).flatMap(({ accessPoints }) =>
     listOf(accessPoints).map(({ id, name }) => ({ id, name })),
   );
   run.dispatch(setBrivoPassId(pass));
   run.dispatch(setBrivoLocks(doors));
-  await run.keep(JSON.stringify(brivoOnairPassCredentials.tokens));
+  await keeping;
 }
 
 /** A pass opens doors on one device only. */
@@ -76,6 +82,7 @@ async function moveHere(run: Run) {
 export const brivo: Vendor = {
   name: 'Brivo',
   logo,
+  places: { logo: 3, login: 3, doors: 10 },
   isOffered: ({ building }) => Boolean(building.brivoAvailable),
   isInstalled: () => Boolean(getBrivoModule()),
   marker: ({ keyless }) => keyless.brivo.passId,

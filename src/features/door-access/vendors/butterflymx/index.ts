@@ -11,7 +11,7 @@ import {
   setButterflymxCalls,
   setButterflymxKeychains,
 } from '../../state/keylessAccess';
-import { renewal, type Tokens } from '../renewal';
+import { renewal } from '../renewal';
 import { signInPage } from '../signInPage';
 import type { Run, Vendor } from '../vendor';
 import {
@@ -27,11 +27,15 @@ import {
 } from './api';
 
 /** What can't be loaded now leaves the rest alone, the doors above all. */
-function loadEverything(run: Run, accessToken: string) {
+function loadEverything(run: Run) {
   const load = async <Answer>(
     ask: (accessToken: string) => Promise<Answer>,
     keep: (answer: Answer) => unknown,
-  ) => followUp('ButterflyMX', async () => run.dispatch(keep(await run.wait(ask(accessToken)))));
+  ) =>
+    followUp('ButterflyMX', async () => {
+      const answer = await tokens.ask(run, (accessToken) => run.wait(ask(accessToken)));
+      run.dispatch(keep(answer));
+    });
 
   return Promise.all([
     load(getButterflyMXUser, setButterflymxAccessUser),
@@ -42,13 +46,9 @@ function loadEverything(run: Run, accessToken: string) {
   ]);
 }
 
-async function enter(run: Run, { accessToken, refreshToken }: Tokens) {
-  run.dispatch(setButterflymxAccessToken(accessToken, refreshToken));
-  await run.keep(refreshToken);
-  return accessToken;
-}
-
 export const tokens = renewal({
+  name: 'ButterflyMX',
+  keptAs: 'bmx',
   held: (run) => run.situation().keyless.butterflymx,
   renew: getButterflyMXAccessRefreshToken,
   hold: setButterflymxAccessToken,
@@ -76,6 +76,7 @@ async function openWith(run: Run, accessToken: string, doorId: string) {
 export const butterflymx: Vendor = {
   name: 'ButterflyMX',
   logo,
+  places: { logo: 1, login: 2, doors: 1 },
   isOffered: ({ building }) => Boolean(building.butterflyAvailable),
   isInstalled: () => Boolean(config.BUTTERFLYMX_OATH_API_URL && config.BUTTERFLYMX_API_URL),
   marker: ({ keyless }) => keyless.butterflymx.accessToken,
@@ -90,11 +91,14 @@ export const butterflymx: Vendor = {
       link: getButterflyMXUri(),
       redirect: config.BUTTERFLYMX_REDIRECT_URI,
     };
-    const accessToken = await enter(run, await signInPage(run, page, getButterflyMXAccessToken));
-    run.goOn(loadEverything(run, accessToken));
+    const { accessToken, refreshToken } = await signInPage(run, page, getButterflyMXAccessToken);
+    run.dispatch(setButterflymxAccessToken(accessToken, refreshToken));
+    await run.keep(refreshToken);
+    run.goOn(loadEverything(run));
   },
   async restore(run, refreshToken) {
-    run.goOn(loadEverything(run, await tokens.renewFor(run, refreshToken)));
+    await tokens.renewFor(run, refreshToken);
+    run.goOn(loadEverything(run));
   },
   logout: ({ dispatch }) => dispatch(disconnectButterflymx()),
 
@@ -104,6 +108,7 @@ export const butterflymx: Vendor = {
   },
   async refresh(run) {
     const { refreshToken } = run.situation().keyless.butterflymx;
-    await loadEverything(run, await tokens.renewFor(run, refreshToken ?? ''));
+    await tokens.renewFor(run, refreshToken ?? '');
+    await loadEverything(run);
   },
 };

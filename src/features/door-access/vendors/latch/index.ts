@@ -30,6 +30,8 @@ const getLatchAccessWithRefreshToken = async (refreshToken: string) =>
   tokensIn(await ApiService.post<Answer>('/latch/refresh-token', { refreshToken }));
 
 const tokens = renewal({
+  name: 'Latch',
+  keptAs: 'latch',
   held: (run) => run.situation().keyless.latch,
   renew: getLatchAccessWithRefreshToken,
   hold: setLatchAccessTokens,
@@ -40,6 +42,7 @@ const loadDoors = async (_: Run, token: string) => setLatchLocks(await listLocks
 export const latch: Vendor = {
   name: 'Latch',
   logo,
+  places: { logo: 2, login: 6, doors: 2 },
   isOffered: ({ building }) => Boolean(building.latchAvailable) && doorPhone() === 'ios',
   isInstalled: () => Boolean(getLatchModule()),
   marker: ({ keyless }) => keyless.latch.accessToken,
@@ -72,7 +75,7 @@ export const latch: Vendor = {
         ),
       );
       if (!isExpired || !refreshToken) throw failure;
-      await unlock(await tokens.renewFor(run, refreshToken));
+      await unlock((await tokens.renewFor(run, refreshToken)).accessToken);
     }
     return 'Lock opened successfully.';
   },

@@ -59,6 +59,7 @@ async function enter(run: Run, code: string | null) {
 export const remoteLock: Vendor = {
   name: 'RemoteLock',
   logo,
+  places: { logo: 11, login: 5, doors: 5 },
   isOffered: ({ building }) => Boolean(building.remoteLockAvailable),
   isInstalled: () =>
     Boolean(

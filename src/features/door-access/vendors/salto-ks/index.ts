@@ -17,6 +17,7 @@ import { fetchSaltoLocks, LOCKS_FAILURE, prepare } from './prepare';
 export const saltoKs: Vendor = {
   name: 'SaltoKS',
   logo,
+  places: { logo: 7, login: 9, doors: 9 },
   isOffered: ({ building }) => Boolean(building.saltoKSAvailable),
   isInstalled: () => Boolean(getSaltoKsModule() && config.SALTO_OAUTH_URL && config.SALTO_API_URL),
   marker: ({ keyless }) => keyless.salto.accessToken,

@@ -56,7 +56,7 @@ async function prepareNow(run: Run) {
   const { accessToken, digitalKey } = keyless.salto;
   if (!accessToken || digitalKey) return;
 
-  const installation = `${user?.id ?? ''}-${await run.wait(device.uniqueId())}`;
+  const installation = `${user?.id ?? user?.customerId ?? ''}-${await run.wait(device.uniqueId())}`;
   const publicKey = await run
     .wait(getSaltoKsModule()!.getPublicKey(installation, config.SALTO_SDK_API_KEY))
     .catch(toRefusal);

@@ -30,6 +30,7 @@ async function fetchKey(run: Run) {
 export const saltoSpace: Vendor = {
   name: 'SaltoSpace',
   logo,
+  places: { logo: 9, login: 10, doors: 8 },
   isOffered: ({ building }) =>
     Boolean(building.saltoSpaceAvailable) || config.VISITORS_APP_SALTO_SPACE,
   isInstalled: () => Boolean(getSaltoSpaceModule()),

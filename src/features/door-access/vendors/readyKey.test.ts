@@ -1,0 +1,45 @@
+import { appState } from '@/platform/appState';
+import { makeReady, takeBackKey } from './readyKey';
+import { VENDORS } from './registry';
+
+const KEY = { vendor: 'dormakaba', id: 'neon' } as const;
+const takeBack = jest.fn(async () => {});
+const onEnd = jest.fn();
+let tellState: Parameters<typeof appState.onChange>[0];
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.replaceProperty(VENDORS.dormakaba, 'phoneKey', { unlock: async () => {}, takeBack });
+  jest.spyOn(appState, 'onChange').mockImplementation((handler) => {
+    tellState = handler;
+    return () => {};
+  });
+});
+afterEach(async () => {
+  await takeBackKey();
+  jest.restoreAllMocks();
+});
+
+test('a key is taken back when the phone is put away, also while it is being made ready', async () => {
+  let activated = () => {};
+  const making = makeReady(KEY, () => new Promise<void>((resolve) => (activated = resolve)), onEnd);
+  await new Promise((resolve) => setTimeout(resolve));
+  tellState('inactive');
+  expect(onEnd).not.toHaveBeenCalled();
+  tellState('background');
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(takeBack).not.toHaveBeenCalled();
+  activated();
+  await making;
+  await takeBackKey();
+  expect(takeBack.mock.calls).toEqual([['neon']]);
+});
+
+test('a key that could not be taken back is, on the next occasion', async () => {
+  await makeReady(KEY, async () => {}, onEnd);
+  takeBack.mockRejectedValueOnce(new Error('The module is busy'));
+  await takeBackKey();
+  await takeBackKey();
+  await takeBackKey();
+  expect(takeBack).toHaveBeenCalledTimes(2);
+});

@@ -9,9 +9,9 @@ type Props = {
   description?: string;
   buttonText?: string;
   isVisible: boolean;
-  /** A tap beside it would close it unread. */
+  /** Only its button closes it: a tap beside it, or a way back, would do so unread. */
   isImportant?: boolean;
-  /** The button and, unless it is important, a tap on the backdrop and a swipe. */
+  /** The button and, unless it is important, a tap on the backdrop, a swipe and the way back. */
   onPress: () => void;
   /** Runs once when the message has gone. */
   onClosed?: () => void;
@@ -30,7 +30,6 @@ export function InfoModal({
     <Modal
       isVisible={isVisible}
       onBackdropPress={isImportant ? undefined : onPress}
-      onBackButtonPress={onPress}
       onSwipeComplete={isImportant ? undefined : onPress}
       swipeDirection={isImportant ? null : 'down'}
       onClosed={onClosed}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { SearchField } from './SearchField';
 
 beforeEach(() => void jest.useFakeTimers());
@@ -28,4 +29,23 @@ it('shows each letter at once and searches after a pause', async () => {
   await screen.unmount();
   await pass(5000);
   expect(onSearch.mock.calls).toEqual([['ab'], ['abc'], ['']]);
+});
+
+it('never searches for a text that another one has replaced', async () => {
+  const onSearch = jest.fn();
+  let replace = (_: string) => {};
+  function Page() {
+    const [text, setText] = useState('');
+    replace = setText;
+    return <SearchField value={text} onChangeText={setText} onSearch={onSearch} />;
+  }
+  await render(<Page />);
+  await fireEvent.changeText(screen.getByTestId('searchBarField'), 'Ben');
+  await act(() => replace('Maya Okafor'));
+  await pass(5000);
+  expect(onSearch).not.toHaveBeenCalled();
+
+  await fireEvent.changeText(screen.getByTestId('searchBarField'), 'Ben');
+  await pass(5000);
+  expect(onSearch.mock.calls).toEqual([['Ben']]);
 });

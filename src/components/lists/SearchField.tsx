@@ -16,6 +16,8 @@ export function SearchField({ onSearch, delay = 800, value, onChangeText, ...fie
   const [typed, setTyped] = useState('');
   const [waiting, setWaiting] = useState<string | null>(null);
   const text = value ?? typed;
+  // Another text has been put in its place.
+  if (waiting !== null && waiting !== text) setWaiting(null);
 
   const search = (wanted: string) => {
     setWaiting(null);

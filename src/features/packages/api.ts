@@ -86,7 +86,7 @@ export async function refuseIfReceived(packages: PackageRecord[]) {
   );
   if (!received?.data.packages.some((one) => packages.some(({ id }) => id === one.id))) return;
   outdated('packages');
-  throw new Error('A colleague has handed this over meanwhile.');
+  throw new Error('This has been received meanwhile.');
 }
 
 const withStatus = (status: string, ids: number[]) => ids.map((id) => ({ id, status }));

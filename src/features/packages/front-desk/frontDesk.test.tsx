@@ -71,7 +71,7 @@ it("keeps a colleague's proof of a hand-over", async () => {
   const hers = createFormDataWithImageArrays({ ids: [4835], signature: 'hers' });
   await ApiService.put('/packages/sign-out', hers);
   await press('Sign out');
-  await see('A colleague has handed this over meanwhile.');
+  await see('This has been received meanwhile.');
   expect(sent('PUT', '/api/packages/sign-out')).toHaveLength(1);
 });
 

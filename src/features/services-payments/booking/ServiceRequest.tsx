@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
@@ -43,11 +44,13 @@ export function ServiceRequest({ service, navigation }: Props) {
   const [isPhoneAsked, setIsPhoneAsked] = useState(false);
   const [isSent, setIsSent] = useState(false);
 
-  // The request is on its way: no way back leads to a second one.
-  const finish = () => {
-    if (!navigation.isFocused()) return;
-    navigation.replace(SCREEN_NAMES.APP_BOOKING_SUCCESS, { bookingRequest: true });
-  };
+  const [isCongratulated, setIsCongratulated] = useState(false);
+
+  // The request is on its way: no way back leads to a second one. A notice may have led elsewhere.
+  const isOver = useIsFocused() && isCongratulated;
+  useEffect(() => {
+    if (isOver) navigation.replace(SCREEN_NAMES.APP_BOOKING_SUCCESS, { bookingRequest: true });
+  }, [isOver, navigation]);
 
   const form = useForm<BookingValues>({
     initialValues: mapPropsToValues(service),
@@ -58,7 +61,7 @@ export function ServiceRequest({ service, navigation }: Props) {
   const send = async () => {
     if (!(await form.handleSubmit())) return;
     setIsSent(true);
-    reward.complete(finish);
+    reward.complete(() => setIsCongratulated(true));
   };
 
   const request = () => {

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
 import { CheckBox } from '@/components/forms/CheckBox';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
 import { Text } from '@/components/Text';
@@ -46,6 +46,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
       paymentAmount: settings.amount === undefined ? '' : String(settings.amount / 100),
     },
     schema,
+    canSend: ({ isValid }) => isValid && hasAgreed && Boolean(method || settings.paymentMethodType),
     onSubmit: async ({ isAutoPayEnabled, dayOfPayment, paymentAmount }) => {
       if (!method) throw new Error('Fill all required fields');
       await setClientAutopay({
@@ -60,7 +61,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
       leave(navigation);
     },
   });
-  const { values, errors, setFieldValue, isValid, isSubmitting, handleSubmit } = form;
+  const { values, errors, setFieldValue } = form;
 
   return (
     <FormPage
@@ -112,14 +113,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
           </Text>
         </View>
         <View ref={keepClear}>
-          <Button
-            size="large"
-            loading={isSubmitting}
-            disabled={!isValid || !hasAgreed || !(method || settings.paymentMethodType)}
-            onPress={handleSubmit}
-          >
-            Update my profile
-          </Button>
+          <SendButton form={form}>Update my profile</SendButton>
         </View>
       </Card>
     </FormPage>

@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
+import { EmptyNote } from '@/components/EmptyNote';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
@@ -10,6 +11,7 @@ import { getAvatarLink } from '@/core/links/fileLinks';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useNow } from '@/core/time/useNow';
 import { nameOf } from '@/core/utils/text';
 import type { AppointmentRecord } from '../records';
 import { getAppointmentsData, selectUpcomingVisits, selectVisitHistory } from '../state/services';
@@ -17,8 +19,9 @@ import { getAppointmentsData, selectUpcomingVisits, selectVisitHistory } from '.
 /** The resident's visits, to come and past. */
 export function Appointments() {
   const dispatch = useAppDispatch();
-  const upcoming = useAppSelector(selectUpcomingVisits);
-  const history = useAppSelector(selectVisitHistory);
+  const now = useNow();
+  const upcoming = useAppSelector((state) => selectUpcomingVisits(state, now));
+  const history = useAppSelector((state) => selectVisitHistory(state, now));
   const { error, reload, refresh, isRefreshing } = useRequest(
     () => dispatch(getAppointmentsData()),
     ['appointments'],
@@ -35,6 +38,9 @@ export function Appointments() {
       isRefreshing={isRefreshing}
       contentContainerStyle={styles.list}
     >
+      {upcoming.length + history.length === 0 && (
+        <EmptyNote title="You have no appointments yet." />
+      )}
       <Visits title="UPCOMING VISITS" visits={upcoming} />
       <Visits title="VISIT HISTORY" visits={history} />
     </ScrollView>

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { EmptyNote } from '@/components/EmptyNote';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
@@ -56,6 +57,9 @@ export function ServiceList() {
 
   // Without its questions a service could be ordered for nothing.
   if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
+  const groups = formatServices(questions, types, categories).filter(
+    ({ services }) => services.length > 0,
+  );
   return (
     <View style={styles.page}>
       <ScrollView
@@ -63,16 +67,10 @@ export function ServiceList() {
         isRefreshing={isRefreshing}
         contentContainerStyle={[styles.list, room]}
       >
-        {formatServices(questions, types, categories)
-          .filter(({ services }) => services.length > 0)
-          .map((group) => (
-            <ServiceGroup
-              key={group.category}
-              group={group}
-              isDisabled={!isFocused}
-              onPress={open}
-            />
-          ))}
+        {groups.length === 0 && <EmptyNote title="Your building has no services yet." />}
+        {groups.map((group) => (
+          <ServiceGroup key={group.category} group={group} isDisabled={!isFocused} onPress={open} />
+        ))}
       </ScrollView>
       <KeylessButton />
     </View>

@@ -39,7 +39,10 @@ it('congratulates on a request once the server has accepted it', async () => {
 
   await press('Request service');
   await see(/Congratulations! You received 30 point/);
+  // A notice is tapped meanwhile.
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_PACKAGES_SETTINGS));
   await press('Close');
+  await act(NavigationService.goBack);
   await see('Your request has been received');
   expect(sandbox.world.sent.at(-1)?.text).toMatch('How long shall we walk? An hour');
 });

@@ -119,15 +119,19 @@ export const selectServicesByCategory = createSelector([selectServicesData], (se
 const sortAscendingly = (appointments: AppointmentRecord[]) =>
   appointments.sort((one, other) => one.date - other.date);
 
-export const selectUpcomingVisits = createSelector([selectAppointmentsData], (appointments) => {
-  const now = Date.now();
-  return appointments && sortAscendingly(appointments.filter(({ date }) => date > now));
-});
+const atTime = (_: RootState, now: number) => now;
 
-export const selectVisitHistory = createSelector([selectAppointmentsData], (appointments) => {
-  const now = Date.now();
-  return appointments && sortAscendingly(appointments.filter(({ date }) => date < now));
-});
+export const selectUpcomingVisits = createSelector(
+  [selectAppointmentsData, atTime],
+  (appointments, now) =>
+    appointments && sortAscendingly(appointments.filter(({ date }) => date > now)),
+);
+
+export const selectVisitHistory = createSelector(
+  [selectAppointmentsData, atTime],
+  (appointments, now) =>
+    appointments && sortAscendingly(appointments.filter(({ date }) => date <= now)),
+);
 
 const loadShop = newestLoad();
 

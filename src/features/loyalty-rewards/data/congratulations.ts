@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import { onSessionEnd } from '@/core/store';
+import { createShared } from '@/core/store/createShared';
 
 export type Congratulation = {
   /** Marked as congratulated for once this shows. */
@@ -10,31 +10,18 @@ export type Congratulation = {
 };
 
 /** Those that nobody has read yet. The app shows the first one, above whatever is open. */
-let waiting: readonly Congratulation[] = [];
-const listeners = new Set<() => void>();
+const waiting = createShared<readonly Congratulation[]>([]);
+onSessionEnd(() => waiting.set([]));
 
-function set(next: readonly Congratulation[]) {
-  waiting = next;
-  listeners.forEach((tell) => tell());
-}
-onSessionEnd(() => set([]));
-
-export const congratulate = (...news: Congratulation[]) => set([...waiting, ...news]);
+export const congratulate = (...news: Congratulation[]) => waiting.set([...waiting.get(), ...news]);
 
 export const isWaiting = (activityId: number) =>
-  waiting.some((one) => one.activityId === activityId);
+  waiting.get().some((one) => one.activityId === activityId);
 
 export function closeCongratulation() {
-  const [first, ...others] = waiting;
-  set(others);
+  const [first, ...others] = waiting.get();
+  waiting.set(others);
   first?.next?.();
 }
 
-export const useCongratulation = (): Congratulation | undefined =>
-  useSyncExternalStore(
-    (listener) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-    () => waiting[0],
-  );
+export const useCongratulation = (): Congratulation | undefined => waiting.useValue().at(0);

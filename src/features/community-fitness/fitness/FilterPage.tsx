@@ -1,17 +1,17 @@
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
-import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
+import { FilterRow } from '@/components/filters/FilterRow';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { labelsOf } from './ActiveFilters';
 import { FilterModal } from './FilterModal';
 import {
   FILTER_KINDS,
   getFitnessFilterTitleFromType,
+  labelsOf,
   type FilterKind,
   type FitnessFilters,
 } from './filters';
@@ -65,10 +65,10 @@ function Filters({ initialFilters, onClose, onClearFilter, onApplyFilter, hideFi
       <ScrollView style={styles.kinds}>
         <HorizontalLine />
         {FILTER_KINDS.filter((one) => !hideFilters.includes(one)).map((one) => (
-          <SelectFilterButton
+          <FilterRow
             key={one}
-            label={getFitnessFilterTitleFromType(one)}
-            subLabel={labelsOf(filters, one)}
+            title={getFitnessFilterTitleFromType(one)}
+            value={labelsOf(filters, one)}
             onPress={() => {
               setKind(one);
               setIsOpen(true);
@@ -94,28 +94,9 @@ function Filters({ initialFilters, onClose, onClearFilter, onApplyFilter, hideFi
   );
 }
 
-type RowProps = { label: string; subLabel: string; onPress: () => void };
-
-const SelectFilterButton = ({ label, subLabel, onPress }: RowProps) => (
-  <>
-    <Touchable onPress={onPress} style={styles.row}>
-      <View style={styles.texts}>
-        <Text size="large">{label}</Text>
-        {subLabel ? <Text style={styles.chosen}>{subLabel}</Text> : null}
-      </View>
-      <Text>Select</Text>
-      <CaretRightIcon size={16} color={COLOR_BLACK_800} />
-    </Touchable>
-    <HorizontalLine />
-  </>
-);
-
 const styles = StyleSheet.create({
   page: { flexGrow: 1, padding: 16 },
   back: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   title: { marginVertical: 12, fontWeight: '600' },
   kinds: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 60, paddingVertical: 8 },
-  texts: { flex: 1, gap: 2 },
-  chosen: { color: COLOR_BLACK_500 },
 });

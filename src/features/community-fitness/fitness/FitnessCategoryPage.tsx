@@ -1,6 +1,7 @@
 import { MagnifyingGlassIcon } from 'phosphor-react-native/src/icons/MagnifyingGlass';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ActiveFilters } from '@/components/filters/ActiveFilters';
 import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/lists/SearchField';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -12,11 +13,13 @@ import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { getFitnessCategory } from '../api/fitness';
 import type { FitnessVideoRecord } from '../records';
-import { ActiveFilters } from './ActiveFilters';
 import { ClassCard } from './ClassCard';
 import { FilterPage } from './FilterPage';
 import {
+  FILTER_KINDS,
+  getFitnessFilterTitleFromType,
   INITIAL_FILTERS,
+  labelsOf,
   parseFitnessFiltersToCategoryParams,
   type FilterKind,
   type FitnessFilters,
@@ -41,16 +44,24 @@ export function FitnessCategoryPage({ navigation, route }: ScreenProps<'APP_FITN
   const [isFiltering, setIsFiltering] = useState(false);
 
   const params = parseFitnessFiltersToCategoryParams(search, filters);
-  const { data, error, isLoading, reload } = useRequest(
+  const {
+    data,
+    error: failure,
+    isLoading,
+    reload,
+  } = useRequest(
     () => getFitnessCategory(categoryId, params),
     ['fitness/category', categoryId, params],
   );
+  // What every failure without a text of its own says.
+  const error = failure.replace(/^Something went wrong\.?$/, 'Error fetching classes');
   /** What was found last stays until the next search has ended. */
   const [classes, setClasses] = useState<FitnessVideoRecord[]>([]);
   if (data && data !== classes) setClasses(data);
   const isOld = classes.length > 0 && !data;
   useFailureMessage(error, Boolean(data));
 
+  const active = FILTER_KINDS.filter((kind) => filters[kind].length > 0);
   const apply = (next: FitnessFilters) => {
     setIsFiltering(false);
     setFilters(next);
@@ -76,7 +87,13 @@ export function FitnessCategoryPage({ navigation, route }: ScreenProps<'APP_FITN
               showFilters
               handleFilterPress={() => setIsFiltering(true)}
             />
-            <ActiveFilters filters={filters} onClear={() => apply(all)} hideFilters={FIXED} />
+            <ActiveFilters
+              filters={active.map((kind) => ({
+                label: getFitnessFilterTitleFromType(kind),
+                text: labelsOf(filters, kind),
+              }))}
+              onClear={active.some((kind) => !FIXED.includes(kind)) ? () => apply(all) : undefined}
+            />
             <HorizontalLine />
             {isOld && error ? <LoadFailure error={error} onRetry={reload} /> : null}
           </View>

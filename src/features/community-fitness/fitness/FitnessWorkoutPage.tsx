@@ -18,6 +18,7 @@ import {
   COLOR_GREY_300,
 } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { getFitnessVideo } from '../api/fitness';
 import type { FitnessVideoRecord } from '../records';
@@ -31,6 +32,8 @@ declare module '@/core/navigation/params' {
   }
 }
 
+const FAILED = 'Error fetching workout';
+
 /** A class: what it is about, what it takes, and its video. */
 export function FitnessWorkoutPage({ route }: ScreenProps<'APP_FITNESS_WORKOUT'>) {
   const { id } = route.params;
@@ -43,7 +46,9 @@ export function FitnessWorkoutPage({ route }: ScreenProps<'APP_FITNESS_WORKOUT'>
   const [isPlaying, setIsPlaying] = useState(false);
   const address = video?.files?.at(-1)?.link;
 
-  if (!video && error) return <LoadFailure error="Error fetching workout" onRetry={reload} />;
+  useFailureMessage(video && !address ? FAILED : '', true);
+
+  if (!video && error) return <LoadFailure error={FAILED} onRetry={reload} />;
   if (!video && isLoading) return <Loading isSmall />;
   if (!video || !address) return <EmptyNote title="Workout not found" />;
 

@@ -78,6 +78,9 @@ const TITLES: Record<FilterKind, string> = {
 };
 export const getFitnessFilterTitleFromType = (kind: FilterKind) => TITLES[kind];
 
+export const labelsOf = (filters: FitnessFilters, kind: FilterKind) =>
+  filters[kind].map(({ label }) => label).join(', ');
+
 /** Several durations make one, from the lowest start to the highest end. */
 function rangeOf(durations: FitnessFilterOption[]) {
   if (durations.length === 0) return {};

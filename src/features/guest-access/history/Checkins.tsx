@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ActiveFilters } from '@/components/filters/ActiveFilters';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/lists/LongList';
@@ -11,12 +12,18 @@ import { failureText } from '@/core/requests/failures';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useLatest } from '@/core/requests/useRequest';
 import { getGuestPassDetails } from '../api';
-import { useInitialFilters } from '../data/checkinsFilters';
+import { textOf, useInitialFilters } from '../data/checkinsFilters';
 import { StatCard } from '../passes/StatCard';
 import type { GuestPassVisit } from '../records';
-import { ActiveFilters } from './ActiveFilters';
 import { useVisits } from './useVisits';
 import { VisitorsHeader, VisitorsRow } from './VisitorsTable';
+
+const FILTERS = [
+  ['startDate', 'Start Date'],
+  ['endDate', 'End Date'],
+  ['startTime', 'Start Time'],
+  ['endTime', 'End Time'],
+] as const;
 
 const FAILED = 'Failed to fetch visits data';
 
@@ -68,7 +75,10 @@ export function Checkins({ navigation }: ScreenProps<'Checkins'>) {
               })
             }
           />
-          <ActiveFilters filters={filters} onClear={() => setFilters(initialFilters)} />
+          <ActiveFilters
+            filters={FILTERS.map(([key, label]) => ({ label, text: textOf(filters, key) }))}
+            onClear={() => setFilters(initialFilters)}
+          />
           {total !== undefined && (
             <>
               <StatCard title="Total Checked-In (In Selected Time Period)" value={total} />

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { InfoModal } from '@/components/dialogs/InfoModal';
 import { FormPage } from '@/components/forms/FormPage';
+import { FilterRow } from '@/components/filters/FilterRow';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
@@ -13,7 +14,6 @@ import {
   type CheckinsFilters,
 } from '../data/checkinsFilters';
 import { FilterBottomSheet } from './FilterBottomSheet';
-import { FilterItem } from './FilterItem';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -71,11 +71,11 @@ export function CheckinsFilter({ route, navigation }: ScreenProps<'CheckinFilter
         Filter by
       </Text>
       {ROWS.map(([key, title], index) => (
-        <FilterItem
+        <FilterRow
           key={key}
           title={title}
-          displayValue={textOf(filters, key)}
-          showSeparator={index < ROWS.length - 1}
+          value={textOf(filters, key)}
+          hasLine={index < ROWS.length - 1}
           onPress={() => setActiveKey(key)}
         />
       ))}

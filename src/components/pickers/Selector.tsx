@@ -27,6 +27,8 @@ type Props<Item> = {
   placeholder?: string;
   /** Adds a cross while something is chosen. */
   onClear?: () => void;
+  /** A field of a form, where something is always chosen, and no filter of a list. */
+  isField?: boolean;
 };
 
 const TOP = 150;
@@ -39,6 +41,7 @@ export function Selector<Item extends SelectorItem>({
   value,
   placeholder = 'Filter by',
   onClear,
+  isField = false,
 }: Props<Item>) {
   const [chosen, setChosen] = useState(value);
   const [isOpen, setIsOpen] = useState(false);
@@ -54,6 +57,7 @@ export function Selector<Item extends SelectorItem>({
     onClear?.();
   };
   const canClear = Boolean(onClear && chosen);
+  const color = isField ? COLOR_BLACK_800 : COLOR_BLACK_300;
 
   return (
     <View style={styles.place}>
@@ -63,13 +67,12 @@ export function Selector<Item extends SelectorItem>({
         onPress={() => setIsOpen(!isOpen)}
         style={styles.box}
       >
-        <FunnelSimpleIcon size={16} color={COLOR_BLACK_300} />
-        <Text size="caption" numberOfLines={1} style={styles.caption}>
-          {getTrimmedString(chosen?.title, CAPTION_LENGTH) || placeholder}
+        {!isField && <FunnelSimpleIcon size={16} color={COLOR_BLACK_300} />}
+        <Text numberOfLines={1} size="caption" style={[styles.caption, isField && styles.value]}>
+          {(isField ? chosen?.title : getTrimmedString(chosen?.title, CAPTION_LENGTH)) ||
+            placeholder}
         </Text>
-        {!canClear && (
-          <ChevronRight fill={COLOR_BLACK_300} style={isOpen ? styles.up : styles.down} />
-        )}
+        {!canClear && <ChevronRight fill={color} style={isOpen ? styles.up : styles.down} />}
       </Touchable>
       {canClear && (
         <Touchable accessibilityLabel="Clear filter" onPress={clear} style={styles.clear}>
@@ -123,6 +126,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   caption: { flex: 1, color: COLOR_BLACK_300 },
+  value: { fontSize: 14, color: COLOR_BLACK_800 },
   clear: {
     position: 'absolute',
     right: 0,

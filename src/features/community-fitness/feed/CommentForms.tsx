@@ -1,4 +1,5 @@
 import { ArrowUpIcon } from 'phosphor-react-native/src/icons/ArrowUp';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { useKeepClear } from '@/components/overlay/keepClear';
@@ -18,13 +19,20 @@ export const CommentAction = ({ label, isDisabled, onPress }: ActionProps) => (
   </Touchable>
 );
 
+/** Under a comment: how old it is, and what its author can do with it. */
+export const CommentFoot = (foot: ComponentProps<typeof View>) => (
+  <View {...foot} style={styles.foot} />
+);
+
 type EditProps = {
   message: string;
+  /** What stands beside "Save". */
+  children?: ReactNode;
   onSave: (message: string) => Promise<unknown>;
   onSaved: () => void;
 };
 
-export function EditComment({ message, onSave, onSaved }: EditProps) {
+export function EditComment({ message, children, onSave, onSaved }: EditProps) {
   const form = useForm({
     initialValues: { message },
     onSubmit: async (values) => {
@@ -34,7 +42,7 @@ export function EditComment({ message, onSave, onSaved }: EditProps) {
   });
 
   return (
-    <View>
+    <>
       <FormField
         form={form}
         name="message"
@@ -44,12 +52,15 @@ export function EditComment({ message, onSave, onSaved }: EditProps) {
         placeholder="Edit comment"
         style={styles.field}
       />
-      <CommentAction
-        label="Save"
-        isDisabled={form.isSubmitting || !form.values.message}
-        onPress={() => void form.handleSubmit()}
-      />
-    </View>
+      <CommentFoot ref={useKeepClear()}>
+        {children}
+        <CommentAction
+          label="Save"
+          isDisabled={form.isSubmitting || !form.values.message}
+          onPress={() => void form.handleSubmit()}
+        />
+      </CommentFoot>
+    </>
   );
 }
 
@@ -89,6 +100,7 @@ export function NewComment({ onSend }: { onSend: (message: string) => Promise<un
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   body: { flex: 1 },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 28 },
   action: { minHeight: 28, justifyContent: 'center' },
   actionText: { fontWeight: '600' },
   disabled: { opacity: 0.4 },

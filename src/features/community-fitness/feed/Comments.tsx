@@ -7,7 +7,7 @@ import { ageInWords } from '../ages';
 import { Portrait } from '../Portrait';
 import type { PostComment } from '../records';
 import { sortByDate } from '../state/lists';
-import { CommentAction, EditComment, NewComment } from './CommentForms';
+import { CommentAction, CommentFoot, EditComment, NewComment } from './CommentForms';
 
 export type CommentActions = {
   onAddComment?: (message: string) => Promise<unknown>;
@@ -22,36 +22,46 @@ export function Comments({ comments, email, onAddComment, onEditComment, onDelet
   const [editedId, setEditedId] = useState<number>();
   return (
     <View style={styles.comments}>
-      {sortByDate(comments, true).map(({ id, author, message, createdAt }) => (
-        <View key={id} style={styles.row}>
-          <Portrait of={author} size={30} />
-          <View style={styles.body}>
-            <Text style={styles.name}>{nameOf(author)}</Text>
-            {id === editedId && onEditComment ? (
-              <EditComment
-                message={message}
-                onSave={(text) => onEditComment(id, text)}
-                onSaved={() => setEditedId(undefined)}
-              />
-            ) : (
-              <View style={styles.bubble}>
-                <Text>{message}</Text>
-              </View>
+      {sortByDate(comments, true).map(({ id, author, message, createdAt }) => {
+        const isOwn = author?.userEmail === email;
+        const foot = (
+          <>
+            <Text size="caption" style={styles.age}>
+              {ageInWords(createdAt)}
+            </Text>
+            {isOwn && onDeleteComment && (
+              <CommentAction label="Delete" onPress={() => onDeleteComment(id)} />
             )}
-            <View style={styles.foot}>
-              <Text size="caption" style={styles.age}>
-                {ageInWords(createdAt)}
-              </Text>
-              {author?.userEmail === email && onDeleteComment && (
-                <CommentAction label="Delete" onPress={() => onDeleteComment(id)} />
-              )}
-              {author?.userEmail === email && id !== editedId && (
-                <CommentAction label="Edit" onPress={() => setEditedId(id)} />
+          </>
+        );
+        return (
+          <View key={id} style={styles.row}>
+            <Portrait of={author} size={30} />
+            <View style={styles.body}>
+              <Text style={styles.name}>{nameOf(author)}</Text>
+              {id === editedId && onEditComment ? (
+                <EditComment
+                  message={message}
+                  onSave={(text) => onEditComment(id, text)}
+                  onSaved={() => setEditedId(undefined)}
+                >
+                  {foot}
+                </EditComment>
+              ) : (
+                <>
+                  <View style={styles.bubble}>
+                    <Text>{message}</Text>
+                  </View>
+                  <CommentFoot>
+                    {foot}
+                    {isOwn && <CommentAction label="Edit" onPress={() => setEditedId(id)} />}
+                  </CommentFoot>
+                </>
               )}
             </View>
           </View>
-        </View>
-      ))}
+        );
+      })}
       {onAddComment && <NewComment onSend={onAddComment} />}
     </View>
   );
@@ -63,6 +73,5 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   name: { fontWeight: '600' },
   bubble: { marginTop: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 28 },
   age: { color: COLOR_BLACK_500 },
 });

@@ -40,6 +40,9 @@ const KINDS = [
 ];
 
 const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text));
+/** Neighbours read it as it is sent: "045" is 45, and "12.5" is 12.50. */
+const plainPrice = (text: string) =>
+  Number.isInteger(Number(text)) ? String(Number(text)) : Number(text).toFixed(2);
 
 /** A new post or listing, or a change of one. */
 export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
@@ -62,6 +65,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
       price: [
         (price, values) => values.isMarketing && price.trim() === '' && 'Price is required',
         (price, values) => values.isMarketing && !isNumber(price) && 'Price must be a number',
+        (price, values) => values.isMarketing && Number(price) < 0 && "Price can't be below 0",
       ],
     },
     onSubmit: async ({ images, ...values }) => {
@@ -70,7 +74,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
           title: values.title,
           isMarketing: values.isMarketing,
           message: values.message,
-          price: isNumber(values.price) ? values.price : '0',
+          price: values.isMarketing ? plainPrice(values.price) : '0',
         },
         images,
       );
@@ -93,15 +97,19 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
   const { values, isSubmitting } = form;
 
   return (
-    <FormPage>
-      <View style={styles.row}>
-        <Text size="heading" accessibilityRole="header" style={styles.heading}>
-          {post ? 'Apply changes' : 'New post'}
-        </Text>
-        <SendButton form={form} transparent size="medium" loading={isSubmitting}>
-          {post ? 'Save' : 'Done'}
-        </SendButton>
-      </View>
+    <FormPage
+      header={
+        <View style={styles.head}>
+          <Text size="heading" accessibilityRole="header" style={styles.heading}>
+            {post ? 'Apply changes' : 'New post'}
+          </Text>
+          <SendButton form={form} transparent size="medium" loading={isSubmitting}>
+            {post ? 'Save' : 'Done'}
+          </SendButton>
+        </View>
+      }
+      contentStyle={styles.content}
+    >
       <View style={styles.row}>
         <Portrait of={profile} size={32} />
         <Text size="large" style={styles.name}>
@@ -109,6 +117,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
         </Text>
         {feed.hasBoth && (
           <Selector
+            isField
             itemsToSelect={KINDS}
             value={KINDS[values.isMarketing ? 1 : 0]}
             handleSelectValue={({ id }) => form.setFieldValue('isMarketing', id === 2)}
@@ -132,6 +141,8 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
           label="Price"
           placeholder="Enter price"
           keyboardType="numeric"
+          // Whoever types takes the place of the "0".
+          selectTextOnFocus={values.price === '0'}
         />
       )}
       <PhotoRow
@@ -147,8 +158,16 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
 }
 
 const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 15,
+  },
+  heading: { flex: 1 },
+  content: { paddingTop: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, marginBottom: 12 },
-  heading: { flex: 1, fontWeight: '600' },
   name: { flex: 1 },
   message: { height: 120 },
 });

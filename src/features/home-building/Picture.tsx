@@ -1,10 +1,13 @@
+import { use } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { PicturesWait } from './picturesWait';
 
 export type PictureProps = { uri: string };
 
 /** Fills the frame that the page has reserved for it. */
-export const Picture = ({ uri }: PictureProps) =>
-  uri ? (
+export function Picture({ uri }: PictureProps) {
+  if (use(PicturesWait) || !uri) return null;
+  return (
     <Image
       source={{ uri }}
       resizeMode="cover"
@@ -12,4 +15,5 @@ export const Picture = ({ uri }: PictureProps) =>
       resizeMethod="resize"
       style={StyleSheet.absoluteFill}
     />
-  ) : null;
+  );
+}

@@ -1,9 +1,11 @@
-import type { CSSProperties } from 'react';
+import { use, type CSSProperties } from 'react';
 import type { PictureProps } from './Picture';
+import { PicturesWait } from './picturesWait';
 
-/** Pictures that are out of sight load when they are scrolled near. */
-export const Picture = ({ uri }: PictureProps) =>
-  uri ? <img src={uri} alt="" loading="lazy" draggable={false} style={filled} /> : null;
+export function Picture({ uri }: PictureProps) {
+  if (use(PicturesWait) || !uri) return null;
+  return <img src={uri} alt="" loading="lazy" draggable={false} style={filled} />;
+}
 
 const filled: CSSProperties = {
   position: 'absolute',

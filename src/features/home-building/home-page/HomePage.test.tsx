@@ -151,17 +151,17 @@ test('an entry whose record is gone is left out, and all others show', async () 
   ]);
 });
 
-test('events are asked for once a day, departures as soon as none lies ahead', async () => {
+test('events are asked for on each return, departures as soon as none lies ahead', async () => {
   const { asked, comeBack } = await open();
   await see('Morning yoga');
   await see('Morgan station');
-  await comeBack();
-  expect([asked('/training/'), asked('/transit')]).toEqual([1, 1]);
 
-  const tomorrow = Date.now() + 24 * 60 * 60_000;
-  jest.spyOn(Date, 'now').mockReturnValue(tomorrow);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 10_000);
   await comeBack();
-  expect([asked('/training/'), asked('/transit')]).toEqual([2, 2]);
+  expect([asked('/training/'), asked('/transit')]).toEqual([2, 1]);
+
+  clock.mockReturnValue(now + 24 * 60 * 60_000);
   await comeBack();
-  expect([asked('/training/'), asked('/transit')]).toEqual([2, 2]);
+  expect([asked('/training/'), asked('/transit')]).toEqual([3, 2]);
 });

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { lazyComponent } from '@/components/lazyComponent';
@@ -10,7 +10,7 @@ import { COLOR_BACKGROUND } from '@/components/theme/tokens';
 import { useIdle } from '@/components/useIdle';
 import { KeylessButton, useKeylessButtonRoom } from '../KeylessButton';
 import { useHasPicture, useHomepage } from './HomepageProvider';
-import { useScrollContext } from './scroll';
+import { shareOf, useScrollContext } from './scroll';
 import { itemsOf, shownWidgets } from './shownWidgets';
 import { Welcome } from './Welcome';
 import { Widget } from './Widget';
@@ -29,6 +29,7 @@ export function HomePage() {
   const { paddingBottom } = useKeylessButtonRoom();
   const isFocused = useIsFocused();
   const isIdle = useIdle();
+  const [hasScrolled, setHasScrolled] = useState(false);
 
   // The header may still follow an earlier home page.
   useEffect(() => scroll.set(0), [scroll]);
@@ -43,7 +44,10 @@ export function HomePage() {
     <View style={styles.page}>
       {isFocused && <StatusBar style="dark" />}
       <ScrollView
-        onScroll={({ nativeEvent }) => scroll.set(nativeEvent.contentOffset.y)}
+        onScroll={({ nativeEvent }) => {
+          scroll.set(shareOf(nativeEvent.contentOffset.y));
+          setHasScrolled(true);
+        }}
         scrollEventThrottle={16}
         contentContainerStyle={[styles.content, { paddingBottom: bottom + paddingBottom }]}
       >
@@ -55,7 +59,9 @@ export function HomePage() {
             <Shortcuts data={itemsOf(record.shortcuts)} />
           </Widget>
         )}
-        {record && isIdle && <Widgets names={widgets.slice(early)} record={record} />}
+        {record && isIdle && (
+          <Widgets names={widgets.slice(early)} record={record} hasScrolled={hasScrolled} />
+        )}
       </ScrollView>
       <KeylessButton />
     </View>

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { Children, use, useState, type ReactNode } from 'react';
 import {
   Platform,
   ScrollView,
   StyleSheet,
+  useWindowDimensions,
   View,
   type StyleProp,
   type ViewStyle,
@@ -13,21 +14,32 @@ import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_GREY_800 } from '@/components/th
 import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 import { Picture } from '../Picture';
+import { PicturesWait } from '../picturesWait';
 
 type RowProps = { children: ReactNode; gap?: number };
 
 /** A widget's cards, side by side. */
-export const CardRow = ({ children, gap = 10 }: RowProps) => (
-  <ScrollView
-    horizontal
-    ref={scrollKeys}
-    // Without it, a mouse has no way to the cards that are out of sight.
-    showsHorizontalScrollIndicator={Platform.OS === 'web'}
-    contentContainerStyle={[styles.row, { gap }]}
-  >
-    {children}
-  </ScrollView>
-);
+export function CardRow({ children, gap = 10 }: RowProps) {
+  const isOutOfSight = use(PicturesWait);
+  const [hasMoved, setHasMoved] = useState(false);
+  // One more than fit beside each other.
+  const ready = Math.ceil(useWindowDimensions().width / NARROWEST) + 1;
+  return (
+    <ScrollView
+      horizontal
+      ref={scrollKeys}
+      // Without it, a mouse has no way to the cards that are out of sight.
+      showsHorizontalScrollIndicator={Platform.OS === 'web'}
+      onScroll={() => setHasMoved(true)}
+      scrollEventThrottle={100}
+      contentContainerStyle={[styles.row, { gap }]}
+    >
+      {Children.map(children, (card, index) => (
+        <PicturesWait value={isOutOfSight || (!hasMoved && index >= ready)}>{card}</PicturesWait>
+      ))}
+    </ScrollView>
+  );
+}
 
 /** Stands in the place of the cards. */
 export const RowNote = ({ children }: { children: string }) => (
@@ -63,12 +75,15 @@ export const PictureCard = ({ uri, style, children, ...card }: CardProps & { uri
   </Card>
 );
 
+/** Of all cards with a picture. */
+const NARROWEST = 144;
+
 const styles = StyleSheet.create({
   row: { flexGrow: 1, paddingHorizontal: 10 },
   note: { margin: 10, color: COLOR_BLACK_500 },
   card: { borderWidth: 1, borderColor: COLOR_GREY_400, borderRadius: 4 },
   picture: {
-    width: 144,
+    width: NARROWEST,
     height: 144,
     borderWidth: 0,
     borderRadius: 6,

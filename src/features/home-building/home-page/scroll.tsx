@@ -1,21 +1,8 @@
-import { createContext, use, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { createContext, use, useState, type ReactNode } from 'react';
+import { createShared } from '@/core/store/createShared';
 
-/** How far the home page is scrolled, in points. */
-function createScroll() {
-  let position = 0;
-  const listeners = new Set<() => void>();
-  return {
-    get: () => position,
-    set(next: number) {
-      position = next;
-      listeners.forEach((listener) => listener());
-    },
-    listen(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-  };
-}
+/** How far the home page has gone under its header: from 0 at the page's top to 1. */
+const createScroll = () => createShared(0);
 
 const ScrollContext = createContext(createScroll());
 
@@ -27,8 +14,7 @@ export function ScrollProvider({ children }: { children: ReactNode }) {
 
 export const useScrollContext = () => use(ScrollContext);
 
-/** From 0 at the top of the page to 1 at the given position and below it. */
-export function useScrolledShare(end: number) {
-  const { get, listen } = useScrollContext();
-  return useSyncExternalStore(listen, () => Math.min(1, Math.max(0, get() / end)));
-}
+/** Further down, the header stays as it is and needn't be drawn anew. */
+const END = 100;
+
+export const shareOf = (position: number) => Math.min(1, Math.max(0, position / END));

@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { Amenities as AmenitiesIcon } from '@/components/icons/pictures/Amenities';
 import { BuildingEssentials as EssentialsIcon } from '@/components/icons/pictures/BuildingEssentials';
 import { Diamond } from '@/components/icons/pictures/Diamond';
@@ -9,6 +10,7 @@ import { UpcomingEvents as EventsIcon } from '@/components/icons/pictures/Upcomi
 import { ImageIcon, type ImageIconName } from '@/components/icons/ImageIcon';
 import { isOstrevin } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { PicturesWait } from '../picturesWait';
 import type { HomePageRecord, WidgetType } from '../records';
 import { itemsOf } from './shownWidgets';
 import { Widget } from './Widget';
@@ -81,10 +83,20 @@ const WIDGETS: Partial<Record<WidgetType, Entry>> = {
   featured: { title: 'Featured', onViewAll: openAmenities, render: () => null },
 };
 
-type Props = { names: WidgetType[]; record: HomePageRecord };
+type Props = {
+  names: WidgetType[];
+  record: HomePageRecord;
+  /** Until then, the pictures of the lower widgets wait. */
+  hasScrolled: boolean;
+};
 
-export const Widgets = ({ names, record }: Props) =>
-  names.map((name, index) => {
+/** The least that a greeting with the shortcuts takes, and a widget with pictures. */
+const HEAD = 220;
+const WIDGET = 200;
+
+export function Widgets({ names, record, hasScrolled }: Props) {
+  const inSight = Math.ceil((useWindowDimensions().height - HEAD) / WIDGET);
+  return names.map((name, index) => {
     const widget = WIDGETS[name];
     if (!widget) return null;
     // The server may name one twice. All others stay as they are while some come and go.
@@ -93,8 +105,11 @@ export const Widgets = ({ names, record }: Props) =>
     const icon =
       picture && isOstrevin() ? <ImageIcon name={picture} size={30} /> : Drawing && <Drawing />;
     return (
-      <Widget key={key} title={widget.title} icon={icon} onViewAll={widget.onViewAll}>
-        {widget.render(record)}
-      </Widget>
+      <PicturesWait key={key} value={!hasScrolled && index >= inSight}>
+        <Widget title={widget.title} icon={icon} onViewAll={widget.onViewAll}>
+          {widget.render(record)}
+        </Widget>
+      </PicturesWait>
     );
   });
+}

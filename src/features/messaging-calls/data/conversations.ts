@@ -9,7 +9,7 @@ import { addConversations, updateConversations } from '../state';
 import { getConversations, getParticularConversation } from './chatMirror';
 import { loadContacts } from './contacts';
 import { toConversationRequest } from './conversationNames';
-import { findConversation, inTime } from './conversationsClient';
+import { findConversation, inTime, isRefusal } from './conversationsClient';
 import { ownerOf } from './ownerOf';
 import { TwilioService } from './TwilioService';
 
@@ -37,59 +37,102 @@ async function readNewestMessage(name: string): Promise<ChatMessage | null> {
   return message ? { ...message, image: await getMediaUrl(message.media) } : null;
 }
 
+/** The newest messages that a screen has read. Each counts until the mirror tells of a change. */
+export type ReadMessages = Map<string, { updatedAt: string; message: ChatMessage | null }>;
+
 /** Null for a conversation in which nothing has been written yet. */
-async function getNewestMessage(channel: ChatChannel): Promise<ChatMessage | null> {
+async function getNewestMessage(channel: ChatChannel, read: ReadMessages) {
+  const { id, updatedAt } = channel;
+  const held = read.get(id);
+  if (held?.updatedAt === updatedAt) return held.message;
   try {
-    return await inTime(readNewestMessage(channel.id));
+    const message = await inTime(readNewestMessage(id));
+    read.set(id, { updatedAt, message });
+    return message;
   } catch (failure) {
+    console.warn(`Error fetching messages for ${id}:`, textOf(failure));
+    const message = toMessage(channel);
     // Such as one that the staff has yet to join.
-    console.warn(`Error fetching messages for ${channel.id}:`, textOf(failure));
-    return toMessage(channel);
+    if (isRefusal(failure)) read.set(id, { updatedAt, message });
+    return message;
   }
 }
 
-async function getMessages(channels: ChatChannel[]): Promise<ListedConversation[]> {
-  // The calls of the maintenance line have a channel of their own, without messages.
-  const withMessages = channels.filter(({ id }) => !id.includes('MT_PHONE'));
-  const found = await Promise.all(withMessages.map(getNewestMessage));
-  return withMessages.flatMap((channel, index) => {
+async function getMessages(
+  channels: ChatChannel[],
+  read: ReadMessages,
+): Promise<ListedConversation[]> {
+  const found = await Promise.all(channels.map((channel) => getNewestMessage(channel, read)));
+  return channels.flatMap((channel, index) => {
     const lastMessage = found[index];
     return lastMessage ? [{ id: channel.id, channel, lastMessage }] : [];
   });
 }
 
-type Page = { conversations: ListedConversation[]; last?: Cursor; isLast: boolean };
+/** The calls of the maintenance line have a channel of their own, without messages. */
+const hasMessages = ({ id }: ChatChannel) => !id.includes('MT_PHONE');
 
-/** The user's conversations, the newest first: all of them, or a page. */
+/** A conversation as far as the mirror knows it. */
+export const toListed = (channel: ChatChannel): ListedConversation => ({
+  id: channel.id,
+  channel,
+  lastMessage: toMessage(channel),
+});
+
+/** Where a page begins: what has been found already, then what the mirror holds after the cursor. */
+export type Start = { found: ChatChannel[]; after?: Cursor; isAtEnd: boolean };
+type Page = { conversations: ListedConversation[]; next: Start; isLast: boolean };
+
+type Wanted = {
+  limit: number;
+  start?: Start;
+  /** Only what this lets through is worth asking for its messages. */
+  mayShow?: (listed: ListedConversation) => boolean;
+  read: ReadMessages;
+};
+
+/** The mirror tells of many at once. */
+const SEARCHED = 100;
+
+/** A page of the user's conversations, the newest first. A search may need several until one shows. */
 export const fetchConversations =
-  ({ limit, after }: { limit?: number; after?: Cursor } = {}): AsyncAction<Page> =>
+  ({ limit, start = { found: [], isAtEnd: false }, mayShow, read }: Wanted): AsyncAction<Page> =>
   async (dispatch, getState) => {
     const buildingId = selectBuildingIdFromSession(getState());
     const owner = ownerOf(getState());
-    if (buildingId === null || !owner) return { conversations: [], isLast: true };
+    if (buildingId === null || !owner) return { conversations: [], next: start, isLast: true };
 
-    const { newConversations, lastDoc } = await getConversations(buildingId, owner, {
-      limit,
-      after,
-    });
-    dispatch(addConversations(newConversations));
-    const [conversations] = await Promise.all([
-      getMessages(newConversations),
-      dispatch(loadContacts(newConversations.map(({ id }) => id))),
-    ]);
-    return { conversations, last: lastDoc, isLast: !limit || newConversations.length < limit };
+    let { found, after, isAtEnd } = start;
+    let people: Promise<void> | undefined;
+    if (found.length < limit && !isAtEnd) {
+      const size = mayShow ? SEARCHED : limit;
+      const answer = await getConversations(buildingId, owner, { limit: size, after });
+      const channels = answer.newConversations;
+      dispatch(addConversations(channels));
+      people = dispatch(loadContacts(channels.map(({ id }) => id)));
+      // They are searched by the names of people.
+      if (mayShow) await people;
+      const added = channels.filter(hasMessages);
+      found = [...found, ...(mayShow ? added.filter((one) => mayShow(toListed(one))) : added)];
+      after = answer.lastDoc;
+      isAtEnd = channels.length < size;
+    }
+    const [conversations] = await Promise.all([getMessages(found.slice(0, limit), read), people]);
+    const next = { found: found.slice(limit), after, isAtEnd };
+    return { conversations, next, isLast: isAtEnd && next.found.length === 0 };
   };
 
 /** One conversation anew, as after a message in it; null while nothing has been written in it. */
 export const getUpdatedConversation =
-  (name: string): AsyncAction<ListedConversation | null> =>
+  (name: string, read: ReadMessages): AsyncAction<ListedConversation | null> =>
   async (dispatch, getState) => {
     const buildingId = selectBuildingIdFromSession(getState());
     if (buildingId === null) return null;
     const channel = await getParticularConversation(buildingId, name);
     dispatch(updateConversations(channel));
+    read.delete(name);
     const [[conversation]] = await Promise.all([
-      getMessages([channel]),
+      getMessages([channel].filter(hasMessages), read),
       dispatch(loadContacts([name])),
     ]);
     return conversation ?? null;

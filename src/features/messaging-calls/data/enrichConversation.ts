@@ -42,10 +42,11 @@ const lastActivity = ({ channel, lastMessage }: ListedConversation) => {
   return !channel.updatedAt || written > channel.updatedAt ? written : channel.updatedAt;
 };
 
-/** A row of a list, as things stand now: names, read mark, closing and assignee follow the state. */
+/** A row of a list, as things stand now: names, read mark, closing, assignee and emergency follow the state. */
 export function enrichConversation(known: Known, listed: ListedConversation): EnrichedConversation {
   const { id, channel, lastMessage } = listed;
   const { closedConversations, assignedConversations, unreadConversationIds } = known.chat;
+  const { emergencyConversationIds } = known.chat;
   const { getNameById, getAvatarById, getResidentContact } = selectPeople(known);
   const teamType = getChatTypeFromConversation(id) as EnrichedConversation['teamType'];
   const residentId = getClientIdFromConversation(id);
@@ -61,6 +62,7 @@ export function enrichConversation(known: Known, listed: ListedConversation): En
     name: getProperTeamNameByType(teamType, known.chat.customInboxName),
     lastMessagePersonName: getNameById(lastMessage.user._id),
     closedAt: closedConversations.find(({ name }) => name === id)?.closedAt,
+    isEmergency: emergencyConversationIds.includes(id),
     assignee: assignedConversations.find(({ name }) => name === id)?.assignee,
     maintenanceRequestResident: isWorkOrder ? resident : undefined,
     resident,

@@ -57,5 +57,61 @@ test('the inbox reads on until a filter fills the screen, and follows what happe
   await waitFor(() => expect(ids()[0]).toBe('30_MT'));
   const unread = () => selectUnreadConversationIds(store.getState());
   await waitFor(() => expect(unread()).toContain('30_MT'));
+
+  // An emergency is seen until it has ended, whatever is written after it.
+  const isEmergency = () =>
+    result.current.filteredConversations.find(({ id }) => id === '30_MT')?.isEmergency;
+  const write = (attributes: object) =>
+    act(() => {
+      world.messaging.enter({
+        name: '30_MT',
+        author: '30',
+        text: 'Fire!',
+        attributes: { ...attributes },
+      });
+    });
+  await write({ status: 'Voicemail', emergency: true });
+  const { sid } = world.messaging.conversations.byName('30_MT')!.messages.at(-1)!;
+  await waitFor(() => expect(isEmergency()).toBe(true));
+  await write({});
+  await waitFor(() =>
+    expect(result.current.filteredConversations[0].lastMessage.emergency).toBeUndefined(),
+  );
+  expect(isEmergency()).toBe(true);
+  await act(() =>
+    world.messaging.deescalate(
+      world.accounts.find(({ role }) => role === 'Staff')!,
+      sid,
+    ),
+  );
+  await waitFor(() => expect(isEmergency()).toBe(false));
+  await unmount();
+});
+
+test('a search in 300 conversations asks for little', async () => {
+  const { world, requests } = await startMessaging('staff');
+  const neighbour = world.accounts.find(({ id }) => id === 30)!;
+  for (let id = 1000; id < 1300; id += 1) {
+    const firstName = ['Alba', 'Andre', 'Annika', 'Anna', 'Bert', 'Emil'][id % 6];
+    world.accounts.push({
+      ...neighbour,
+      id,
+      firstName,
+      lastName: 'Lund',
+      record: { ...neighbour.record, id },
+    });
+    world.messaging.enter({ name: `${id}_MT`, author: String(id), text: 'Hello', attributes: {} });
+  }
+  const { result, rerender, unmount } = await openInbox({});
+  await waitFor(() => expect(result.current.filteredConversations).toHaveLength(10));
+
+  const before = requests.length;
+  const names = () =>
+    result.current.filteredConversations.map(({ resident }) => resident?.firstName);
+  for (const search of ['A', 'An', 'Ann', 'Anna']) {
+    await rerender({ search });
+    await waitFor(() => expect(names()).toEqual(Array(10).fill(expect.stringContaining(search))));
+  }
+  expect(requests.length - before).toBeLessThan(60);
   await unmount();
 });

@@ -1,6 +1,6 @@
-import { useSyncExternalStore } from 'react';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { onSignOut } from '@/core/session/signOut';
+import { createShared } from '@/core/store/createShared';
 import { storage } from '@/platform/storage';
 import type { ChatMessage } from '../records';
 
@@ -17,12 +17,7 @@ export const isOwnCopy = ({ _id }: ChatMessage) => _id.startsWith(OWN_COPY);
 const NOTHING: Unsent = { draft: '', messages: [] };
 const KEY = DeviceStorageKeys.UNSENT_MESSAGES;
 
-let kept: Record<string, Unsent> = {};
-const listeners = new Set<() => void>();
-const listen = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
+const kept = createShared<Record<string, Unsent>>({});
 
 /** A new start knows nothing of what was on its way. A photo's file may be gone by then. */
 const toStored = ({ draft, messages }: Unsent): Unsent => ({
@@ -33,9 +28,8 @@ const toStored = ({ draft, messages }: Unsent): Unsent => ({
 });
 
 function set(name: string, next: Unsent) {
-  kept = { ...kept, [name]: next };
-  listeners.forEach((listener) => listener());
-  const stored = Object.entries(kept)
+  kept.set({ ...kept.get(), [name]: next });
+  const stored = Object.entries(kept.get())
     .map(([key, unsent]) => [key, toStored(unsent)] as const)
     .filter(([, { draft, messages }]) => draft || messages.length > 0);
   storage.setItem(KEY, JSON.stringify(Object.fromEntries(stored))).catch(() => {});
@@ -47,21 +41,19 @@ let recalled: Promise<void> | undefined;
 export function recallUnsent() {
   recalled ??= storage
     .getItem(KEY)
-    .then((text) => {
-      kept = { ...JSON.parse(text ?? '{}'), ...kept };
-    })
+    .then((text) => kept.set({ ...JSON.parse(text ?? '{}'), ...kept.get() }))
     .catch(() => {});
   return recalled;
 }
 
 onSignOut('unsent messages', {
   clear: () => {
-    kept = {};
+    kept.set({});
     recalled = undefined;
   },
 });
 
-const unsentOf = (name: string) => kept[name] ?? NOTHING;
+const unsentOf = (name: string) => kept.get()[name] ?? NOTHING;
 
 export const getDraft = (name: string) => unsentOf(name).draft;
 
@@ -69,8 +61,7 @@ export function keepDraft(name: string, draft: string) {
   if (draft !== getDraft(name)) set(name, { ...unsentOf(name), draft });
 }
 
-export const useUnsentMessages = (name: string) =>
-  useSyncExternalStore(listen, () => unsentOf(name).messages);
+export const useUnsentMessages = (name: string) => (kept.useValue()[name] ?? NOTHING).messages;
 
 /** Adds the message, or tells anew how it stands. */
 export function keepMessage(name: string, message: ChatMessage) {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import type { UserRole } from '@/core/session/records';
-import { useAppDispatch, useAppSelector, type RootState } from '@/core/store';
+import { useAppSelector, type RootState } from '@/core/store';
 import { whenIdle } from '@/platform/whenIdle';
 import type { ChatChannel, TeamType } from '../records';
 import {
@@ -13,6 +13,8 @@ import {
   removeFromUnreadConversationIds,
   selectAssignedConversationIds,
   selectClosedConversationIds,
+  selectEmergencyConversationIds,
+  setEmergencyConversationIds,
   setUnreadConversationIds,
 } from '../state';
 import { isChatSetUp, listenToChannels, type ChannelChange, type Owner } from './chatMirror';
@@ -67,9 +69,22 @@ type Person = {
   userRole: UserRole | null;
 };
 
-/** Keeps the list of unread conversations, for every screen of the signed-in app. */
+/** Those in which an emergency goes on, after some changes. */
+function emergenciesAfter(changes: ChannelChange[], held: string[]) {
+  const names = new Set(held);
+  for (const { type, channel } of changes) {
+    if (channel.isEmergency && type !== 'removed') names.add(channel.id);
+    else names.delete(channel.id);
+  }
+  return [...names];
+}
+
+/**
+ * Keeps the lists of unread conversations and, for the staff, of those with an emergency, for every
+ * screen of the signed-in app.
+ */
 export function useChatListener({ userId, currentBuildingId, userRole }: Person) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const teamTypes = userRole && UNREAD_TEAMS[userRole];
   const isResident = userRole === 'Client' && userId !== null;
   const building = currentBuildingId ?? null;
@@ -79,13 +94,17 @@ export function useChatListener({ userId, currentBuildingId, userRole }: Person)
     owner: isResident ? { clientId: userId } : teamTypes ? { teamTypes } : undefined,
     isLate: true,
     onStart: () => dispatch(clearUnreadConversations()),
-    onChanges: (changes) =>
+    onChanges: (changes) => {
       changes.forEach(({ type, channel }) => {
         const isOwn = Number(channel.lastMessageSenderIDfromTeam) === userId;
         const isUnread = type !== 'removed' && channel.isRead === false && !isOwn;
         const mark = isUnread ? setUnreadConversationIds : removeFromUnreadConversationIds;
         dispatch(mark(channel.id));
-      }),
+      });
+      if (userRole !== 'Staff') return;
+      const held = selectEmergencyConversationIds(getState());
+      dispatch(setEmergencyConversationIds(emergenciesAfter(changes, held)));
+    },
   });
 }
 

@@ -4,19 +4,22 @@ import { askAgain } from '@/core/requests/askAgain';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useLatest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector, type RootState } from '@/core/store';
+import { nameOf } from '@/core/utils/text';
 import type { HostedMessage } from '@/platform/conversations';
-import type { Cursor } from '@/platform/realtimeDatabase';
-import type { EnrichedConversation } from '../records';
+import type { EnrichedConversation, TeamType } from '../records';
 import { updateConversationsByMessage } from '../state';
 import { getChatTypeFromConversation, getClientIdFromConversation } from './conversationNames';
 import {
   fetchConversations,
   getUpdatedConversation,
   type ListedConversation,
+  type ReadMessages,
+  type Start,
 } from './conversations';
 import { useMessageNews } from './conversationsClient';
 import { enrichConversation, getSearchableName, type Known } from './enrichConversation';
-import { follows, isInInbox } from './teams';
+import { ownerOf } from './ownerOf';
+import { follows, getProperTeamNameByType, isInInbox } from './teams';
 
 export type StatusFilter = 'open' | 'closed' | 'unread' | 'assigned' | 'unassigned';
 
@@ -43,6 +46,26 @@ function passes(known: Known, row: EnrichedConversation, filters: Filters) {
   if (inbox && !isInInbox(inbox, row.name)) return false;
   if (status && !passesStatus(row, status, known.session.user?.user.id)) return false;
   return getSearchableName(known, row).toLowerCase().includes(search.trim().toLowerCase());
+}
+
+/** As far as the mirror can tell: whom the conversation is with, and who has written there last. */
+function mayPass(known: Known, listed: ListedConversation, filters: Filters) {
+  const row = enrichConversation(known, listed);
+  const { search = '', ...others } = filters;
+  const resident = row.resident ? nameOf(row.resident).toLowerCase() : '';
+  return (
+    passes(known, row, filters) ||
+    // A text message or a call of the resident may be newer.
+    (passes(known, row, others) && resident.includes(search.trim().toLowerCase()))
+  );
+}
+
+/** Whether some of the user's conversations are in other inboxes. */
+function leavesOut(state: RootState, inbox?: string) {
+  const owner = ownerOf(state);
+  if (!inbox || !owner || 'clientId' in owner) return false;
+  const nameOfTeam = (type: TeamType) => getProperTeamNameByType(type, state.chat.customInboxName);
+  return owner.teamTypes.some((type) => !isInInbox(inbox, nameOfTeam(type)));
 }
 
 /** Residents follow their own conversations, the building's people those of their teams. */
@@ -79,12 +102,22 @@ export function useFilteredConversations(filters: Filters = {}) {
     session: useAppSelector((state) => state.session),
   };
   /** Where each page begins. */
-  const cursors = useRef<(Cursor | undefined)[]>([]);
+  const starts = useRef<Start[]>([]);
+  const read = useRef<ReadMessages>(new Map());
 
   const loadPage = async (page: number) => {
-    const after = page === 0 ? undefined : cursors.current[page];
-    const answer = await dispatch(fetchConversations({ limit: PAGE_SIZE, after }));
-    cursors.current[page + 1] = answer.last;
+    const { search, selectedFilterValue, selectedInboxValue } = filters;
+    const isSearch =
+      search?.trim() || selectedFilterValue || leavesOut(getState(), selectedInboxValue);
+    const answer = await dispatch(
+      fetchConversations({
+        limit: PAGE_SIZE,
+        start: page === 0 ? undefined : starts.current[page],
+        mayShow: isSearch ? (listed) => mayPass(getState(), listed, filters) : undefined,
+        read: read.current,
+      }),
+    );
+    starts.current[page + 1] = answer.next;
     return { items: answer.conversations as Listed[], isLast: answer.isLast };
   };
   const isShown = (listed: Listed) =>
@@ -95,10 +128,10 @@ export function useFilteredConversations(filters: Filters = {}) {
   const run = useLatest();
   const loadTop = () => {
     if (list.items.length === 0) return;
-    const load = () => loadPage(0);
+    const load = () => dispatch(fetchConversations({ limit: PAGE_SIZE, read: read.current }));
     run(
       () => load().catch(() => askAgain(load)),
-      ({ items: top }) =>
+      ({ conversations: top }) =>
         list.change((items) => {
           const before = new Map(items.map((listed) => [listed.id, listed]));
           const moved = top.map((listed) => withMark(listed, before.get(listed.id)));
@@ -110,8 +143,11 @@ export function useFilteredConversations(filters: Filters = {}) {
 
   /** What has become of a conversation in its room. */
   const update = async (name: string) => {
+    read.current.delete(name);
     if (!list.items.some(({ id }) => id === name)) return;
-    const conversation = await dispatch(getUpdatedConversation(name)).catch(() => null);
+    const conversation = await dispatch(getUpdatedConversation(name, read.current)).catch(
+      () => null,
+    );
     if (!conversation) return;
     list.change((items) =>
       items.map((listed) => (listed.id === name ? { ...listed, ...conversation } : listed)),
@@ -122,7 +158,7 @@ export function useFilteredConversations(filters: Filters = {}) {
     const name = message.conversation.uniqueName ?? '';
     if (!isFollowed(getState(), name)) return;
     try {
-      const conversation = await dispatch(getUpdatedConversation(name));
+      const conversation = await dispatch(getUpdatedConversation(name, read.current));
       if (!conversation) return;
       list.putOnTop({ ...conversation, hasJustArrived: true });
       dispatch(updateConversationsByMessage(message));
@@ -134,7 +170,10 @@ export function useFilteredConversations(filters: Filters = {}) {
   useMessageNews({
     onMessage: take,
     onUpdate: ({ conversation }) => update(conversation.uniqueName ?? ''),
-    onReturn: () => (list.error ? list.retry() : loadTop()),
+    onReturn: () => {
+      read.current.clear();
+      return list.error ? list.retry() : loadTop();
+    },
   });
 
   const handleChange = useEffectEvent(loadTop);

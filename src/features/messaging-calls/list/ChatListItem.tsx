@@ -14,9 +14,9 @@ import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
 import { getTrimmedString } from '@/core/utils/text';
-import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { formatMoment } from '@/core/time/zones';
 import { CallStatusIcon } from '../CallStatusIcon';
+import { getCategory } from '../data/getCategory';
 import { getRequestIdFromConversation } from '../data/conversationNames';
 import { getStaffTitle, usePeople } from '../data/enrichConversation';
 import type { EnrichedConversation } from '../records';
@@ -41,12 +41,12 @@ function useAuthor({ lastMessage, lastMessagePersonName }: EnrichedConversation)
 
 /** A conversation in a list. Its staff can also close and assign it there. */
 export function ChatListItem({ conversation, isRead, onPress }: Props) {
-  const { id, lastMessage } = conversation;
+  const { id, isEmergency, lastMessage } = conversation;
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const author = useAuthor(conversation);
   const now = useNow();
   const requestId = getRequestIdFromConversation(id);
-  const request = useRequest(() => getMaintenanceRequest(requestId ?? 0), requestId).data?.data;
+  const { data: category } = useRequest(() => getCategory(requestId ?? 0), requestId);
 
   const othersTitle = author === 'System message' ? 'Autoresponse' : getTrimmedString(author);
   const text = lastMessage.image ? '[Picture]' : getTrimmedString(lastMessage.text);
@@ -64,7 +64,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
           </Text>
         </View>
         <View style={styles.line}>
-          {isStaff && lastMessage.emergency ? (
+          {isStaff && (isEmergency || lastMessage.emergency) ? (
             <View role="img" aria-label="Emergency">
               <WarningIcon size={12} weight="fill" color={COLOR_ORANGE_500} />
             </View>
@@ -78,7 +78,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
         </View>
         <View style={styles.line}>
           <Text size="caption" numberOfLines={1} style={[styles.summary, styles.grey]}>
-            {request?.category}
+            {category}
           </Text>
           <ConversationBadges conversation={conversation} />
         </View>

@@ -23,6 +23,7 @@ export const CHAT_ACTION_TYPES = {
   CLEAR_CLOSED_CONVERSATIONS: 'CLEAR_CLOSED_CONVERSATIONS',
   SET_MT_PHONE_AVAILABLE: 'SET_MT_PHONE_AVAILABLE',
   SET_EMERGENCY_ESCALATION: 'SET_EMERGENCY_ESCALATION',
+  SET_EMERGENCY_CONVERSATIONS: 'SET_EMERGENCY_CONVERSATIONS',
   SET_MT_CALL_RECORD_ENABLED: 'SET_MT_CALL_RECORD_ENABLED',
   SET_CUSTOM_INBOX_NAME: 'SET_CUSTOM_INBOX_NAME',
 } as const;
@@ -73,6 +74,11 @@ export const setIsEmergencyEscalation = (isEmergencyEscalation: boolean) => ({
   type: TYPES.SET_EMERGENCY_ESCALATION,
   isEmergencyEscalation,
 });
+/** Once one begins or ends, it also tells whether there is any. */
+export const setEmergencyConversationIds = (data: string[]) => ({
+  type: TYPES.SET_EMERGENCY_CONVERSATIONS,
+  data,
+});
 export const setIsMTCallRecordEnabled = (isMTCallRecordEnabled: boolean) => ({
   type: TYPES.SET_MT_CALL_RECORD_ENABLED,
   isMTCallRecordEnabled,
@@ -101,6 +107,7 @@ export type ChatAction = ReturnType<
   | typeof removeConversationUser
   | typeof setIsMtPhoneAvailable
   | typeof setIsEmergencyEscalation
+  | typeof setEmergencyConversationIds
   | typeof setIsMTCallRecordEnabled
   | typeof setCustomInboxName
   | typeof addChatContacts

@@ -20,6 +20,8 @@ type ChatState = {
   conversationUser: ConversationUser | null;
   contacts: ChatContact[];
   customInboxName: string | null;
+  /** Names of conversations with an emergency that nobody has ended yet. */
+  emergencyConversationIds: string[];
   isMtPhoneAvailable: boolean;
   isEmergencyEscalation: boolean;
   isMTCallRecordEnabled: boolean;
@@ -33,6 +35,7 @@ export const chatInitialState: ChatState = {
   conversationUser: null,
   contacts: [],
   customInboxName: null,
+  emergencyConversationIds: [],
   isMtPhoneAvailable: false,
   isEmergencyEscalation: false,
   isMTCallRecordEnabled: false,
@@ -95,6 +98,10 @@ export function chatReducer(state: ChatState = chatInitialState, action: ChatAct
       return put(state, 'isMtPhoneAvailable', action.isMtPhoneAvailable);
     case TYPES.SET_EMERGENCY_ESCALATION:
       return put(state, 'isEmergencyEscalation', action.isEmergencyEscalation);
+    case TYPES.SET_EMERGENCY_CONVERSATIONS: {
+      const next = put(state, 'emergencyConversationIds', action.data);
+      return next === state ? state : put(next, 'isEmergencyEscalation', action.data.length > 0);
+    }
     case TYPES.SET_MT_CALL_RECORD_ENABLED:
       return put(state, 'isMTCallRecordEnabled', action.isMTCallRecordEnabled);
     case TYPES.SET_CUSTOM_INBOX_NAME:
@@ -119,5 +126,7 @@ export const selectAssignedConversationIds = (state: RootState) => state.chat.as
 export const selectChatContacts = (state: RootState) => state.chat.contacts;
 export const selectIsMtPhoneAvailable = (state: RootState) => state.chat.isMtPhoneAvailable;
 export const selectIsEmergencyEscalation = (state: RootState) => state.chat.isEmergencyEscalation;
+export const selectEmergencyConversationIds = (state: RootState) =>
+  state.chat.emergencyConversationIds;
 export const selectIsMTCallRecordEnabled = (state: RootState) => state.chat.isMTCallRecordEnabled;
 export const selectCustomInboxName = (state: RootState) => state.chat.customInboxName;

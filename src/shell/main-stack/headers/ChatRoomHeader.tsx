@@ -34,7 +34,7 @@ export function ChatRoomHeader(props: HeaderProps & HeaderPartProps) {
 }
 
 /** Residents don't call from a chat. */
-export const chatRoomPhone: RightPart | null = PhoneHeader && {
+export const chatRoomPhone: RightPart = {
   Part: PhoneHeader,
   width: ({ role }) => (role === 'Client' ? 0 : 44),
 };

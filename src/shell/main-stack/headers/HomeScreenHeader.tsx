@@ -10,14 +10,14 @@ import { getAvatarLink } from '@/core/links/fileLinks';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { useHasPicture } from '@/features/home-building/home-page/HomepageProvider';
-import { useScrolledShare } from '@/features/home-building/home-page/scroll';
+import { useScrollContext } from '@/features/home-building/home-page/scroll';
 import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
 import type { HeaderPartProps } from '../screenLine';
 
 /** Lies over the top of the home page, and turns white as that is scrolled. */
 export function HomeScreenHeader({ navigation }: HeaderPartProps) {
   const { top } = useSafeAreaInsets();
-  const whiteness = useScrolledShare(100);
+  const whiteness = useScrollContext().useValue();
   const hasPicture = useHasPicture();
   const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
   const avatar = useAppSelector((state) => selectProfileData(state).avatar);

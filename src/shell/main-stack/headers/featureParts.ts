@@ -4,15 +4,8 @@ import { lazyComponent } from '@/components/lazyComponent';
 import type { UserRole } from '@/core/session/records';
 import type { HeaderPartProps, RightPart } from '../screenLine';
 
-/*
- * Places for the header parts that features bring:
- *
- *   export const ChatHeader: Left = lazyComponent(() => import('@/features/...'), { isPart: true });
- *
- * Until then the plain header bar stands on the left, and what other screens have on the right.
- */
+/* The header parts that features bring. While one loads, its place is empty. */
 type Left<Props = object> = ComponentType<HeaderProps & HeaderPartProps & Props>;
-type Right = RightPart | undefined;
 
 /** The other party of the open conversation. */
 export const ChatHeader: Left<{ userRole: UserRole | null }> = lazyComponent(
@@ -20,12 +13,12 @@ export const ChatHeader: Left<{ userRole: UserRole | null }> = lazyComponent(
   { isPart: true },
 );
 /** Calls the other party; 44 wide. */
-export const PhoneHeader: ComponentType<HeaderPartProps> | null = lazyComponent(
+export const PhoneHeader: ComponentType<HeaderPartProps> = lazyComponent(
   () => import('@/features/messaging-calls/calls/PhoneHeader').then((module) => module.PhoneHeader),
   { isPart: true },
 );
 /** Signs in to the vendors of locks and out again. */
-export const KeylessHeader: Right = {
+export const KeylessHeader: RightPart = {
   Part: lazyComponent(
     () =>
       import('@/features/door-access/keyless/KeylessHeader').then((module) => module.KeylessHeader),
@@ -34,7 +27,7 @@ export const KeylessHeader: Right = {
   width: ({ role, canChat }) => 45 + (role === 'Client' && canChat ? 45 : 0),
 };
 /** The way out of the thermostat account is there while somebody is in it. */
-export const SmartHomeHeader: Right = {
+export const SmartHomeHeader: RightPart = {
   Part: lazyComponent(
     () =>
       import('@/features/door-access/smart-home/SmartHomeHeader').then(

@@ -3,13 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { selectBuildingData } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
 import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formatInZone } from '@/core/time/zones';
 import type { EventRecord } from '@/features/reservations-events/records';
 import { selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
 import { loadUpcomingEvents } from '../../data/loadUpcomingEvents';
@@ -25,17 +23,11 @@ function timeOf({ date, duration }: EventRecord) {
 /** The building's events of the next seven days. */
 export function UpcomingEvents() {
   const dispatch = useAppDispatch();
-  const { timezone } = useAppSelector(selectBuildingData);
   const events = useAppSelector(selectUpcomingItems);
-  const today = () => formatInZone(Date.now(), 'yyyy-MM-dd', timezone);
   const { error, isLoading } = useRequest(
-    async () => {
-      const day = today();
-      await dispatch(loadUpcomingEvents());
-      return day;
-    },
+    () => dispatch(loadUpcomingEvents()),
     ['events', 'upcoming'],
-    { isDue: (loadedOn) => loadedOn !== today(), asksAgain: true },
+    { asksAgain: true },
   );
 
   if (events.length === 0) {

@@ -22,6 +22,8 @@ type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
   onAccepted: (answer: Answer, leaveFor: LeaveFor) => unknown;
   /** Where a list of the caller's own would show the payment: looks there for the lost answer. */
   findLost?: () => Promise<Answer | undefined>;
+  /** What the person reads while offline; that nothing was charged, unless given. */
+  offlineText?: string;
   /** What the person reads after a refusal; the server's own text unless given. */
   refusalText?: (failure: RequestFailure) => string;
   /** The screens that could pay again. They leave the stack once the payment is over. */
@@ -34,7 +36,6 @@ type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
 type Phase = 'ready' | 'sending' | 'unknown' | 'over';
 
 const SEARCH_LIMIT = 20_000;
-const OFFLINE = 'You are offline. Nothing was charged.';
 
 /** From here on the server broke down. Whatever it says, it may have charged before. */
 const SERVER_ERROR = 500;
@@ -61,6 +62,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
   send,
   onAccepted,
   findLost,
+  offlineText = 'You are offline. Nothing was charged.',
   refusalText = (failure) => failureText(failure),
   leaving,
   wayOut,
@@ -99,7 +101,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
       if (hasChargedNobody(failure)) {
         enter('ready');
         const isOffline = failure.outcome === 'unsent';
-        const message = isOffline ? OFFLINE : refusalText(failure);
+        const message = isOffline ? offlineText : refusalText(failure);
         return showMessage({ type: 'warning', message });
       }
       answer = findLost && (await endsWithin(SEARCH_LIMIT, findLost()).catch(() => undefined));

@@ -58,17 +58,20 @@ export function toZone(moment: Moment, zone: string): Date {
   );
 }
 
-/**
- * The moment at which the zone's clock reads as the date's local fields do. Of a time that the
- * clock shows twice it is the first; one that the clock skips counts on from before the change.
- */
+/** The moment at which the zone's clock reads as the date's local fields do. */
 export function fromZone(local: Date | number, zone: string): Date {
   const date = new Date(local);
   if (Number.isNaN(date.getTime())) return date;
   const day = [date.getFullYear(), date.getMonth(), date.getDate()] as const;
   const clock = [date.getHours(), date.getMinutes(), date.getSeconds()] as const;
-  const read = Date.UTC(...day, ...clock, date.getMilliseconds());
+  return momentOnClock(Date.UTC(...day, ...clock, date.getMilliseconds()), zone);
+}
 
+/**
+ * The moment at which the zone's clock reads as that of UTC does at `read`. Of a time that the clock
+ * shows twice it is the first; one that the clock skips counts on from before the change.
+ */
+export function momentOnClock(read: number, zone: string): Date {
   const before = offsetAt(read - DAY, zone);
   const after = offsetAt(read + DAY, zone);
   const isAfterChange =

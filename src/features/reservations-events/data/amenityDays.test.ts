@@ -1,3 +1,4 @@
+import { completeAmenity } from '../api/reservations';
 import { dayOf, getBookableDays, isDayClosed, momentOf } from './amenityDays';
 import { amenity, midnight, suite, ZONE } from './testAmenities';
 
@@ -42,6 +43,11 @@ describe('days are those of the building', () => {
     expect(openOn([0])).toEqual(['2026-06-14']);
     expect(openOn([7, 1])).toEqual(['2026-06-14', '2026-06-15']);
   });
+});
+
+it('an amenity that was never set up in full can be booked', () => {
+  const bare = completeAmenity({ id: 1, unavailableSlots: { weekly: null } } as never);
+  expect(isDayClosed(suite({ ...bare, multiDayBooking: true }), '2026-06-10', ZONE)).toBe(false);
 });
 
 it('a day stays the same in every zone', () => {

@@ -1,6 +1,5 @@
-import { listOf } from '@/core/api/lists';
 import { addDays, daysBetween, weekdayOf } from '@/core/time/days';
-import { formatInZone, fromZone, toZone } from '@/core/time/zones';
+import { formatInZone, momentOnClock, toZone } from '@/core/time/zones';
 import { getMinutesofDayFromDate } from '@/core/utils/time';
 import type { AmenityRecord, Instant } from '../records';
 
@@ -26,21 +25,20 @@ export function dayOf(moment: Instant, zone: string) {
 
 /** The moment at which the building's clock shows so many minutes after the day's midnight. */
 export function momentOf(day: string, zone: string, minutes = 0) {
-  const [year, month, date] = day.split('-').map(Number);
-  return fromZone(new Date(year, month - 1, date, 0, minutes), zone).getTime();
+  return momentOnClock(Date.parse(`${day}T00:00:00Z`) + minutes * 60_000, zone).getTime();
 }
 
 export const minuteOf = (moment: Instant, zone: string) =>
   getMinutesofDayFromDate(toZone(moment, zone));
 
 /** The server counts a Sunday as 0 in one place and as 7 in another. */
-export const isAmong = (weekdays: (number | string)[] | null | undefined, day: string) =>
-  listOf(weekdays).some((weekday) => Number(weekday) % 7 === weekdayOf(day));
+export const isAmong = (weekdays: (number | string)[], day: string) =>
+  weekdays.some((weekday) => Number(weekday) % 7 === weekdayOf(day));
 
 /** When the amenity is closed on that day, by the date or by its weekday. */
 export const closuresOn = ({ unavailableSlots }: AmenityRecord, day: string, zone: string) => [
-  ...listOf(unavailableSlots?.regular).filter(({ date }) => dayOf(date, zone) === day),
-  ...listOf(unavailableSlots?.weekly).filter(({ date }) => isAmong([date], day)),
+  ...unavailableSlots.regular.filter(({ date }) => dayOf(date, zone) === day),
+  ...unavailableSlots.weekly.filter(({ date }) => isAmong([date], day)),
 ];
 
 /** The first and the last day that can be booked; the last one may be open. */

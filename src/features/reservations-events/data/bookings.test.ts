@@ -34,11 +34,13 @@ it('slots go without a price, a stay with it', () => {
   });
 });
 
-it('the phone’s calendar shows the hours of the building, also when the clocks change', () => {
-  const { startDate, endDate, allDay } = toCalendarEntry(slots);
-  const read = (moment: string) => [new Date(moment).getHours(), new Date(moment).getMinutes()];
-  expect([read(startDate), read(endDate), allDay]).toEqual([[9, 0], [10, 0], false]);
-  expect(new Date(toCalendarEntry(days).endDate).getDate()).toBe(12);
+it('the phone’s calendar gets the moment of an hour, also when the clocks change, and the date of a day', () => {
+  expect(toCalendarEntry(slots, ZONE)).toMatchObject({
+    startDate: '2026-03-08T14:00:00.000Z',
+    endDate: '2026-03-08T15:00:00.000Z',
+    allDay: false,
+  });
+  expect(new Date(toCalendarEntry(days, ZONE).endDate).getDate()).toBe(12);
 });
 
 const booking = (fields: Partial<ReservationRecord>): ReservationRecord => ({
@@ -89,6 +91,12 @@ it.each([
     'Cancelled by management',
     '3:00PM - 11:00AM',
     '$212.5',
+  ],
+  [
+    { amenityId: amenity({ checkInTime: 900, checkOutTime: 660 }) },
+    'Pending Approval',
+    '9:00AM - 10:00AM',
+    '$20',
   ],
   [{ cancelled: true, endTime: undefined, amenityId: suite() }, 'Cancelled', 'N/A', '$0'],
 ])('%j', (fields, status, range, price) => {

@@ -31,16 +31,12 @@ const isTime = (minutes: number | null | undefined): minutes is number =>
 export const timeText = (minutes: number | null | undefined) =>
   isTime(minutes) ? dayMinutesToHoursMinutes(minutes) : '';
 
-/** An amenity's hours of check-in and check-out count for more than those of the booking. */
+/** A stay has the amenity's hours of check-in and check-out, whatever else those of its booking. */
 export function getTimeRange({ amenityId: amenity, startTime, endTime }: ReservationRecord) {
-  const pairs = [
-    [amenity.checkInTime, amenity.checkOutTime],
-    [startTime, endTime],
-  ];
-  const range = pairs.find(
-    ([start, end]) => isTime(start) && isTime(end) && start !== end && end > 0,
-  );
-  return range ? range.map(timeText).join(' - ') : 'N/A';
+  const { multiDayBooking, checkInTime, checkOutTime } = amenity;
+  const [start, end] = multiDayBooking ? [checkInTime, checkOutTime] : [startTime, endTime];
+  const isRange = isTime(start) && isTime(end) && start !== end && end > 0;
+  return isRange ? `${timeText(start)} - ${timeText(end)}` : 'N/A';
 }
 
 export function getPriceText({

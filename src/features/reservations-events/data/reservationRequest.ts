@@ -94,21 +94,22 @@ export function getStartAndEnd(data: ReservationData) {
   return { start: at(selectedTime.startTime), end: at(endOf(selectedTime, data.amenity)) };
 }
 
-/** A moment at which the phone's own clock shows the day and the minute. */
-function onPhone(day: string, minutes = 0) {
+/** The midnight of the phone's own clock with which a day begins there. */
+function onPhone(day: string) {
   const [year, month, date] = day.split('-').map(Number);
-  return new Date(year, month - 1, date, 0, minutes).toISOString();
+  return new Date(year, month - 1, date).toISOString();
 }
 
-/** Shows the building's hours in the phone's calendar, whatever the phone's zone and the season. */
-export function toCalendarEntry(data: ReservationData): CalendarEntry {
+/** Days keep their dates wherever the phone is; hours are those of the building. */
+export function toCalendarEntry(data: ReservationData, zone: string): CalendarEntry {
   const { amenity, timeTypeAmenity: time, daysTypeAmenity: days } = data;
   const texts = { title: amenity.name, notes: amenity.description ?? '' };
   if (days) {
     const [startDate, endDate] = [onPhone(days.startDay), onPhone(days.endDay)];
     return { ...texts, allDay: true, startDate, endDate };
   }
-  const startDate = onPhone(time.date, time.selectedTime.startTime);
-  const endDate = onPhone(time.date, endOf(time.selectedTime, amenity));
+  const at = (minutes: number) => new Date(momentOf(time.date, zone, minutes)).toISOString();
+  const startDate = at(time.selectedTime.startTime);
+  const endDate = at(endOf(time.selectedTime, amenity));
   return { ...texts, allDay: false, startDate, endDate };
 }

@@ -10,11 +10,11 @@ import {
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
-import type { PromoCode } from './usePromoCode';
+import { PROMO_ERRORS, type PromoCode } from './usePromoCode';
 
 export function PromoCodeField({ promo }: { promo: PromoCode }) {
-  const { form, discount, error, isChecking } = promo;
-  const isApplied = discount > 0;
+  const { form, status, isChecking } = promo;
+  const isApplied = status === 'applied';
   return (
     <View>
       <Text style={styles.title}>Use promo code / gift card</Text>
@@ -23,7 +23,7 @@ export function PromoCodeField({ promo }: { promo: PromoCode }) {
           form={form}
           name="code"
           sends
-          error={error}
+          error={PROMO_ERRORS[status]}
           placeholder="Enter promo code"
           autoCorrect={false}
           autoCapitalize="none"
@@ -35,7 +35,7 @@ export function PromoCodeField({ promo }: { promo: PromoCode }) {
           loading={isChecking}
           indicatorColor={COLOR_BASE_WHITE}
           style={styles.button}
-          onPress={() => void form.handleSubmit()}
+          onPress={() => void promo.apply()}
         >
           Apply
         </Button>

@@ -11,7 +11,6 @@ import {
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
-import { listOf } from '@/core/api/lists';
 import { dollars, splitPrice } from '../../data/amenityPrices';
 import { getStartAndEnd, type ReservationData } from '../../data/reservationRequest';
 
@@ -19,9 +18,8 @@ type Props = { data: ReservationData; price: ReturnType<typeof splitPrice>; disc
 
 /** When, with which answers and for how much. */
 export function ReservationFacts({ data, price, discount }: Props) {
-  const { extraFee, extraFeeName, ...amenity } = data.amenity;
+  const { extraFee, extraFeeName, questions } = data.amenity;
   const { start, end } = getStartAndEnd(data);
-  const questions = listOf(amenity.questions);
   const isReduced = discount > 0;
   return (
     <View>

@@ -9,10 +9,12 @@ import { showMessage } from '@/core/flashMessage';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import type { CardChoice } from '@/core/payments/cardOptions';
+import { useAppSelector } from '@/core/store';
 import { RewardPoints } from '@/features/loyalty-rewards';
 import { splitPrice } from '../../data/amenityPrices';
 import { priceOf, toCalendarEntry, type ReservationData } from '../../data/reservationRequest';
 import { useAddToCalendar } from '../../device-calendar/useAddToCalendar';
+import { selectAmenityZone } from '../../state/reservations';
 import { myReservationsNext } from '../myReservationsNext';
 import { BookingDialog } from './BookingDialog';
 import { PaymentMethod } from './PaymentMethod';
@@ -20,7 +22,7 @@ import { PromoCodeField } from './PromoCodeField';
 import { ReservationFacts } from './ReservationFacts';
 import { SignatureConsent } from './SignatureConsent';
 import { useBooking } from './useBooking';
-import { usePromoCode } from './usePromoCode';
+import { PROMO_ERRORS, usePromoCode } from './usePromoCode';
 import { useReservationReward } from './useReservationReward';
 
 declare module '@/core/navigation/params' {
@@ -35,6 +37,7 @@ const LOOK = 'Please look at your promo code and the total, then reserve.';
 export function ReservationSummary({ navigation, route }: ScreenProps<'ReservationSummary'>) {
   const { reservationData: data } = route.params;
   const { amenity } = data;
+  const zone = useAppSelector(selectAmenityZone);
   const [card, setCard] = useState<CardChoice>();
   const [isCardComplete, setIsCardComplete] = useState(false);
   const [signature, setSignature] = useState('');
@@ -47,7 +50,7 @@ export function ReservationSummary({ navigation, route }: ScreenProps<'Reservati
   const reward = useReservationReward(isFree);
 
   const phoneCalendar = useAddToCalendar({
-    getEntry: () => toCalendarEntry(data),
+    getEntry: () => toCalendarEntry(data, zone),
     onSaved: () => showMessage({ type: 'success', message: 'Reservation successfully added' }),
     onEnd: () =>
       booking.leaveFor(
@@ -55,17 +58,21 @@ export function ReservationSummary({ navigation, route }: ScreenProps<'Reservati
         myReservationsNext('Reservation Request Completed'),
       ),
   });
-  const booking = useBooking(data, () => reward.complete(phoneCalendar.offer));
+  const booking = useBooking(data, {
+    isFree,
+    onBooked: () => reward.complete(phoneCalendar.offer),
+  });
 
   const book = () => {
     setIsConfirming(false);
-    void booking.pay({ ...price, isFree, card, signature, promoCode: promo.code });
+    void booking.pay({ ...price, card, signature, promoCode: promo.code });
   };
   const reserve = async () => {
     if (promo.isWaiting) {
       // Whoever has typed a code wants it to count, and has to see what is left to pay.
-      await promo.form.handleSubmit();
-      if (navigation.isFocused()) showMessage({ type: 'info', message: LOOK });
+      const problem = PROMO_ERRORS[await promo.apply()];
+      if (!navigation.isFocused()) return;
+      showMessage({ type: problem ? 'warning' : 'info', message: problem ?? LOOK });
     } else if (isFree) book();
     else setIsConfirming(true);
   };

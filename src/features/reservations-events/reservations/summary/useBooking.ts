@@ -21,8 +21,6 @@ import {
 
 type Given = {
   total: number;
-  /** Nothing to pay, so there is no card. */
-  isFree: boolean;
   card?: CardChoice;
   signature: string;
   promoCode: string;
@@ -37,14 +35,20 @@ const {
   APP_RESERVATION_SUMMARY,
 } = SCREEN_NAMES;
 
+type Options = {
+  /** Nothing to pay, so there is no card. */
+  isFree: boolean;
+  onBooked: () => void;
+};
+
 /** Sends a booking, paid or free: either is made once, whatever becomes of the answer. */
-export function useBooking(data: ReservationData, onBooked: () => void) {
+export function useBooking(data: ReservationData, { isFree, onBooked }: Options) {
   const dispatch = useAppDispatch();
   const zone = useAppSelector(selectAmenityZone);
   const savedCard = useAppSelector(selectCreditCardData);
   const known = useAppSelector(selectMyBookings);
 
-  const tokenOf = ({ isFree, card }: Given) => {
+  const tokenOf = ({ card }: Given) => {
     if (isFree) return undefined;
     return card === 'new' ? createCardToken() : savedCard?.id;
   };
@@ -53,7 +57,7 @@ export function useBooking(data: ReservationData, onBooked: () => void) {
     send: async (given: Given) => {
       const cardToken = await tokenOf(given);
       // After a restart nobody has to worry about their money.
-      if (given.isFree) void forgetPayment();
+      if (isFree) void forgetPayment();
       const request = createReservationRequest(data, zone, { ...given, cardToken });
       return dispatch(addBooking(data.amenity, request));
     },
@@ -67,6 +71,7 @@ export function useBooking(data: ReservationData, onBooked: () => void) {
       void followUp('The saved card could not be read back', () => dispatch(getUserCreditCard()));
       onBooked();
     },
+    offlineText: isFree ? 'You are offline. Nothing was booked.' : undefined,
     leaving: [
       APP_RESERVATION_CALENDAR,
       APP_RESERVATION_TIMER,

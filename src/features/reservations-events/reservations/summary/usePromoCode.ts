@@ -1,44 +1,58 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useForm } from '@/core/forms/useForm';
 import { RequestFailure } from '@/core/requests/failures';
 import { providePromocode } from '../../api/reservations';
 
-const INVALID = 'Invalid promo code / gift card';
-const UNCHECKED = 'The code could not be checked. Please try again.';
+/** What has become of the text in the field. */
+type Status = 'typed' | 'applied' | 'refused' | 'unchecked';
+type Check = { status: Status; discount: number };
+
+const TYPED: Check = { status: 'typed', discount: 0 };
+
+export const PROMO_ERRORS: Partial<Record<Status, string>> = {
+  refused: 'Invalid promo code / gift card',
+  unchecked: 'The code could not be checked. Please try again, or remove it.',
+};
+
+async function check(code: string): Promise<Check> {
+  try {
+    const { data } = await providePromocode(code);
+    const discount = Math.max(Number(data?.amount) || 0, 0);
+    return { status: discount > 0 ? 'applied' : 'refused', discount };
+  } catch (failure) {
+    const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
+    return { status: isRefused ? 'refused' : 'unchecked', discount: 0 };
+  }
+}
 
 /** A promo code or gift card. Once it counts, it stays. */
 export function usePromoCode() {
-  const [discount, setDiscount] = useState(0);
-  const [error, setError] = useState('');
+  const [{ status, discount }, setCheck] = useState(TYPED);
+  const checked = useRef(TYPED);
 
   const form = useForm({
     initialValues: { code: '' },
-    onChange: () => setError(''),
+    onChange: () => setCheck(TYPED),
     onSubmit: async (values) => {
       const code = values.code.trim();
-      if (!code) return setError(INVALID);
-      try {
-        const { data } = await providePromocode(code);
-        const amount = Math.max(Number(data?.amount) || 0, 0);
-        setDiscount(amount);
-        setError(amount > 0 ? '' : INVALID);
-      } catch (failure) {
-        const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
-        setError(isRefused ? INVALID : UNCHECKED);
-      }
+      checked.current = code ? await check(code) : { ...TYPED, status: 'refused' };
+      setCheck(checked.current);
     },
   });
 
-  const typed = form.values.code.trim();
+  const code = form.values.code.trim();
   return {
     form,
+    code,
+    status,
     discount,
-    error,
     isChecking: form.isSubmitting,
-    /** Without its discount in the total, a code would be used up for nothing. */
-    code: discount > 0 ? typed : '',
-    /** Typed, but not applied yet. */
-    isWaiting: typed !== '' && discount === 0 && !error,
+    /** Nobody knows yet what it is worth. */
+    isWaiting: code !== '' && (status === 'typed' || status === 'unchecked'),
+    async apply() {
+      await form.handleSubmit();
+      return checked.current.status;
+    },
   };
 }
 

@@ -1,6 +1,8 @@
 import { toZone } from '@/core/time/zones';
 import type { EventRecord } from '../records';
-import { getModalHours, getShortHours, isOver } from './eventTimes';
+import { setDate } from '@/testing/setDate';
+import { eventsInitialState } from '../state/events';
+import { firstDayOf, getModalHours, getShortHours, isOver, momentsOf } from './eventTimes';
 
 test.each([
   [9, 0, 60, '9:00 AM-10:00 AM', '9-10 AM'],
@@ -16,4 +18,24 @@ test.each(['Asia/Tokyo', 'Pacific/Honolulu'])('an event is over by the clock of 
   const lasting = (duration: number) =>
     isOver({ date, duration, buildingInfo: { timezone } } as EventRecord);
   expect([lasting(60), lasting(180)]).toEqual([true, false]);
+});
+
+test('the phone’s calendar gets the moment, whatever the zone of the phone', () => {
+  const timezone = 'Asia/Tokyo';
+  const start = new Date('2030-03-04T10:30:00Z');
+  const event = {
+    date: toZone(start, timezone).getTime(),
+    duration: 60,
+    buildingInfo: { timezone },
+  };
+  const end = new Date('2030-03-04T11:30:00Z');
+  expect(momentsOf(event as EventRecord)).toEqual({ start, end });
+});
+
+test('on the last evening of a month, the next one can be chosen on a phone further east', () => {
+  setDate('2030-02-01T03:00:00Z');
+  const dayOf = (month: number) => firstDayOf(month, 'Pacific/Honolulu').toDateString();
+  expect(dayOf(new Date(2030, 1, 1).getTime())).toBe('Fri Feb 01 2030');
+  expect(dayOf(eventsInitialState.monthTimestamp)).toBe('Thu Jan 31 2030');
+  jest.useRealTimers();
 });

@@ -7,6 +7,7 @@ import { selectZone } from '@/core/building/state';
 import type { RootState } from '@/core/store';
 import { fromZone, toZone } from '@/core/time/zones';
 import type { EventRecord } from '../records';
+import { eventsInitialState } from '../state/events';
 
 /*
  * Dates whose local fields are those of the building's clock, as the selectors hand out the starts of
@@ -17,9 +18,9 @@ export const buildingNow = (zone: string) => toZone(Date.now(), zone);
 /** Where the calendar begins: with today, or with the first day of a month to come. */
 export function firstDayOf(month: number, zone: string) {
   const today = startOfDay(buildingNow(zone));
-  // On a phone further east the present month may be the building's next one.
-  const isToCome = month > Date.now() && startOfMonth(month) > today;
-  return isToCome ? startOfMonth(month) : today;
+  // Until somebody chooses one it is the phone's month, which may be the building's next one.
+  const isChosen = month !== eventsInitialState.monthTimestamp;
+  return isChosen && startOfMonth(month) > today ? startOfMonth(month) : today;
 }
 
 /** The six months that the calendar loads from there on. */
@@ -44,11 +45,14 @@ export function comingMonths(state: RootState) {
 export const endOf = ({ date, duration }: { date: number; duration: number }) =>
   addMinutes(date, duration);
 
-/** For an event as the selectors hand it out. */
-export function isOver(event: EventRecord) {
-  const zone = event.buildingInfo?.timezone;
-  return endOf(event) < (zone ? buildingNow(zone) : new Date());
+/** When an event of the selectors begins and ends, for whoever doesn't go by its building's clock. */
+export function momentsOf({ date, duration, buildingInfo }: EventRecord) {
+  const zone = buildingInfo?.timezone;
+  const start = zone ? fromZone(date, zone) : new Date(date);
+  return { start, end: addMinutes(start, duration) };
 }
+
+export const isOver = (event: EventRecord) => momentsOf(event).end < new Date();
 
 export const clock = (time: Date | number) => format(time, 'h:mm a');
 const isOnTheHour = (time: Date | number) => new Date(time).getMinutes() === 0;

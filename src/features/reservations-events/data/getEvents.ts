@@ -31,8 +31,8 @@ const loadRange =
     const state = getState();
     const isKnown = state.events.items?.some(({ date }) => date >= start && date <= end);
     const from = startFor(state, start);
-    /** A further page, or one event anew: it only adds to what is there. */
-    const isPart = Boolean(skip) || start === end;
+    /** It only adds to what is there. */
+    const isFurther = Boolean(skip);
 
     const request = () =>
       api.getEvents({ start: from, end, skip, limit: limit === Infinity ? undefined : limit });
@@ -43,10 +43,10 @@ const loadRange =
         last && events.length >= limit
           ? { start: from, end: last.date, isExact: true }
           : { start: from, end };
-      dispatch(setItems(withGoing(events, selectUserId(state)), range, !isPart));
+      dispatch(setItems(withGoing(events, selectUserId(state)), range, !isFurther));
     };
 
-    if (isPart) {
+    if (isFurther) {
       const events = await request();
       store(events);
       return events;
@@ -58,6 +58,17 @@ const loadRange =
       onLoading: (isLoading) => (isLoading && isKnown) || dispatch(setLoading(isLoading)),
       question: `${dayOf(from)} ${dayOf(end)}`,
     });
+  };
+
+/** One event anew, by its start; others that begin at the same time come with it. */
+export const loadOne =
+  (date: number): AsyncAction<EventRecord[]> =>
+  async (dispatch, getState) => {
+    const userId = selectUserId(getState());
+    const range = { start: date, end: date };
+    const events = await api.getEvents(range);
+    dispatch(setItems(withGoing(events, userId), range));
+    return events;
   };
 
 /** All events of the coming months. Those before today and after these months stay as they are. */

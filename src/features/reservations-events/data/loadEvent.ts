@@ -3,7 +3,7 @@ import { selectUserId } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
 import type { EventRecord } from '../records';
 import { selectEventById } from '../state/eventLists';
-import { getEvents } from './getEvents';
+import { getEvents, loadOne } from './getEvents';
 
 /** Loads an event anew: only what begins at the same time, as long as it is still there. */
 const loadEvent =
@@ -12,8 +12,7 @@ const loadEvent =
     const { events } = getState();
     const known = events.items?.find((event) => event.id === id);
     if (known && selectUserId(getState()) !== null) {
-      const { date } = known;
-      const found = await dispatch(getEvents({ start: date, end: date }));
+      const found = await dispatch(loadOne(known.date));
       if (found.some((event) => event.id === id)) return;
     }
     await dispatch(getEvents());

@@ -16,7 +16,7 @@ import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
-import { endOf, getModalDate, getModalHours } from '../data/eventTimes';
+import { getModalDate, getModalHours, momentsOf } from '../data/eventTimes';
 import { useEvent } from '../data/loadEvent';
 import { useAddToCalendar } from '../device-calendar/useAddToCalendar';
 import type { EventRecord } from '../records';
@@ -80,14 +80,17 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
   const team = useEventActions(event);
 
   const phoneCalendar = useAddToCalendar({
-    getEntry: () => ({
-      title: name,
-      startDate: new Date(date).toISOString(),
-      endDate: endOf(event).toISOString(),
-      location: event.place || 'Location',
-      allDay: false,
-      notes: event.description ?? '',
-    }),
+    getEntry: () => {
+      const { start, end } = momentsOf(event);
+      return {
+        title: name,
+        startDate: start.toISOString(),
+        endDate: end.toISOString(),
+        location: event.place || 'Location',
+        allDay: false,
+        notes: event.description ?? '',
+      };
+    },
     onEnd: () => void followUp('The rewards could not be loaded', () => dispatch(loadRewards())),
   });
 

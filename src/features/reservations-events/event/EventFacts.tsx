@@ -66,7 +66,7 @@ export function EventFacts({ event, isReminder, hasCounts }: Props) {
         <Text size="large" style={styles.heading}>
           Description:
         </Text>
-        <LinkedText size="large">{description ?? ''}</LinkedText>
+        <LinkedText size="large">{description || '-'}</LinkedText>
       </Fact>
       {file ? (
         <View style={styles.file}>

@@ -9,10 +9,12 @@ import { openContact } from '@/core/links/openContact';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { useOnReturn } from '@/core/requests/useOnReturn';
+import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import type { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
-import { isOver } from '../data/eventTimes';
+import { askForEvent } from '../data/loadEvent';
+import { getSignUpProblem } from '../data/signUpProblem';
 import type { EventRecord } from '../records';
 import { CancellationModal } from './CancellationModal';
 import { EventConfirmationModal } from './sign-up/EventConfirmationModal';
@@ -28,10 +30,10 @@ type Props = {
 
 /** A resident signs up, or says that they won't come after all. */
 export function ResidentFooter({ event, reward, offerCalendar }: Props) {
-  const { name, signUpLink, capacity, taken, canceled, going } = event;
+  const { id, name, signUpLink, canceled, going } = event;
   const dispatch = useAppDispatch();
   const party = useParty(event);
-  const leaving = useLeaveEvent(event.id);
+  const leaving = useLeaveEvent(id);
   const [isSigningUp, setIsSigningUp] = useState(false);
   /** Each time that the dialog opens is a sign-up of its own. */
   const [attempt, setAttempt] = useState(0);
@@ -50,11 +52,21 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
     offerCalendar();
   };
 
-  const refuse = (message: string) => showMessage({ type: 'warning', message });
+  /** They may have paid: until the server has told, there is nothing to sign up for. */
+  const [isInDoubt, setIsInDoubt] = useState(false);
+  const look = useSubmit(async () => {
+    await dispatch(askForEvent(id));
+    setIsInDoubt(false);
+  });
+  const stopInDoubt = () => {
+    setIsSigningUp(false);
+    setIsInDoubt(true);
+    void look.submit();
+  };
+
   const signUp = () => {
-    // The calendar still shows what was on earlier today: nobody should pay for that.
-    if (isOver(event)) return refuse('This event is over');
-    if (capacity - taken === 0) return refuse('There are no free seats at this event');
+    const problem = getSignUpProblem(event);
+    if (problem) return showMessage({ type: 'warning', message: problem });
     void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
     if (signUpLink) return void signUpOutside(signUpLink);
     setAttempt(attempt + 1);
@@ -87,6 +99,10 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
             NO
           </Button>
         </View>
+      ) : isInDoubt ? (
+        <Button size="large" loading={look.isSubmitting} onPress={() => void look.submit()}>
+          Check your sign-up
+        </Button>
       ) : (
         <Button size="large" disabled={canceled} onPress={signUp}>
           Sign up
@@ -98,6 +114,7 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
         party={party}
         isVisible={isSigningUp}
         onClose={() => setIsSigningUp(false)}
+        onLeftInDoubt={stopInDoubt}
         onSignedUp={finish}
       />
       <CancellationModal event={event} {...leaving.dialog} />

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { showMessage } from '@/core/flashMessage';
+import { leave } from '@/core/navigation';
 import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
@@ -32,8 +33,7 @@ export function useEventActions({ id, name, cost }: EventRecord) {
         unlessDone(async () => !(await dispatch(askForEvent(id)))),
       );
       dispatch(deleteEventFromList(id));
-      // They may have gone on to another screen.
-      if (navigation.isFocused()) navigation.goBack();
+      leave(navigation);
     } else {
       const isCanceled = async () => Boolean((await dispatch(askForEvent(id)))?.canceled);
       await cancelEvent(id, refund).catch(unlessDone(isCanceled));

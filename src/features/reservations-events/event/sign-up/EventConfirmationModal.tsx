@@ -5,6 +5,7 @@ import { CardField } from '@/components/payments/CardField';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { Text } from '@/components/Text';
 import { ERROR_COLOR } from '@/components/theme/tokens';
+import { getSignUpProblem } from '../../data/signUpProblem';
 import type { EventRecord } from '../../records';
 import { EventSummary } from '../Fact';
 import { AddGuest } from './AddGuest';
@@ -19,17 +20,24 @@ type Props = {
   party: Party;
   isVisible: boolean;
   onClose: () => void;
+  /** They have read that nobody knows what became of their payment. */
+  onLeftInDoubt: () => void;
   onSignedUp: () => void;
 };
 
 /** Who comes, what it costs, and the sign-up itself. */
-export function EventConfirmationModal({ event, party, isVisible, onClose, onSignedUp }: Props) {
+export function EventConfirmationModal({ event, party, isVisible, onClose, ...props }: Props) {
   const [isAdding, setIsAdding] = useState(false);
-  const { payment, card, error, isBusy, ...signUp } = useSignUp(event, { onClose, onSignedUp });
+  const { payment, card, error, isBusy, ...signUp } = useSignUp(event, {
+    onClose,
+    onSignedUp: props.onSignedUp,
+  });
   const stopAdding = () => setIsAdding(false);
+  // Meanwhile it may have been canceled, or somebody signed up on another phone.
+  const problem = isBusy || payment.isOver ? '' : getSignUpProblem(event);
   const leave = () => {
     payment.leave();
-    onClose();
+    props.onLeftInDoubt();
   };
 
   return (
@@ -77,15 +85,15 @@ export function EventConfirmationModal({ event, party, isVisible, onClose, onSig
             {party.price && !card && (
               <CardField onChange={signUp.onCardChange} isDisabled={isBusy} />
             )}
-            {error ? (
+            {problem || error ? (
               <Text accessibilityRole="alert" style={{ color: ERROR_COLOR }}>
-                {error}
+                {problem || error}
               </Text>
             ) : null}
             <Button
               size="large"
               loading={isBusy}
-              disabled={payment.isOver}
+              disabled={payment.isOver || problem !== ''}
               onPress={() => signUp.confirm(party.request)}
             >
               Confirm

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { selectZone } from '@/core/building/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { toZone } from '@/core/time/zones';
 import {
   monthNameOf,
   selectDisplayedMonthTimestamp,
@@ -24,13 +26,15 @@ export const MonthPicker = () => (useAppSelector(selectPickerVisible) ? <Strip /
 const firstOfMonth = (date: Date, ahead = 0) =>
   new Date(date.getFullYear(), date.getMonth() + ahead, 1).getTime();
 
+/** From the building's present month on: the phone may be a month ahead of it, or behind. */
+const monthsIn = (zone: string) =>
+  [0, 1, 2, 3, 4, 5].map((ahead) => firstOfMonth(toZone(Date.now(), zone), ahead));
+
 function Strip() {
   const dispatch = useAppDispatch();
-  const [months] = useState(() =>
-    [0, 1, 2, 3, 4, 5].map((ahead) => firstOfMonth(new Date(), ahead)),
-  );
-  const displayed = useAppSelector(selectDisplayedMonthTimestamp);
-  const activeMonth = firstOfMonth(displayed ? new Date(displayed) : new Date());
+  const zone = useAppSelector((state) => selectZone(state));
+  const [months] = useState(() => monthsIn(zone));
+  const activeMonth = firstOfMonth(new Date(useAppSelector(selectDisplayedMonthTimestamp)));
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
 
   const close = () => dispatch(setPickerVisible(false));

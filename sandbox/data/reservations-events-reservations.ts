@@ -27,6 +27,8 @@ const amenity = (
   questions: [],
   daysAvailable: EVERY_DAY,
   unavailableSlots: { regular: [], weekly: [] },
+  multidaySlots: [],
+  managerialBooking: [],
   ...fields,
 });
 

@@ -58,7 +58,7 @@ export const reservationsRoutes: Routes = (world) => {
 
   /** Why the wish can't be granted, if it can't. */
   function problemOf(amenity: AmenityRecord, wish: Wish, clientId: number) {
-    const { id, capacity, timeInterval, weeklyLimiter, managerialBooking = [] } = amenity;
+    const { id, capacity, timeInterval, weeklyLimiter, managerialBooking } = amenity;
     if (amenity.multiDayBooking) {
       const isTaken = [
         ...takenAt(id).map(({ date, endDate = date }) => [date, endDate]),

@@ -19,6 +19,8 @@ type Props = {
   left: SwipeAction;
   /** At the right edge, uncovered by a swipe to the left. */
   right: SwipeAction;
+  /** The ground of the whole row, white unless given. */
+  ground?: string;
   /** Stays in its place, without a menu: nothing can be done with it. */
   isLocked?: boolean;
   /** One of its actions is running: until it has ended, there is no other. */
@@ -30,7 +32,14 @@ const START = 12;
 const SPEED = 0.5;
 
 /** A row of a list with an action at each edge. The menu at its end has them for everybody else. */
-export function SwipeRow({ children, left, right, isLocked = false, isBusy = false }: Props) {
+export function SwipeRow({
+  children,
+  left,
+  right,
+  ground = COLOR_BASE_WHITE,
+  isLocked = false,
+  isBusy = false,
+}: Props) {
   const { offset, handlers, shown, close } = useSideways(!isLocked && !isBusy);
 
   const run = ({ onPress }: SwipeAction) => {
@@ -60,7 +69,11 @@ export function SwipeRow({ children, left, right, isLocked = false, isBusy = fal
       {(shown === 'right' || shown === 'both') && renderAction(right, styles.right)}
       <Animated.View
         {...handlers}
-        style={[styles.row, sidewaysOnly, { transform: [{ translateX: offset }] }]}
+        style={[
+          styles.row,
+          sidewaysOnly,
+          { backgroundColor: ground, transform: [{ translateX: offset }] },
+        ]}
       >
         <View style={styles.content}>{children}</View>
         {isBusy ? (
@@ -138,7 +151,7 @@ const sidewaysOnly =
   Platform.OS === 'web' && ({ touchAction: 'pan-y', userSelect: 'none' } as object);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: COLOR_BASE_WHITE },
+  row: { flexDirection: 'row', alignItems: 'center' },
   content: { flex: 1 },
   dots: { width: 28, alignItems: 'center' },
   action: {

@@ -13,7 +13,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
@@ -63,7 +63,7 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
       }),
     );
     dispatch(setCheckIn(clients, guests, id));
-    if (navigation.isFocused()) navigation.goBack();
+    leave(navigation);
     showMessage({ type: 'success', message: NOTIFICATIONS.CHECK_IN });
   });
   const removal = useSubmit(async (person: CheckInPerson) => {

@@ -5,13 +5,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Text } from '@/components/Text';
-import {
-  COLOR_BLACK_500,
-  COLOR_GREEN_500,
-  COLOR_GREY_300,
-  RADIUS,
-  SPACE,
-} from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREEN_500, SPACE } from '@/components/theme/tokens';
 import { PersonPicture } from './PersonPicture';
 
 type Props = {
@@ -28,7 +22,7 @@ type Props = {
 export function PersonLine({ name, isGuest = false, phone, cost, ...person }: Props) {
   const isThere = person.isCheckedIn && !person.isRemoved;
   return (
-    <View style={[styles.line, isGuest && styles.guest, isThere && styles.there]}>
+    <View style={[styles.line, isGuest && styles.guest]}>
       <PersonPicture person={{ isGuest, avatar: person.avatar }} />
       <View style={styles.text}>
         {isGuest && (
@@ -76,10 +70,8 @@ const styles = StyleSheet.create({
     minHeight: 60,
     paddingVertical: SPACE.small,
     paddingHorizontal: SPACE.medium,
-    borderRadius: RADIUS.medium,
   },
   guest: { paddingLeft: SPACE.huge },
-  there: { backgroundColor: COLOR_GREY_300 },
   text: { flex: 1 },
   label: { color: COLOR_BLACK_500 },
   removed: { alignSelf: 'center', paddingHorizontal: SPACE.small },

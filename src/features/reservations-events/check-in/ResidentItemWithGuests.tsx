@@ -8,6 +8,7 @@ import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_600,
   COLOR_GREEN_500,
+  COLOR_GREY_300,
   COLOR_RED_500,
   ROW_LINE,
 } from '@/components/theme/tokens';
@@ -40,6 +41,7 @@ export function ResidentItemWithGuests({ item, cost, collectGuestsInfo, ...rest 
       <DoorRow
         {...rest}
         person={{ key: `resident-${id}`, id, isGuest: false, name, hasGuests: guests.length > 0 }}
+        isThere={Boolean(participation && !isRemoved)}
         isLocked={Boolean(participation || isRemoved)}
       >
         <View style={styles.resident}>
@@ -76,6 +78,7 @@ export function ResidentItemWithGuests({ item, cost, collectGuestsInfo, ...rest 
                 isGuest: true,
                 name: shown.name,
               }}
+              isThere={Boolean(shown.isCheckedIn && !guest.isRemoved)}
               isLocked={Boolean(isFixed)}
             >
               <PersonLine
@@ -104,12 +107,15 @@ function shownGuest(guest: AttendeeGuest, index: number, isResidentIn?: boolean)
 
 type RowProps = Pick<Props, 'busyKey' | 'handleSwipeLeftAction' | 'handleSwipeRightAction'> & {
   person: DoorPerson;
+  /** Whoever has come stands on grey. */
+  isThere: boolean;
   isLocked: boolean;
   children: ReactNode;
 };
 
-const DoorRow = ({ person, isLocked, busyKey, children, ...actions }: RowProps) => (
+const DoorRow = ({ person, isThere, isLocked, busyKey, children, ...actions }: RowProps) => (
   <SwipeRow
+    ground={isThere ? COLOR_GREY_300 : undefined}
     isLocked={isLocked || (busyKey !== undefined && busyKey !== person.key)}
     isBusy={busyKey === person.key}
     left={{

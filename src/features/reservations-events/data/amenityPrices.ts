@@ -1,4 +1,3 @@
-import { listOf } from '@/core/api/lists';
 import type { AmenityRecord } from '../records';
 import { dayOf, isAmong, nightsOf } from './amenityDays';
 
@@ -20,7 +19,7 @@ export function getPricePerDay(
   day: string,
   zone: string,
 ) {
-  const slots = listOf(multidaySlots).map((slot) => ({
+  const slots = multidaySlots.map((slot) => ({
     ...slot,
     from: dayOf(slot.startDate, zone),
   }));

@@ -35,6 +35,8 @@ it.each([
 
 it.each([
   [{ price: 10, isPaid: false }, ['$10.00 for 30 min']],
+  [{ price: 12.5, minTime: 0 }, ['$12.50 for 30 min']],
+  [{ price: 12.5, minTime: 45 }, ['$25.00 for 60 min']],
   [{ price: 0, extraFee: 20, extraFeeName: 'Cleaning' }, ['Cleaning is $20.']],
   [{ price: 0, extraFee: 20 }, ['Extra fee is $20.']],
   [{ price: 0, isPaid: true }, ['No payment required']],

@@ -1,6 +1,7 @@
 import type { AmenityRecord } from '../records';
 import { timeText } from './bookings';
 import { dollars } from './amenityPrices';
+import { shortestTime } from './timeSlots';
 
 const withoutEmpty = (lines: (string | false | null | undefined)[]) =>
   lines.filter((line): line is string => Boolean(line));
@@ -19,7 +20,7 @@ export function getRules(amenity: AmenityRecord) {
         checkOut && `Check-out time: ${checkOut}`,
       ])
     : withoutEmpty([
-        minTime < maxTime && `Minimum time allowed: ${minTime} min`,
+        minTime > 0 && minTime < maxTime && `Minimum time allowed: ${minTime} min`,
         Boolean(maxTime) && `Maximum time allowed: ${maxTime} min`,
         Boolean(weeklyLimiter) && `Weekly reservation limit: ${weeklyLimiter}`,
       ]);
@@ -30,7 +31,7 @@ export function getRules(amenity: AmenityRecord) {
  * name: nobody may read that there is nothing to pay and then pay it.
  */
 export function getPricing(amenity: AmenityRecord) {
-  const { price, minTime, timeInterval, extraFee, extraFeeName } = amenity;
+  const { price, timeInterval, extraFee, extraFeeName } = amenity;
   const feeName = extraFeeName || (price ? '' : 'Extra fee');
   const fee = feeName && extraFee ? `${feeName} is ${dollars(extraFee)}.` : '';
   if (amenity.multiDayBooking) {
@@ -40,7 +41,8 @@ export function getPricing(amenity: AmenityRecord) {
       'Special date pricing possible. Please see the detailed price on the calendar.',
     ]);
   }
-  const amount = ((minTime / timeInterval) * price).toFixed(2);
-  const lines = withoutEmpty([Boolean(price) && `$${amount} for ${minTime} min`, fee]);
+  const time = shortestTime(amenity);
+  const amount = ((time / timeInterval) * price).toFixed(2);
+  const lines = withoutEmpty([Boolean(price) && `$${amount} for ${time} min`, fee]);
   return lines.length > 0 ? lines : ['No payment required'];
 }

@@ -82,6 +82,16 @@ it.each([
 });
 
 it.each([
+  [{ minimumDays: 2, maxConsecutiveDays: 2 }, '2026-06-03', '2026-06-04'],
+  [{ maxConsecutiveDays: 1 }, '2026-06-02', '2026-06-03'],
+])('the shortest stay can always be booked: %j', (limits, shortest, longer) => {
+  const fixed = suite(limits);
+  expect(getStayProblem(stay('2026-06-01', shortest), fixed)).toBe('');
+  expect(hasEnoughNights(stay('2026-06-01', shortest), fixed)).toBe(true);
+  expect(getStayProblem(stay('2026-06-01', longer), fixed)).toMatch(/exceeds the maximum/);
+});
+
+it.each([
   ['2026-06-02', 'Minimum days number required is 3', false],
   ['2026-06-03', '', false],
   ['2026-06-04', '', true],

@@ -1,4 +1,3 @@
-import { listOf } from '@/core/api/lists';
 import { daysBetween } from '@/core/time/days';
 import type { AmenityRecord, Instant } from '../records';
 import { dayOf, isDayClosed, nightsOf } from './amenityDays';
@@ -15,7 +14,7 @@ export const getTakenStays = (
 ): Stay[] =>
   [
     ...bookings,
-    ...listOf(managerialBooking).map(({ startDate, endDate }) => ({ date: startDate, endDate })),
+    ...managerialBooking.map(({ startDate, endDate }) => ({ date: startDate, endDate })),
   ].flatMap(({ date, endDate }) =>
     endDate ? [{ startDay: dayOf(date, zone), endDay: dayOf(endDate, zone) }] : [],
   );
@@ -67,20 +66,24 @@ export function pickDay(
   return day > endDay && isFree(longer) ? longer : anew;
 }
 
-/** Too short or too long; both limits count the days, the check-out included. */
-export function getStayProblem(
-  { startDay, endDay }: Stay,
-  { minimumDays, maxConsecutiveDays }: AmenityRecord,
-) {
+/**
+ * Too short or too long; both limits count the days, the check-out included. The shortest stay can
+ * always be booked: its limit counts the nights.
+ */
+export function getStayProblem({ startDay, endDay }: Stay, amenity: AmenityRecord) {
+  const { minimumDays, maxConsecutiveDays } = amenity;
   const count = daysBetween(startDay, endDay).length;
   if (minimumDays && count > 1 && count < minimumDays) {
     return `Minimum days number required is ${minimumDays}`;
   }
-  if (maxConsecutiveDays && count > maxConsecutiveDays) {
-    return `The selected period exceeds the maximum number of consecutive days for this reservation - ${maxConsecutiveDays}`;
+  const most = Math.max(maxConsecutiveDays ?? 0, fewestNights(amenity) + 1);
+  if (maxConsecutiveDays && count > most) {
+    return `The selected period exceeds the maximum number of consecutive days for this reservation - ${most}`;
   }
   return '';
 }
 
-export const hasEnoughNights = ({ startDay, endDay }: Stay, { minimumDays }: AmenityRecord) =>
-  nightsOf(startDay, endDay).length >= Math.max(minimumDays ?? 0, 1);
+const fewestNights = ({ minimumDays }: AmenityRecord) => Math.max(minimumDays ?? 0, 1);
+
+export const hasEnoughNights = ({ startDay, endDay }: Stay, amenity: AmenityRecord) =>
+  nightsOf(startDay, endDay).length >= fewestNights(amenity);

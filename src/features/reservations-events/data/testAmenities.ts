@@ -19,6 +19,8 @@ export const amenity = (fields: Partial<AmenityRecord> = {}): AmenityRecord => (
   questions: [],
   daysAvailable: [1, 2, 3, 4, 5],
   unavailableSlots: { regular: [], weekly: [] },
+  multidaySlots: [],
+  managerialBooking: [],
   ...fields,
 });
 export const suite = (fields: Partial<AmenityRecord> = {}) =>

@@ -57,15 +57,19 @@ export const isRunFree = (selection: TimeSelection, slots: DaySlot[], amenity: A
     slots.some(({ startTime, isFree }) => startTime === start && isFree),
   );
 
+/** In minutes: whole slots, as many as the shortest reservation takes. */
+export const shortestTime = ({ minTime, timeInterval }: AmenityRecord) =>
+  Math.max(Math.ceil(minTime / timeInterval), 1) * timeInterval;
+
 /** What becomes of a tap: a single slot grows to the shortest reservation, where the day has room. */
 export function fitToAmenity(
   picked: TimeSelection,
   slots: DaySlot[],
   amenity: AmenityRecord,
 ): { selection: TimeSelection | null; problem?: string } {
-  const { timeInterval, minTime, maxTime, availableEndTime } = amenity;
+  const { timeInterval, maxTime, availableEndTime } = amenity;
   const isSingle = picked.endTime === undefined;
-  const last = picked.startTime + (Math.ceil(minTime / timeInterval) - 1) * timeInterval;
+  const last = picked.startTime + shortestTime(amenity) - timeInterval;
   const grows = isSingle && last > picked.startTime && last < (availableEndTime || DAY);
   const selection = grows ? { startTime: picked.startTime, endTime: last } : picked;
 

@@ -16,7 +16,7 @@ type Options = {
  * Something for the phone's own calendar:
  *
  *   const phoneCalendar = useAddToCalendar({ getEntry: () => ({ title, … }) });
- *   phoneCalendar.offer();  // asks first, as after a sign-up
+ *   phoneCalendar.offer();  // asks first, as after a sign-up; where there is no calendar, nobody asks
  *   phoneCalendar.add();    // the person has asked for it
  *   {phoneCalendar.dialogs} // among what the screen draws
  */
@@ -30,6 +30,8 @@ export function useAddToCalendar({ getEntry, onSaved, onEnd }: Options) {
   const open = async () => {
     let isRefused = false;
     const onPermissionDenied = () => {
+      // Without a calendar there are no settings, either, where it could be allowed.
+      if (!calendar.isAvailable()) return end();
       isRefused = true;
       setStep('refused');
     };
@@ -41,7 +43,7 @@ export function useAddToCalendar({ getEntry, onSaved, onEnd }: Options) {
   };
 
   return {
-    offer: () => setStep('question'),
+    offer: () => (calendar.isAvailable() ? setStep('question') : end()),
     add() {
       if (step !== 'idle') return;
       setStep('adding');

@@ -17,7 +17,7 @@ type Props = {
   amenity: string;
   /** Its address. */
   picture: string;
-  /** When a booking is. */
+  /** When a booking is: the day, or "June 02 | 9:00AM - 11:00AM". */
   date?: string;
   /** What the badge says; amenities have none. */
   label?: string;
@@ -67,7 +67,10 @@ export function ReservationBox({
         </Text>
         {date && (
           <Text numberOfLines={2} style={styles.date}>
-            {date}
+            {
+              // The hours stay together, on a line of their own.
+              date.replace(' | ', '\n')
+            }
           </Text>
         )}
         {label && (

@@ -4,7 +4,6 @@ import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
-import { listOf } from '@/core/api/lists';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import type { ReservationData } from '../data/reservationRequest';
@@ -18,7 +17,7 @@ declare module '@/core/navigation/params' {
 /** What the building wants to know about a booking. */
 export function ReservationQuestions({ navigation, route }: ScreenProps<'ReservationQuestions'>) {
   const { reservationData } = route.params;
-  const questions = listOf(reservationData.amenity.questions);
+  const { questions } = reservationData.amenity;
 
   const form = useForm<Record<string, string>>({
     initialValues: Object.fromEntries(questions.map((_, index) => [String(index), ''])),

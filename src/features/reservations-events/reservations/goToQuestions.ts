@@ -1,4 +1,3 @@
-import { listOf } from '@/core/api/lists';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import type { ReservationData } from '../data/reservationRequest';
 
@@ -7,7 +6,7 @@ export function goToQuestions(
   navigation: Pick<ScreenNavigation, 'navigate'>,
   reservationData: ReservationData,
 ) {
-  const hasQuestions = listOf(reservationData.amenity.questions).length > 0;
+  const hasQuestions = reservationData.amenity.questions.length > 0;
   navigation.navigate(
     hasQuestions ? SCREEN_NAMES.APP_RESERVATION_QUESTIONS : SCREEN_NAMES.APP_RESERVATION_SUMMARY,
     { reservationData },

@@ -12,6 +12,9 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** Narrower photos, as three in a row on a small phone, have a smaller cross. */
+const SMALL = 100;
+
 /** A photo that is about to be sent, with a cross in its corner. */
 export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props) => (
   <View style={[styles.frame, style]}>
@@ -32,7 +35,10 @@ export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props)
       style={styles.remove}
     >
       <View style={styles.circle}>
-        <XCircleIcon size={26} color={COLOR_BLACK_800} />
+        <XCircleIcon
+          size={Number(StyleSheet.flatten(style)?.width) < SMALL ? 18 : 26}
+          color={COLOR_BLACK_800}
+        />
       </View>
     </Touchable>
   </View>

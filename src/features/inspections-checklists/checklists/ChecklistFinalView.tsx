@@ -4,7 +4,7 @@ import { FinalView } from '../rooms/FinalView';
 declare module '@/core/navigation/params' {
   interface ScreenParams {
     /** Either may be empty. */
-    ChecklistFinalView: { name: string; description?: string };
+    ChecklistFinalView: { name: string; description?: string; checklistId?: number };
   }
 }
 

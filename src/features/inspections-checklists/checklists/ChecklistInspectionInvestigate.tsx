@@ -18,11 +18,7 @@ export function ChecklistInspectionInvestigate({
   route,
 }: ScreenProps<'ChecklistInspectionInvestigate'>) {
   const { selectedRoomId, revisionMode = false, checklistId } = route.params;
-  // What was sent back stays so until it is signed again.
-  const { checklist, record } = useChecklistRooms(
-    checklistId,
-    revisionMode ? undefined : 'Started',
-  );
+  const { checklist, record } = useChecklistRooms(checklistId, { starts: true });
 
   if (!record) return null;
   return (

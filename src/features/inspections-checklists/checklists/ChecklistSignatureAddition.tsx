@@ -58,7 +58,8 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
     if (!signature) return setIsSigned(false);
     if (!checklist || !(await submit(checklist.id, signature))) return;
     const end = () => {
-      if (navigation.isFocused()) showEnd(navigation, 'ChecklistFinalView', { name: name ?? '' });
+      if (!navigation.isFocused()) return;
+      showEnd(navigation, 'ChecklistFinalView', { name: name ?? '', checklistId: checklist.id });
     };
     // Where somebody has to approve it, the points come with the approval.
     if (checklist.approvalRequired) end();

@@ -9,6 +9,7 @@ import type { AssignedChecklist, InspectionRoom } from '../records';
 import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, isOpenRoom, progressOf } from '../rooms/rooms';
+import { usePagesAhead } from '../usePagesAhead';
 import { roomsOf } from './rooms';
 
 type Props = {
@@ -21,6 +22,12 @@ type Props = {
 export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
   const { id, name, isGuided, resident, status } = checklist;
   const rooms = roomsOf(checklist);
+  usePagesAhead(
+    isGuided ? 'ChecklistGuidedInspectionInvestigate' : 'ChecklistInspectionInvestigate',
+    'CameraView',
+    'ChecklistSignatureAddition',
+    'ChecklistFinalView',
+  );
 
   const openRoom = (room: InspectionRoom) => {
     const place = { checklistId: id, selectedRoomId: room.id, revisionMode };

@@ -36,7 +36,9 @@ export const SignatureIntroduction = ({ revisionMode, onSign, onBack }: Props) =
     </Text>
     {(revisionMode ? [DOCUMENTED, SIGN] : [DOCUMENTED, REVIEW, SIGN]).map((step, index) => (
       <View key={step} style={styles.step}>
-        <Text size="large">{index + 1}.</Text>
+        <Text size="large" style={styles.number}>
+          {index + 1}.
+        </Text>
         <Text size="large" style={styles.text}>
           {step}
         </Text>
@@ -51,6 +53,8 @@ const styles = StyleSheet.create({
   content: { gap: SPACE.large },
   heading: { fontWeight: '600' },
   step: { flexDirection: 'row', gap: SPACE.small },
+  // The 1 is narrower than the others.
+  number: { minWidth: 20 },
   text: { flex: 1 },
   picture: { alignSelf: 'center', width: '70%', height: 200 },
 });

@@ -1,12 +1,16 @@
-import { RequestFailure } from '@/core/requests/failures';
+import { unlessDone } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
-import type { AsyncAction } from '@/core/store';
+import type { AppDispatch, AsyncAction } from '@/core/store';
+import { createFormDataFromArray } from '@/core/utils/formData';
+import type { Picture } from '@/platform/photos';
 import type { AssignedChecklist } from '../records';
+import { holdsAll } from '../rooms/layOver';
 import {
   CHECKLISTS_ACTION_TYPES as TYPES,
   selectChecklist,
   selectChecklists,
 } from '../state/checklists';
+import { imagesOf } from '../state/roomImages';
 import * as api from './api';
 import { roomsOf } from './rooms';
 
@@ -59,24 +63,53 @@ export const uploadImages =
     });
   };
 
-/** Sends a checklist as `change` makes it of what all answers before have left. Belongs into its turn. */
+/** As the server has it now. The resident may have worked on it on another device. */
+async function readChecklist(id: number) {
+  const { checklists } = (await api.getChecklists()).data;
+  const latest = checklists.find((one) => one.id === id);
+  if (!latest) throw new Error('This task is no longer there.');
+  return latest;
+}
+
+/** After a lost answer the newest record tells whether it was done, and takes that answer's place. */
+const unlessSeen = (
+  dispatch: AppDispatch,
+  id: number,
+  isDone: (now: AssignedChecklist) => boolean,
+) =>
+  unlessDone(async () => {
+    const data = await readChecklist(id);
+    if (!isDone(data)) return null;
+    dispatch({ type: TYPES.UPDATE_CHECKLIST, data });
+    return data;
+  });
+
+/** Sends a checklist as `change` makes it of the newest one. Belongs into its turn. */
 export const changeChecklist =
   (
     id: number,
     change: (latest: AssignedChecklist) => AssignedChecklist,
   ): AsyncAction<AssignedChecklist> =>
-  async (dispatch, getState) => {
-    const latest = selectChecklist(getState(), id);
-    if (!latest) throw new RequestFailure('unsent');
-    return dispatch(getUpdateChecklist(change(latest)));
+  async (dispatch) => {
+    const latest = await readChecklist(id);
+    const wanted = change(latest);
+    return dispatch(getUpdateChecklist(wanted)).catch(
+      unlessSeen(dispatch, id, (now) => holdsAll([now], [latest], [wanted])),
+    );
   };
 
-/** Resolves with all images that the item has then. */
+/** Resolves with all images that the item has then. Belongs into the checklist's turn. */
 export const sendPhotos =
-  (id: number, roomId: number, itemId: number, form: FormData): AsyncAction<string[]> =>
+  (id: number, roomId: number, itemId: number, photos: Picture[]): AsyncAction<string[]> =>
   async (dispatch, getState) => {
-    await dispatch(uploadImages(id, roomId, itemId, form));
-    const checklist = selectChecklist(getState(), id);
-    const room = checklist && roomsOf(checklist).find((one) => one.id === roomId);
-    return room?.roomItems.find((one) => one.id === itemId)?.images ?? [];
+    const imagesIn = (checklist: AssignedChecklist | null | undefined) =>
+      checklist ? imagesOf(roomsOf(checklist), roomId, itemId) : [];
+    const held = () => imagesIn(selectChecklist(getState(), id));
+    const count = held().length + photos.length;
+
+    const form = createFormDataFromArray({ images: photos });
+    await dispatch(uploadImages(id, roomId, itemId, form)).catch(
+      unlessSeen(dispatch, id, (now) => imagesIn(now).length >= count),
+    );
+    return held();
   };

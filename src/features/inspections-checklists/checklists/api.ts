@@ -3,6 +3,7 @@ import { expectRecord } from '@/core/api/expectRecord';
 import { complete, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import type { AssignedChecklist } from '../records';
+import { limitOf } from '../photoLimit';
 
 export async function getChecklists() {
   const answer = await withLists(
@@ -29,7 +30,11 @@ export const uploadChecklistRoomItemImages = (
   form: FormData,
 ) =>
   withLists(
-    ApiService.post<string[]>(path`/checklist-assigned/${checklistId}/item/${itemId}/image`, form),
+    ApiService.post<string[]>(
+      path`/checklist-assigned/${checklistId}/item/${itemId}/image`,
+      form,
+      limitOf(form),
+    ),
   );
 
 export const uploadTaskChecklistFile = (form: FormData) =>

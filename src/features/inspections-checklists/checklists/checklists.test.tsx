@@ -5,7 +5,7 @@ import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { takePhoto } from '@/testing/takePhoto';
 import type { AssignedChecklist } from '../records';
-import { getChecklists } from './api';
+import { getChecklists, getUpdateChecklist } from './api';
 
 /** The phone draws the signature. */
 jest.mock('react-native-svg/lib/commonjs/fabric/NativeSvgViewModule', () => ({
@@ -62,13 +62,10 @@ it('brings each photo of a guided walk to the server once, also after a lost ans
 
   sandbox.next({ path: '/api/checklist-assigned/12/item', lose: true });
   await press('Next Object');
-  await see(/The photos are not saved yet/);
-  expect(itemsOf(await held(12))[0].images).toHaveLength(1);
-  await press('Next Object');
   await button('Next Location');
   expect(itemsOf(await held(12))[0]).toMatchObject({
     isCheckedByUser: true,
-    images: ['2-0_a.jpg'],
+    images: ['1-0_a.jpg'],
   });
 });
 
@@ -110,6 +107,39 @@ it('saves what was sent back without touching the status, and signs it at the se
   });
   await act(() => NavigationService.goBack());
   await waitFor(() => expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_CHECKLISTS));
+});
+
+it('keeps a signature that was given elsewhere while a room was open', async () => {
+  await open('Move-out of apartment 1204');
+  await press('Start Kitchen');
+  await press('Refrigerator: issue', 'switch');
+  await press('Refrigerator: issue', 'switch');
+  const there = await held(1);
+  await getUpdateChecklist({ ...there, status: 'Pending Approval', signatures: 'signed' });
+  await press('Next Location');
+  await waitFor(async () => expect((await held(1)).rooms?.[0].isCheckedByUser).toBe(true));
+  expect(await held(1)).toMatchObject({ status: 'Pending Approval', signatures: 'signed' });
+});
+
+it('keeps an item open that was sent back until its new photo has arrived', async () => {
+  await open('Storage and bathroom');
+  await press('Start');
+  await press('Update Bathroom');
+  await press('Remove photo 1');
+  await press('Add photo of Shower');
+  await press('Take picture');
+  await screen.findByRole('image', { name: 'Photo 1' });
+  sandbox.next({ path: '/api/checklist-assigned/4/item', status: 500 });
+  await press('Save');
+  await press('Confirm');
+  await see(/The photos are not saved yet/);
+  const shower = async () => itemsOf(await held(4)).find(({ name }) => name === 'Shower');
+  expect(await shower()).toMatchObject({ revisionRequested: true });
+
+  await press('Save');
+  await press('Confirm');
+  await waitFor(async () => expect(await shower()).toMatchObject({ revisionRequested: false }));
+  expect((await shower())?.images).toEqual(['1-0_a.jpg']);
 });
 
 it('completes a task with all files, though one fails first', async () => {

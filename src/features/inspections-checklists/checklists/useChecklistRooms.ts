@@ -3,10 +3,15 @@ import type { AssignedChecklist } from '../records';
 import type { RoomsRecord } from '../rooms/record';
 import { changeChecklist, sendPhotos } from './actions';
 import { roomsOf } from './rooms';
+import { isStartable } from './status';
 import { useOpenChecklist } from './useOpenChecklist';
 
-/** The open checklist, and what the room screens know of it. A save can change its status. */
-export function useChecklistRooms(id: number | undefined, status?: AssignedChecklist['status']) {
+/** What was signed meanwhile stays signed, and what was sent back stays so until it is signed again. */
+const started = ({ status }: AssignedChecklist) =>
+  isStartable(status) && status !== 'Revision Requested' ? 'Started' : status;
+
+/** The open checklist, and what the room screens know of it. A save may start it. */
+export function useChecklistRooms(id: number | undefined, { starts = false } = {}) {
   const dispatch = useAppDispatch();
   const checklist = useOpenChecklist(id);
   if (!checklist) return {};
@@ -18,7 +23,7 @@ export function useChecklistRooms(id: number | undefined, status?: AssignedCheck
       const saved = await dispatch(
         changeChecklist(checklist.id, (latest) => ({
           ...latest,
-          status: status ?? latest.status,
+          status: starts ? started(latest) : latest.status,
           rooms: change(roomsOf(latest)),
         })),
       );

@@ -9,6 +9,7 @@ import type { InspectionRoom } from '../records';
 import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, progressOf } from '../rooms/rooms';
+import { usePagesAhead } from '../usePagesAhead';
 import { InspectionFacts } from './InspectionFacts';
 import { InspectionSummary, type Summary } from './InspectionSummary';
 import { showInspectionEnd } from './showEnd';
@@ -25,9 +26,16 @@ export function CompleteInternalInspection({
   const [summary, setSummary] = useState(NOTHING);
   const isUnsaved = summary.note !== '' || summary.photos.length > 0;
   const leaving = useLeaveQuestion(isUnsaved);
+  usePagesAhead(
+    inspection?.guided ? 'GuidedInspectionInvestigate' : 'NotGuidedInspectionInvestigate',
+    'CameraView',
+    'InspectionFinalView',
+  );
 
   if (!inspection) return null;
-  const { id, name, guided, rooms = [] } = inspection;
+  const { id, name, status, guided, rooms = [] } = inspection;
+  // By a colleague, as long as this page is there.
+  const isCompleted = status === 'completed';
 
   const openRoom = ({ id: roomId, roomItems }: InspectionRoom) => {
     const room = { selectedRoomId: roomId };
@@ -61,18 +69,20 @@ export function CompleteInternalInspection({
     <FormPage
       contentStyle={styles.content}
       footer={
-        <Button
-          size="large"
-          disabled={!rooms.every(({ isCheckedByUser }) => isCheckedByUser)}
-          onPress={() => setIsEnding(true)}
-        >
-          Complete Inspection
-        </Button>
+        !isCompleted && (
+          <Button
+            size="large"
+            disabled={!rooms.every(({ isCheckedByUser }) => isCheckedByUser)}
+            onPress={() => setIsEnding(true)}
+          >
+            Complete Inspection
+          </Button>
+        )
       }
     >
       <InspectionFacts inspection={inspection} badgeColor="blue" />
       <Progress value={progressOf({ rooms, isGuided: guided })} />
-      <RoomList rooms={rooms} isGuided={guided} onOpen={openRoom} />
+      <RoomList rooms={rooms} isGuided={guided} onOpen={isCompleted ? undefined : openRoom} />
       <InspectionSummary
         inspection={inspection}
         isVisible={isEnding}

@@ -14,7 +14,7 @@ import { useAppDispatch } from '@/core/store';
 import type { Picture } from '@/platform/photos';
 import type { InternalInspection } from '../records';
 import { MAX_PHOTOS, PHOTO_SIZE } from '../rooms/rooms';
-import { finishInspection } from './actions';
+import { finishInspection } from './work';
 
 export type Summary = { note: string; photos: Picture[] };
 

@@ -113,11 +113,13 @@ const toDay = (day: Day | undefined) =>
 
 function DayChoice({ data, minimumDate, maximumDate, selectOption }: ContentProps) {
   const chosen = toDay(data[0]?.value);
+  const first = toDay(minimumDate) || today();
   return (
     <Calendar
       chosenDays={[chosen]}
-      initialMonth={chosen || toDay(minimumDate)}
-      minDay={toDay(minimumDate) || today()}
+      // The chosen day may be over.
+      initialMonth={chosen > first ? chosen : first}
+      minDay={first}
       maxDay={toDay(maximumDate) || undefined}
       onDayPress={selectOption}
     />

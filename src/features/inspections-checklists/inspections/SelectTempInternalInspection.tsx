@@ -9,6 +9,7 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { selectUserBuildingIds } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import type { Id } from '../records';
 import { getInspectionTemplates } from './api';
 import { ChoiceField } from './ChoiceField';
 import type { CreationOption } from './CreateInspectionModal';
@@ -30,17 +31,17 @@ export function SelectTempInternalInspection({
   },
 }: ScreenProps<'SelectTempInternalInspection'>) {
   const buildings = useAppSelector(selectUserBuildingIds) ?? [];
-  const [buildingId, setBuildingId] = useState<number | null>(null);
+  const [buildingId, setBuildingId] = useState<Id | null>(null);
   const [isChoosing, setIsChoosing] = useState(false);
 
   const list = usePagedList(
     async (page) => {
       // Each page is longer than the one before, and what it repeats is left out.
       const limit = PAGE * (page + 1);
-      const { data } = await getInspectionTemplates([buildingId], PAGE * page, limit);
+      const { data } = await getInspectionTemplates([buildingId!], PAGE * page, limit);
       return { items: data.data, isLast: data.data.length < limit };
     },
-    ['inspectionTemplates', buildingId],
+    buildingId === null ? null : ['inspectionTemplates', buildingId],
   );
 
   return (
@@ -48,6 +49,8 @@ export function SelectTempInternalInspection({
       <PagedList
         list={list}
         emptyText="No templates available"
+        // Nothing has been asked for yet.
+        empty={buildingId === null ? <></> : undefined}
         ListHeaderComponent={
           <View style={styles.head}>
             <ChoiceField
@@ -90,7 +93,7 @@ export function SelectTempInternalInspection({
         }
         selectOption={(id) => {
           setIsChoosing(false);
-          setBuildingId(Number(id));
+          setBuildingId(id as Id);
         }}
         onCloseModal={() => setIsChoosing(false)}
       />

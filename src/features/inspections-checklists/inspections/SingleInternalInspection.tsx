@@ -7,7 +7,7 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { changeInspection, startIfNew } from './actions';
+import { changeInspection, startIfNew } from './work';
 import { ChangeableFact } from './ChangeableFact';
 import { InspectionFacts } from './InspectionFacts';
 import { SelectModal, type Option, type SelectModalRequest } from './SelectModal';
@@ -21,7 +21,7 @@ type Sent = { assignees?: Option[]; day?: string };
 /** An inspection before it begins: who does it, when, and what there is to know. */
 export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInternalInspection'>) {
   const dispatch = useAppDispatch();
-  const inspection = useOpenInspection();
+  const inspection = useOpenInspection({ isLoaded: true });
   const people = useAssignees(inspection?.buildingId);
   const [choice, setChoice] = useState<'assign' | 'reschedule' | null>(null);
   const [sent, setSent] = useState<Sent>({});
@@ -30,7 +30,7 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
     setSent({ assignees, day });
     const [change, success, failure] = assignees
       ? [
-          { assigneeIds: assignees.map(({ value }) => Number(value)) },
+          { assigneeIds: assignees.map(({ value }) => value) },
           'Successfully reassigned inspection',
           'Something wrong with update inspection',
         ]

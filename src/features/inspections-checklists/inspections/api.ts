@@ -5,12 +5,15 @@ import { listOf, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { whenLost } from '@/core/requests/failures';
+import { limitOf } from '../photoLimit';
 import type {
+  Id,
   InspectionFromTemplateRequest,
   InspectionRoom,
   InspectionTemplate,
   InternalInspection,
   TeamMember,
+  WholeInspection,
 } from '../records';
 
 const OPEN = ['created', 'in-progress', 'due-today', 'over-due'];
@@ -30,7 +33,9 @@ export const getCompletedInspections = (buildingIds: number[]) =>
   getScheduled(buildingIds, 'completed');
 
 /** One in full, with its rooms and their items. */
-async function whole(request: Promise<Answer<InternalInspection>>) {
+async function whole(
+  request: Promise<Answer<InternalInspection>>,
+): Promise<Answer<WholeInspection>> {
   const answer = await withLists(expectRecord(request, 'id'), 'rooms', 'assignees', 'attachments');
   const rooms = listOf(answer.data.rooms).map((room) => ({
     ...room,
@@ -70,9 +75,11 @@ export const uploadInspectionRoomItemImages = (
   ApiService.post<string[]>(
     path`/inspection/scheduled/${inspectionId}/room/${roomId}/item/${itemId}/image`,
     form,
+    limitOf(form),
   );
 
-export const uploadImagesForSummary = (form: FormData) => ApiService.post<string[]>('/image', form);
+export const uploadImagesForSummary = (form: FormData) =>
+  ApiService.post<string[]>('/image', form, limitOf(form));
 
 export type InspectionSummary = { note: string; photos: string[] };
 
@@ -81,15 +88,10 @@ export const completeSummary = (id: number, summary: InspectionSummary) =>
 
 // New inspections
 
-/** Before a building is chosen, the server is asked for those of "null". */
-export const getInspectionTemplates = (
-  buildingIds: (number | null)[],
-  skip: number,
-  limit: number,
-) =>
+export const getInspectionTemplates = (buildingIds: Id[], skip: number, limit: number) =>
   withLists(
     ApiService.get<{ data: InspectionTemplate[] }>(
-      `/inspection/template${query({ buildingId: buildingIds.map(String), limit, skip })}`,
+      `/inspection/template${query({ buildingId: buildingIds, limit, skip })}`,
     ),
     'data',
   );

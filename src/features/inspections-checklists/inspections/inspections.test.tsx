@@ -52,6 +52,30 @@ it('keeps what two people fill out while a third moves the date', async () => {
   expect([latest.date, latest.rooms?.[1].roomItems[0].notes]).toEqual([moved, 'It hums.']);
 });
 
+it('enters a room again that a slower save of a colleague has undone, and leaves her work alone', async () => {
+  await open('Pool before the season');
+  await press('Continue Inspection');
+  // She has read the rooms before, and her answer takes long.
+  const [deck, changing, entrance] = (await ask('4')).rooms ?? [];
+  await press('Start Changing rooms');
+  await press('Next Location');
+  await see('Entrance');
+  const [tiles, ...others] = deck.roomItems;
+  const loose = { ...tiles, hasIssue: true, notes: 'Two are loose.' };
+  await ask('scheduled/4/fill-out', 'POST', [
+    { ...deck, isCheckedByUser: true, roomItems: [loose, ...others] },
+    changing,
+    entrance,
+  ]);
+
+  await press('Next Location');
+  await waitFor(async () =>
+    expect((await ask('4')).rooms?.map((room) => room.isCheckedByUser)).toEqual([true, true, true]),
+  );
+  const { rooms = [] } = await ask('4');
+  expect(rooms[0].roomItems[0].notes).toBe('Two are loose.');
+});
+
 it('moves the date of what has been filled out meanwhile, and takes a refused change back', async () => {
   await open('Ready to move in');
   await see('Luis Herrera');
@@ -90,10 +114,11 @@ it('brings each rating, answer and photo once while the connection comes and goe
   await press('Yes', 'radio');
 
   sandbox.next({ path: '/api/inspection/scheduled/1/fill-out', lose: true });
+  sandbox.next({ path: '/api/inspection/scheduled/1/room', delay: 100, lose: true });
   await press('Next Object');
-  await see('Something went wrong.');
-  sandbox.next({ path: '/api/inspection/scheduled/1/room', lose: true });
-  await press('Next Object');
+  // Nor can anybody look whether the photo has arrived.
+  await waitFor(() => expect(asked('/image')).toHaveLength(1));
+  sandbox.next({ path: '/api/inspection/1', status: 500 });
   await see(/The photos are not saved yet/);
   await press('Next Object');
   await button('Skip');
@@ -124,8 +149,6 @@ it('completes an inspection once, with the note that the first try had', async (
   await press('Complete Inspection');
 
   sandbox.next({ path: '/api/inspection/scheduled/2/complete', lose: true });
-  await press('Send');
-  await see('Something went wrong.');
   await press('Send');
   await see('"Boilers and pumps" Completed Successfully!');
   expect(asked('/2/complete')).toHaveLength(1);

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { failureText } from '@/core/requests/failures';
@@ -7,7 +7,7 @@ import { useLatest } from '@/core/requests/useLatest';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectCurrentlyInCheck } from '../state/inspections';
-import { getUpdateInspectionLocally } from './actions';
+import { getUpdateInspectionLocally } from './work';
 
 /** Opens inspections from a list: the one that was pressed last, unless somebody has moved on. */
 export function useInspectionOpener() {
@@ -34,14 +34,20 @@ export function useInspectionOpener() {
   return { open, openingId };
 }
 
-/** The inspection that is open. It follows what colleagues do whenever its screen is returned to. */
-export function useOpenInspection() {
+/**
+ * The inspection that is open. It follows what colleagues do whenever its screen is returned to. What
+ * opens it has just loaded it.
+ */
+export function useOpenInspection({ isLoaded = false } = {}) {
   const dispatch = useAppDispatch();
   const inspection = useAppSelector(selectCurrentlyInCheck);
   const id = inspection?.id;
+  const isFirst = useRef(isLoaded);
   useRequest(
     async () => {
-      if (id) await dispatch(getUpdateInspectionLocally(id));
+      const isNeeded = !isFirst.current;
+      isFirst.current = false;
+      if (id && isNeeded) await dispatch(getUpdateInspectionLocally(id));
     },
     id ? ['inspections', 'open', id] : null,
   );

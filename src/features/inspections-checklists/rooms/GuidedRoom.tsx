@@ -52,7 +52,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
 
   const { submit, isSubmitting } = useSubmit(async (next?: () => void) => {
     Keyboard.dismiss();
-    await save((saved) => finishItem(saved, itemId, revisionMode));
+    await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode));
     // The button says something else now; the second tap of a double tap must not hit that.
     swallowPresses();
     if (next) leaving.ask(next);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import {
+  COLOR_BASE_WHITE,
   COLOR_GREEN_500,
   COLOR_LIGHT_PRIMARY,
   COLOR_ORANGE_400,
@@ -40,7 +41,13 @@ export const ItemRating = ({ kind, item, change }: Props) => (
             onPress={() => change((now) => ({ item: { ...now.item, rating } }))}
             style={[styles.rating, { backgroundColor: COLORS[kind][isChosen ? rating : 'other'] }]}
           >
-            <Text size="large" style={isChosen && styles.chosen}>
+            <Text
+              size="large"
+              style={[
+                isChosen && styles.chosen,
+                isChosen && COLORS[kind][rating] === COLOR_GREEN_500 && styles.onDark,
+              ]}
+            >
               {rating}
             </Text>
           </Touchable>
@@ -61,4 +68,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.small,
   },
   chosen: { fontWeight: '600' },
+  onDark: { color: COLOR_BASE_WHITE },
 });

@@ -8,7 +8,6 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { createFormDataFromArray } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { LiveCameraHandle } from '@/platform/liveCamera';
 import { photos as device, type Picture } from '@/platform/photos';
@@ -27,11 +26,10 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
   const count = stored + photos.length;
 
   const sending = useSubmit(async (taken: Picture[]) => {
-    const form = createFormDataFromArray({ images: taken });
     let unsent: Picture[] | undefined;
     try {
       if (taken.length > 0) {
-        await inTurn(record, () => record.sendPhotos(roomId, item.id, form));
+        await inTurn(record, () => record.sendPhotos(roomId, item.id, taken));
       }
     } catch (failure) {
       unsent = taken;

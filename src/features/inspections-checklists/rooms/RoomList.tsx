@@ -20,7 +20,8 @@ type Props = {
   isGuided?: boolean;
   /** Only what was sent back can be opened. */
   revisionMode?: boolean;
-  onOpen: (room: InspectionRoom) => void;
+  /** Without it there is nothing to change any more. */
+  onOpen?: (room: InspectionRoom) => void;
 };
 
 /** The rooms of a checklist or an inspection, each with what is done and its button. */
@@ -46,7 +47,7 @@ export const RoomList = ({ rooms, isGuided = false, revisionMode = false, onOpen
               {isGuided ? `${done}/${all} objects` : `${all} objects`}
             </Text>
           </View>
-          {(isOpen || !revisionMode) && (
+          {onOpen && (isOpen || !revisionMode) && (
             <Button
               bordered={isOpen}
               transparent={!isOpen}

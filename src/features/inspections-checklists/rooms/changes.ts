@@ -1,14 +1,17 @@
 import type { Picture } from '@/platform/photos';
 import type { InspectionRoom, RoomItem } from '../records';
+import { isSame, layOver } from './layOver';
 
 /** What is unsaved in one item. */
 export type ItemChange = {
   /** As it was when it was first changed, or last saved. */
   before: RoomItem;
-  /** As it is now: sent whole, so that it brings back no photo that a lost answer has left there. */
+  /** As it is now. Only what differs is sent: a colleague may change the rest meanwhile. */
   item: RoomItem;
   /** New ones. They are sent when their room is saved. */
   photos: Picture[];
+  /** They were sent before, and nobody knows whether they have arrived. */
+  isTried?: boolean;
   /** What belongs to the issue, for as long as there is none: it may have been switched off by mistake. */
   aside?: Pick<RoomItem, 'notes' | 'images'> & Pick<ItemChange, 'photos'>;
 };
@@ -16,10 +19,6 @@ export type ItemChange = {
 /** The unsaved changes of one room, by the ids of its items. */
 export type RoomChanges = Record<number, ItemChange>;
 
-/** Records differ in how they say that there is nothing. */
-const plain = ({ hasIssue, notes, images, ...rest }: RoomItem) =>
-  JSON.stringify([Boolean(hasIssue), notes || null, images ?? [], rest]);
-const isSame = (one: RoomItem, other: RoomItem) => plain(one) === plain(other);
 export const isUnsaved = ({ before, item, photos }: ItemChange) =>
   photos.length > 0 || !isSame(before, item);
 export const hasUnsaved = (changes: RoomChanges) => Object.values(changes).some(isUnsaved);
@@ -27,13 +26,19 @@ export const hasUnsaved = (changes: RoomChanges) => Object.values(changes).some(
 const unsavedOf = (changes: RoomChanges, id: number): ItemChange | undefined =>
   changes[id] && isUnsaved(changes[id]) ? changes[id] : undefined;
 
-/**
- * The room with the changed items in the place of those that it holds. What was changed back again is
- * that of the room: a colleague may have been there.
- */
+/** Photos that are sent again take the place of whatever has arrived of them. */
+const layChange = (held: RoomItem, { before, item, isTried }: ItemChange): RoomItem => ({
+  ...layOver(held, before, item),
+  ...(isTried && { images: item.images }),
+});
+
+/** The room with the changes laid over what it holds. */
 export const withChanges = (room: InspectionRoom, changes: RoomChanges): InspectionRoom => ({
   ...room,
-  roomItems: room.roomItems.map((item) => unsavedOf(changes, item.id)?.item ?? item),
+  roomItems: room.roomItems.map((item) => {
+    const change = unsavedOf(changes, item.id);
+    return change ? layChange(item, change) : item;
+  }),
 });
 
 export function changeItem(
@@ -41,8 +46,10 @@ export function changeItem(
   held: RoomItem,
   change: (now: ItemChange) => Partial<ItemChange>,
 ): RoomChanges {
-  const aside = changes[held.id]?.aside;
-  const now = unsavedOf(changes, held.id) ?? { before: held, item: held, photos: [], aside };
+  const unsaved = unsavedOf(changes, held.id);
+  const now = unsaved
+    ? { ...unsaved, before: held, item: layChange(held, unsaved) }
+    : { before: held, item: held, photos: [], aside: changes[held.id]?.aside };
   return { ...changes, [held.id]: { ...now, ...change(now) } };
 }
 
@@ -73,15 +80,15 @@ export function afterSave(changes: RoomChanges, sent: RoomChanges, items: RoomIt
     const carried = sent[change.item.id]?.item;
     if (!carried) return change;
     const before = items.find(({ id }) => id === carried.id) ?? carried;
-    const since = Object.entries(change.item).filter(
-      ([field, value]) => value !== carried[field as keyof RoomItem],
-    );
-    return { ...change, before, item: { ...before, ...Object.fromEntries(since) } };
+    return { ...change, before, item: layOver(before, carried, change.item), isTried: false };
   });
   return Object.fromEntries(left.filter(isUnsaved).map((change) => [change.item.id, change]));
 }
 
-/** The same for photos of an item, which now has these images. */
+/**
+ * The same for photos of an item, which now has these images. If it was sent back, it is redone with
+ * them, which is still to be saved.
+ */
 export function afterPhotos(
   changes: RoomChanges,
   itemId: number,
@@ -91,12 +98,19 @@ export function afterPhotos(
   const { [itemId]: change, ...others } = changes;
   if (!change) return changes;
   const { before, item } = change;
-  const added = images.filter((name) => !before.images?.includes(name));
+  const news = { ...before, images };
   const left = {
     ...change,
-    before: { ...before, images },
-    item: { ...item, images: [...(item.images ?? []), ...added] },
+    before: news,
+    item: {
+      ...layOver(news, before, item),
+      ...(item.revisionRequested && { revisionRequested: false }),
+    },
     photos: change.photos.filter((photo) => !sent.includes(photo)),
   };
   return isUnsaved(left) ? { ...others, [itemId]: left } : others;
 }
+
+/** Nobody knows whether the photos of an item have arrived. */
+export const afterLostPhotos = (changes: RoomChanges, itemId: number): RoomChanges =>
+  itemId in changes ? { ...changes, [itemId]: { ...changes[itemId], isTried: true } } : changes;

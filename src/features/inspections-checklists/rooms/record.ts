@@ -15,7 +15,7 @@ export type RoomsRecord = {
    */
   saveRooms: (change: (rooms: InspectionRoom[]) => InspectionRoom[]) => Promise<InspectionRoom[]>;
   /** Sends new photos of an item, and resolves with all the images that it has then. */
-  sendPhotos: (roomId: number, itemId: number, photos: FormData) => Promise<string[]>;
+  sendPhotos: (roomId: number, itemId: number, photos: Picture[]) => Promise<string[]>;
 };
 
 type RoomScreenProps = {

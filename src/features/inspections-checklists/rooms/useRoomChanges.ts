@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { createFormDataFromArray } from '@/core/utils/formData';
+import { isInDoubt } from '@/core/requests/failures';
 import type { InspectionRoom } from '../records';
 import {
+  afterLostPhotos,
   afterPhotos,
   afterSave,
   changeItem,
@@ -32,26 +33,36 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
     if (item) update((now) => changeItem(now, item, how));
   };
 
+  type Finish = (room: InspectionRoom, sent: RoomChanges) => InspectionRoom;
+  const saveRoom = async (sent: RoomChanges, finish: Finish) => {
+    const rooms = await record.saveRooms((all) =>
+      all.map((room) => (room.id === roomId ? finish(withChanges(room, sent), sent) : room)),
+    );
+    const saved = rooms.find(({ id }) => id === roomId);
+    update((now) => afterSave(now, sent, saved?.roomItems ?? []));
+  };
+  const sendPhotos = async ({ item, photos }: ItemChange) => {
+    try {
+      const images = await record.sendPhotos(roomId, item.id, photos);
+      update((now) => afterPhotos(now, item.id, photos, images));
+    } catch (failure) {
+      if (isInDoubt(failure)) update((now) => afterLostPhotos(now, item.id));
+      throw photosNotSaved(failure);
+    }
+  };
+
   /** The room goes first, then its photos. `finish` marks what this save has done. */
-  const save = (finish: (room: InspectionRoom, sent: RoomChanges) => InspectionRoom) =>
+  const save = (finish: Finish) =>
     inTurn(record, async () => {
       const sent = newest.current;
-      const rooms = await record.saveRooms((all) =>
-        all.map((room) => (room.id === roomId ? finish(withChanges(room, sent), sent) : room)),
-      );
-      const saved = rooms.find(({ id }) => id === roomId);
-      update((now) => afterSave(now, sent, saved?.roomItems ?? []));
-
-      const uploads = Object.values(sent).map(async ({ item, photos }) => {
-        if (photos.length === 0) return;
-        const form = createFormDataFromArray({ images: photos });
-        const images = await record.sendPhotos(roomId, item.id, form);
-        update((now) => afterPhotos(now, item.id, photos, images));
-      });
-      const failed = (await Promise.allSettled(uploads)).find(
-        ({ status }) => status === 'rejected',
-      );
-      if (failed) throw photosNotSaved((failed as PromiseRejectedResult).reason);
+      await saveRoom(sent, finish);
+      const withPhotos = Object.values(sent).filter(({ photos }) => photos.length > 0);
+      const ends = await Promise.allSettled(withPhotos.map(sendPhotos));
+      const failed = ends.find((end) => end.status === 'rejected');
+      if (failed) throw failed.reason;
+      if (withPhotos.some(({ item }) => item.revisionRequested)) {
+        await saveRoom(newest.current, finish);
+      }
     });
 
   return {

@@ -1,5 +1,8 @@
 import type { InspectionRoom } from '../records';
 
+export const imagesOf = (rooms: InspectionRoom[], roomId: number, itemId: number) =>
+  rooms.find(({ id }) => id === roomId)?.roomItems.find(({ id }) => id === itemId)?.images ?? [];
+
 /** The rooms with other images at one item. Items are told apart by their room, too. */
 export const withItemImages = (
   rooms: InspectionRoom[] | undefined,

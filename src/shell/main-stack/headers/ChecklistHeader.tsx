@@ -1,10 +1,10 @@
 import { Header, type HeaderProps } from '@/components/Header';
-import { useAppSelector } from '@/core/store';
-import { selectCurrentlyInCheck } from '@/features/inspections-checklists/state/checklists';
+import { useOpenChecklist } from '@/features/inspections-checklists/checklists/useOpenChecklist';
 
-/** Named after the kind of checklist that is being worked on. */
+/** Named after the kind of its page's own checklist: a notice may have opened another one since. */
 export function ChecklistHeader(props: HeaderProps) {
-  const type = useAppSelector(selectCurrentlyInCheck)?.type;
+  const { checklistId } = (props.route?.params ?? {}) as { checklistId?: number };
+  const type = useOpenChecklist(checklistId)?.type;
   const title = type && `${type.charAt(0).toUpperCase()}${type.slice(1)} Inspection`;
   return <Header {...props} title={title} />;
 }

@@ -11,7 +11,14 @@ import type { AssignedChecklist } from '../../records';
 import { inTurn } from '../../rooms/inTurn';
 import { changeChecklist } from '../actions';
 import { showEnd } from '../showEnd';
-import { addEntry, removeEntry, storeEntry, updateAnswer, withStoredFiles } from './answers';
+import {
+  addEntry,
+  removeEntry,
+  storeEntry,
+  updateAnswer,
+  withAnswers,
+  withStoredFiles,
+} from './answers';
 import { TaskTypeChecklist } from './TaskTypeChecklist';
 import { useFileUpload } from './useFileUpload';
 
@@ -40,7 +47,7 @@ export function TaskChecklist({ navigation, task }: Props) {
     const { customButtonEnabled, customButtonUrl: link, approvalRequired, name } = task;
     if (customButtonEnabled && link) return showEnd(navigation, 'WebViewer', { name: '', link });
     const result = approvalRequired ? { name: '', description: IN_REVIEW } : { name };
-    showEnd(navigation, 'ChecklistFinalView', result);
+    showEnd(navigation, 'ChecklistFinalView', { ...result, checklistId: task.id });
   };
 
   const { submit, isSubmitting } = useSubmit(
@@ -53,7 +60,7 @@ export function TaskChecklist({ navigation, task }: Props) {
             ...latest,
             status: 'Completed',
             signatures: signature,
-            inputs: answered,
+            inputs: withAnswers(listOf(latest.inputs), saved, inputs, answered),
           })),
         );
       });

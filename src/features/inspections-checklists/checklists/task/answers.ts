@@ -87,6 +87,16 @@ export function isMissing(input: TaskInput) {
   return entries.length === 0 || entries.some((entry) => isMissingIn(first, entry));
 }
 
+/**
+ * What was answered here, as it is sent, over what has been answered elsewhere since the page opened.
+ * Fields that nobody has touched are still the same objects.
+ */
+export const withAnswers = (latest: Inputs, opened: Inputs, now: Inputs, sent: Inputs) =>
+  latest.map((input) => {
+    const place = now.findIndex(({ id }) => id === input.id);
+    return now[place] === opened[place] ? input : sent[place];
+  });
+
 /** Waits for all of them, and then fails if one has failed. */
 async function all<Item, Result>(items: Item[], change: (item: Item) => Promise<Result>) {
   const ends = await Promise.allSettled(items.map(change));

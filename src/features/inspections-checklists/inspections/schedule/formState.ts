@@ -82,7 +82,7 @@ export function toRequest(
     locationType: type!,
     locationValue: Array.isArray(name) ? name.map(({ label }) => label) : (name ?? ''),
     ...(phase && { propertyId: phase }),
-    assigneeIds: assignedTo.map(({ value }) => Number(value)),
+    assigneeIds: assignedTo.map(({ value }) => value),
     ...(option === 'template'
       ? { date: endOf(new Date()) }
       : {

@@ -1,0 +1,70 @@
+import { onSessionEnd } from '@/core/store';
+import type { Id, InspectionRoom } from '../records';
+import { isSame, layAllOver } from '../rooms/layOver';
+
+/** The rooms of one save, before it and as the server has accepted them. */
+type Save = { before: InspectionRoom[]; after: InspectionRoom[]; at: number };
+
+/** A save that began before another one was accepted has arrived by then, or never will. */
+const LONGEST_WAY = 90_000;
+const PAUSE = 20_000;
+
+const saves = new Map<Id, Save[]>();
+const looks = new Map<Id, ReturnType<typeof setTimeout>>();
+onSessionEnd(() => {
+  saves.clear();
+  looks.forEach(clearTimeout);
+  looks.clear();
+});
+
+/** What this phone has saved in an inspection and a colleague's slower save may still undo. */
+export const savesOf = (id: Id) => saves.get(id) ?? [];
+
+export function rememberSave(id: Id, before: InspectionRoom[], after: InspectionRoom[]) {
+  const changed = after.filter((room) => {
+    const old = before.find((one) => one.id === room.id);
+    return old && !isSame(old, room);
+  });
+  if (changed.length > 0)
+    saves.set(id, [...savesOf(id), { before, after: changed, at: Date.now() }]);
+}
+
+/** Forgets what no save can undo any more that the server didn't know at this moment. */
+export const settleSaves = (id: Id, moment: number) => {
+  const left = savesOf(id).filter(({ at }) => at + LONGEST_WAY > moment);
+  if (left.length > 0) saves.set(id, left);
+  else saves.delete(id);
+};
+
+/** A room is done with its last item: each may be the work of somebody else. */
+const isFull = ({ roomItems }: InspectionRoom) =>
+  roomItems.length > 0 && roomItems.every((item) => item.isCheckedByUser);
+
+/**
+ * The server takes all rooms at once. Where these are as they were before one of the saves, that was
+ * undone: it is laid over them again. What somebody else has entered there since stays. Without
+ * anything undone, it gives the rooms themselves.
+ */
+export function withSaves(rooms: InspectionRoom[], known: Save[]): InspectionRoom[] {
+  const whole = known.reduce(
+    (now, { before, after }) => layAllOver(now, before, after, false),
+    rooms,
+  );
+  const isWhole = whole.every((room, index) => isSame(room, rooms[index]));
+  if (isWhole) return rooms;
+  return whole.map((room, index) =>
+    !isSame(room, rooms[index]) && isFull(room) ? { ...room, isCheckedByUser: true } : room,
+  );
+}
+
+/** Looks again from time to time, for as long as something may be undone. */
+export function watchSaves(id: Id, look: () => Promise<unknown>) {
+  if (looks.has(id) || savesOf(id).length === 0) return;
+  const timer = setTimeout(async () => {
+    await look().catch(() => {});
+    if (looks.get(id) !== timer) return;
+    looks.delete(id);
+    watchSaves(id, look);
+  }, PAUSE);
+  looks.set(id, timer);
+}

@@ -1,0 +1,67 @@
+import type { Id } from '../records';
+
+type Part = { id: Id };
+type Fields = Record<string, unknown>;
+
+/** Records differ in how they say that there is nothing. Only an answer can be no without being empty. */
+const plain = (field: string, value: unknown) => {
+  const isEmpty = Array.isArray(value) ? value.length === 0 : !value;
+  return JSON.stringify(field === 'answer' ? (value ?? null) : isEmpty ? null : value);
+};
+const isSameValue = (field: string, one: unknown, other: unknown) =>
+  plain(field, one) === plain(field, other);
+
+export const isSame = <Record extends Part>(one: Record, other: Record) =>
+  Object.keys({ ...one, ...other }).every((field) =>
+    isSameValue(field, (one as Fields)[field], (other as Fields)[field]),
+  );
+
+const isParts = (value: unknown): value is Part[] =>
+  Array.isArray(value) && value.some((one) => typeof one === 'object' && one !== null);
+
+/** Photos come and go one by one. */
+function layImages(now: string[], before: string[], after: string[]) {
+  const left = now.filter((name) => after.includes(name) || !before.includes(name));
+  return [...left, ...after.filter((name) => !before.includes(name) && !now.includes(name))];
+}
+
+/**
+ * Lays what somebody has changed between `before` and `after` over the record as it is now. Where
+ * others have changed the same since, the change wins if it is the newer one.
+ */
+export function layOver<Record extends Part>(
+  now: Record,
+  before: Record,
+  after: Record,
+  isNewer = true,
+): Record {
+  const laid = Object.entries(after).map(([field, mine]) => {
+    const [held, old] = [now, before].map((record) => (record as Fields)[field]);
+    if (isSameValue(field, old, mine)) return [field, held];
+    if (field === 'images') {
+      const lists = [held, old, mine].map((list) => (list ?? []) as string[]);
+      return [field, layImages(lists[0], lists[1], lists[2])];
+    }
+    if (isParts(held) && isParts(old) && isParts(mine)) {
+      return [field, layAllOver(held, old, mine, isNewer)];
+    }
+    return [field, isNewer || isSameValue(field, held, old) ? mine : held];
+  });
+  return { ...now, ...Object.fromEntries(laid) };
+}
+
+/** The same for a list of records, told apart by their ids. */
+export const layAllOver = <Record extends Part>(
+  now: Record[],
+  before: Record[],
+  after: Record[],
+  isNewer = true,
+): Record[] =>
+  now.map((record) => {
+    const [old, mine] = [before, after].map((list) => list.find(({ id }) => id === record.id));
+    return old && mine ? layOver(record, old, mine, isNewer) : record;
+  });
+
+/** Whether records hold all that was changed between `before` and `after`. */
+export const holdsAll = <Record extends Part>(now: Record[], before: Record[], after: Record[]) =>
+  layAllOver(now, before, after).every((record, index) => isSame(record, now[index]));

@@ -51,6 +51,13 @@ export class Stage {
     return other;
   }
 
+  /** A second tab of the same browser. */
+  async openTab() {
+    const other = new Stage(await this.page.context().newPage(), this.#web);
+    await other.page.goto(this.url);
+    return other;
+  }
+
   /** As if another tab or app came to the front. */
   leave = () => this.#show('hidden');
   comeBack = () => this.#show('visible');

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { accounts } from '../sandbox/data/accounts.ts';
 import { journey } from './journey.ts';
 
@@ -64,3 +65,28 @@ journey('a resident who is deactivated meanwhile is signed out on return', async
     await stage.page.waitForTimeout(500);
   }
 });
+
+journey(
+  'who signs in or out in one tab does so in all, and pays for nobody else',
+  async (stage) => {
+    const { page, sandbox } = stage;
+    await stage.open();
+    await stage.signIn('resident@example.com');
+    await stage.choose('Pay Rent');
+    await stage.button('Pay now').click();
+    await stage.button('Choose payment method').click();
+    await page.getByRole('radio').first().click();
+    await stage.button('Submit Payment').waitFor();
+
+    const tab = await stage.openTab();
+    await tab.signOut();
+    await stage.button('Login').waitFor();
+    await tab.signIn('neighbour@example.com');
+    for (const { page: each } of [tab, stage])
+      await each.getByText('Lena', { exact: true }).waitFor();
+    assert.deepEqual(sandbox.world.payments.charges, []);
+
+    await stage.signOut();
+    await tab.button('Login').waitFor();
+  },
+);

@@ -1,3 +1,4 @@
+import { belongsToOthers, followToken } from './browserTabs';
 import type { KeyValueStore } from './storage';
 
 /**
@@ -6,29 +7,39 @@ import type { KeyValueStore } from './storage';
  */
 const memory = new Map<string, string>();
 
+/** A page that another tab has made somebody else's neither learns nor leaves anything. */
+async function own<Result>(step: () => Result): Promise<Result> {
+  return belongsToOthers() ? new Promise(() => {}) : step();
+}
+
 export const browserStore: KeyValueStore = {
-  async getItem(key) {
-    if (memory.has(key)) return memory.get(key) ?? null;
-    try {
-      return window.localStorage.getItem(key);
-    } catch {
-      return null;
-    }
-  },
-  async setItem(key, value) {
-    try {
-      window.localStorage.setItem(key, value);
+  getItem: (key) =>
+    own(() => {
+      if (memory.has(key)) return memory.get(key) ?? null;
+      try {
+        return window.localStorage.getItem(key);
+      } catch {
+        return null;
+      }
+    }),
+  setItem: (key, value) =>
+    own(() => {
+      try {
+        window.localStorage.setItem(key, value);
+        memory.delete(key);
+      } catch {
+        memory.set(key, value);
+      }
+      followToken();
+    }),
+  removeItem: (key) =>
+    own(() => {
       memory.delete(key);
-    } catch {
-      memory.set(key, value);
-    }
-  },
-  async removeItem(key) {
-    memory.delete(key);
-    try {
-      window.localStorage.removeItem(key);
-    } catch {
-      // Nothing was stored there either.
-    }
-  },
+      try {
+        window.localStorage.removeItem(key);
+      } catch {
+        // Nothing was stored there either.
+      }
+      followToken();
+    }),
 };

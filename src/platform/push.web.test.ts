@@ -1,6 +1,9 @@
 import { push } from './push.web';
 import { settings } from './settings';
 
+// Here is no second tab.
+jest.mock('./browserTabs', () => ({ belongsToOthers: () => false, followToken: () => {} }));
+
 /** The browser's event streams; `send` is what the sandbox does with them. */
 const streams = new Set<TestEventSource>();
 class TestEventSource extends EventTarget {

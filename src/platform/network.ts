@@ -1,4 +1,4 @@
-import { fetch as fetchState } from '@react-native-community/netinfo';
+import { addEventListener, fetch as fetchState } from '@react-native-community/netinfo';
 
 export type NetworkStatus = { isConnected: boolean; isInternetReachable: boolean | null };
 
@@ -11,5 +11,14 @@ export const network = {
       // Not knowing must not stop a request that might work.
       return { isConnected: true, isInternetReachable: null };
     }
+  },
+  /** Calls back each time that the device comes online again. Returns how to stop that. */
+  onReturn(listener: () => void) {
+    let wasConnected = true;
+    return addEventListener(({ isConnected }) => {
+      if (isConnected === null) return;
+      if (isConnected && !wasConnected) listener();
+      wasConnected = isConnected;
+    });
   },
 };

@@ -6,4 +6,8 @@ export const network = {
     isConnected: navigator.onLine,
     isInternetReachable: navigator.onLine,
   }),
+  onReturn(listener: () => void) {
+    window.addEventListener('online', listener);
+    return () => window.removeEventListener('online', listener);
+  },
 };

@@ -43,5 +43,7 @@ export function useWorkOrders(type: Tabs) {
     return list.refresh();
   };
   const loading = waitsForPhases ? ('first' as const) : list.loading;
-  return { list: { ...list, loading, refresh }, phases: yardiPropertyObjects, error: phases.error };
+  // Where the list has failed, too, that is told once.
+  const error = loading || list.error ? '' : phases.error;
+  return { list: { ...list, loading, refresh }, phases: yardiPropertyObjects, error };
 }

@@ -78,7 +78,7 @@ export function FiltersPage({ navigation, route }: ScreenProps<'APP_FILTERS'>) {
             );
           })}
       </ScrollView>
-      <ScrollViewFooter style={styles.footer}>
+      <ScrollViewFooter>
         <Button size="medium" onPress={apply}>
           Apply
         </Button>

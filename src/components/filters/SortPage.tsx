@@ -71,7 +71,7 @@ export function SortPage({ navigation, route }: ScreenProps<'APP_SORT'>) {
           </View>
         </View>
       </View>
-      <ScrollViewFooter style={filterPageStyles.footer}>
+      <ScrollViewFooter>
         <Button size="medium" onPress={apply}>
           Apply
         </Button>

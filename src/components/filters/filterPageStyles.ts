@@ -9,5 +9,4 @@ export const filterPageStyles = StyleSheet.create({
     fontWeight: '600',
     textAlign: 'center',
   },
-  footer: { paddingHorizontal: 40 },
 });

@@ -15,7 +15,6 @@ export const GuestContentContainer = ({ header, content, footer }: Props) => (
     header={header}
     // The strip is there without buttons, too.
     footer={<>{footer}</>}
-    footerStyle={styles.footer}
     contentStyle={styles.content}
   >
     {content}
@@ -24,5 +23,4 @@ export const GuestContentContainer = ({ header, content, footer }: Props) => (
 
 const styles = StyleSheet.create({
   content: { paddingVertical: 15 },
-  footer: { paddingHorizontal: 40 },
 });

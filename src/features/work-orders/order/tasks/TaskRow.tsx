@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -25,25 +26,29 @@ type Props = {
 };
 
 /** One of the steps that a work order goes through. */
-export const TaskRow = ({ title, isEnabled, value, hint, action, onPress, testID }: Props) => (
-  <View style={[styles.task, !isEnabled && styles.disabled]}>
-    <View style={styles.texts}>
-      <Text style={styles.title}>{title}</Text>
-      {isEnabled && hint ? <Hint>{hint}</Hint> : value}
+export function TaskRow({ title, isEnabled, value, hint, action, onPress, testID }: Props) {
+  const keepClear = useKeepClear();
+  const isNext = isEnabled && Boolean(hint);
+  return (
+    <View ref={isNext ? keepClear : undefined} style={[styles.task, !isEnabled && styles.disabled]}>
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        {isNext && hint ? <Hint>{hint}</Hint> : value}
+      </View>
+      <Button
+        testID={testID}
+        bordered
+        size="medium"
+        disabled={!isEnabled}
+        style={[styles.button, !isEnabled && styles.disabled]}
+        placeholderStyle={styles.label}
+        onPress={onPress}
+      >
+        {action}
+      </Button>
     </View>
-    <Button
-      testID={testID}
-      bordered
-      size="medium"
-      disabled={!isEnabled}
-      style={[styles.button, !isEnabled && styles.disabled]}
-      placeholderStyle={styles.label}
-      onPress={onPress}
-    >
-      {action}
-    </Button>
-  </View>
-);
+  );
+}
 
 const Hint = ({ children }: { children: string }) => (
   <View style={styles.hint}>

@@ -7,10 +7,6 @@ import type { EventRecord } from '../records';
 /** Milliseconds since 1970. The server counts the events from 0. */
 export type EventsPage = { start: number; end: number; skip?: number; limit?: number };
 
-/** Every call that changes an event, so that all screens load it anew. */
-const changing = (request: Promise<{ data: unknown; status: number }>) =>
-  changes('events', request);
-
 /** One event that lacks its people or its length must not take the calendar away from everybody. */
 async function eventsOf(request: ReturnType<typeof ApiService.get<EventRecord[]>>) {
   const { data } = await withLists(request);
@@ -41,17 +37,17 @@ export type EventSignUpRequest = {
 };
 
 export const signUpForEvent = (id: number, body: EventSignUpRequest) =>
-  changing(ApiService.put(path`/training/${id}`, body));
+  changes('events', ApiService.put(path`/training/${id}`, body));
 
 /** The same call without a body. */
-export const leaveEvent = (id: number) => changing(ApiService.put(path`/training/${id}`));
+export const leaveEvent = (id: number) => changes('events', ApiService.put(path`/training/${id}`));
 
 /** A free event has nothing to refund. */
 export const cancelEvent = (id: number, refund?: boolean) =>
-  changing(ApiService.put(path`/training/${id}/false`, { canceled: true, refund }));
+  changes('events', ApiService.put(path`/training/${id}/false`, { canceled: true, refund }));
 
 export const deleteEvent = (id: number, refund = false) =>
-  changing(ApiService.delete(path`/training/${id}/false` + query({ refund })));
+  changes('events', ApiService.delete(path`/training/${id}/false` + query({ refund })));
 
 export type AttendeeGuest = {
   /** Guests who were only counted have none, nor any name. */
@@ -84,7 +80,8 @@ export const getEventsClients = (eventId: number, search: string) =>
 
 /** The server reads both lists as texts. */
 export const checkIn = (clients: number[], guests: number[], eventId: number) =>
-  changing(
+  changes(
+    'events',
     ApiService.put(path`/checkIn/${eventId}`, {
       clients: JSON.stringify(clients),
       guests: JSON.stringify(guests),
@@ -97,11 +94,13 @@ export type Refund = boolean | null;
 const refundQuery = (refund: Refund) => query({ refund: String(refund) });
 
 export const removeClient = (eventId: number, clientId: number, refund: Refund) =>
-  changing(
+  changes(
+    'events',
     ApiService.delete(path`/training/removeclient/${eventId}/${clientId}` + refundQuery(refund)),
   );
 
 export const removeGuest = (eventId: number, guestId: number, refund: Refund) =>
-  changing(
+  changes(
+    'events',
     ApiService.delete(path`/training/removeguest/${eventId}/${guestId}` + refundQuery(refund)),
   );

@@ -54,7 +54,7 @@ export function AttendeeRemovalModal({ isBusy, attendee, isPaid, onConfirm, ...m
       >
         Yes, Remove
       </Button>
-      <Button transparent size="medium" disabled={isBusy} onPress={modal.onClose}>
+      <Button isWayOut transparent size="medium" onPress={modal.onClose}>
         Cancel
       </Button>
     </Modal>

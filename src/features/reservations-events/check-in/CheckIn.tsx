@@ -33,6 +33,8 @@ declare module '@/core/navigation/params' {
   }
 }
 
+const DELETED = 'User deleted successfully';
+
 /** A trainer ticks off who has come. */
 export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   const dispatch = useAppDispatch();
@@ -66,16 +68,20 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
     leave(navigation);
     showMessage({ type: 'success', message: NOTIFICATIONS.CHECK_IN });
   });
-  const removal = useSubmit(async (person: CheckInPerson) => {
-    // Whether somebody gets their money back isn't the trainer's decision.
-    const request = (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
-    await request.catch(
-      unlessDone(async () => (await askWhoIsThere()).every(({ key }) => key !== person.key)),
-    );
-    setKeys((now) => now.filter((key) => key !== person.key));
-    setTarget(undefined);
-    if (!person.isGuest) showMessage({ type: 'success', message: 'User deleted successfully' });
-  });
+  const removal = useSubmit(
+    async (person: CheckInPerson) => {
+      // Whether somebody gets their money back isn't the trainer's decision.
+      const request = (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
+      await request.catch(
+        unlessDone(async () => (await askWhoIsThere()).every(({ key }) => key !== person.key)),
+      );
+      setKeys((now) => now.filter((key) => key !== person.key));
+      // By now the dialog may ask about somebody else.
+      setTarget((now) => (now?.key === person.key ? undefined : now));
+      if (!person.isGuest) showMessage({ type: 'success', message: DELETED });
+    },
+    { done: DELETED },
+  );
 
   const renderPerson = (person: CheckInPerson) => (
     <CheckInCard

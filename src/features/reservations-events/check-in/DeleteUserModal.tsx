@@ -41,7 +41,7 @@ export const DeleteUserModal = ({ person, isBusy, onClose, onConfirm }: Props) =
     <Button danger size="medium" loading={isBusy} onPress={() => person && onConfirm(person)}>
       Delete
     </Button>
-    <Button transparent size="medium" disabled={isBusy} onPress={onClose}>
+    <Button isWayOut transparent size="medium" onPress={onClose}>
       Cancel
     </Button>
   </Modal>

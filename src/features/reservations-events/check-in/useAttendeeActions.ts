@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
-import { failureText, unlessDone } from '@/core/requests/failures';
+import { failureText, isInDoubt, unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { checkIn, getEventsClients, removeClient, removeGuest, type Refund } from '../api/events';
 
 /** A resident or a single guest. The key tells them apart: they may have the same number. */
@@ -27,20 +28,23 @@ export function useAttendeeActions(eventId: number) {
   const [attendee, setAttendee] = useState<DoorPerson>();
   const [isAsking, setIsAsking] = useState(false);
 
-  const arrival = useSubmit(async (person: DoorPerson) => {
-    const { key, id, isGuest } = person;
-    setBusyKey(key);
-    try {
-      const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
-      await request.catch(
-        unlessDone(async () =>
-          (await entriesOf(eventId, person)).some(({ participation }) => participation),
-        ),
-      );
-    } finally {
-      setBusyKey(undefined);
-    }
-  });
+  const arrival = useSubmit(
+    async (person: DoorPerson) => {
+      const { key, id, isGuest } = person;
+      setBusyKey(key);
+      try {
+        const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
+        await request.catch(
+          unlessDone(async () =>
+            (await entriesOf(eventId, person)).some(({ participation }) => participation),
+          ),
+        );
+      } finally {
+        setBusyKey(undefined);
+      }
+    },
+    { done: NOTIFICATIONS.CHECK_IN },
+  );
 
   const removal = useSubmit(async (refund: Refund) => {
     if (!attendee) return;
@@ -57,6 +61,8 @@ export function useAttendeeActions(eventId: number) {
       const message = `${isGuest ? 'Guest' : 'User'} deleted successfully`;
       showMessage({ type: 'success', message });
     } catch (failure) {
+      // They may have been removed all the same.
+      if (isInDoubt(failure)) throw failure;
       const message = `Failed to delete ${who}: ${failureText(failure, 'Unknown error')}`;
       showMessage({ type: 'danger', message });
     } finally {

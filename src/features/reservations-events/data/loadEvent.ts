@@ -26,6 +26,12 @@ export const askForEvent =
     return selectEventById(getState())(id);
   };
 
+/** Whether the signed-in person is signed up by now, such as after a lost answer. */
+export const isGoingTo =
+  (id: number): AsyncAction<boolean> =>
+  async (dispatch) =>
+    Boolean((await dispatch(askForEvent(id)))?.going);
+
 /** An event of the store. It loads when it isn't there yet, and follows what becomes of it. */
 export function useEvent(id: number) {
   const dispatch = useAppDispatch();

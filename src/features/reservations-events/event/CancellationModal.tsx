@@ -54,7 +54,7 @@ export function CancellationModal({ event, isVisible, isBusy, onClose, onConfirm
       <Button danger size="medium" loading={isBusy} onPress={onConfirm}>
         Yes, cancel RSVP
       </Button>
-      <Button transparent size="medium" disabled={isBusy} onPress={onClose}>
+      <Button isWayOut transparent size="medium" onPress={onClose}>
         NO
       </Button>
     </Modal>

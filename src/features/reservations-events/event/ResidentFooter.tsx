@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
@@ -18,6 +19,7 @@ import { getSignUpProblem } from '../data/signUpProblem';
 import type { EventRecord } from '../records';
 import { CancellationModal } from './CancellationModal';
 import { EventConfirmationModal } from './sign-up/EventConfirmationModal';
+import { useFreeSignUp } from './sign-up/useFreeSignUp';
 import { useParty } from './sign-up/useParty';
 import { useLeaveEvent } from './useLeaveEvent';
 
@@ -32,6 +34,7 @@ type Props = {
 export function ResidentFooter({ event, reward, offerCalendar }: Props) {
   const { id, name, signUpLink, canceled, going } = event;
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const party = useParty(event);
   const leaving = useLeaveEvent(id);
   const [isSigningUp, setIsSigningUp] = useState(false);
@@ -73,14 +76,17 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
     setIsSigningUp(true);
   };
 
+  const close = () => setIsSigningUp(false);
   const finish = () => {
-    setIsSigningUp(false);
+    close();
+    const offer = () => navigation.isFocused() && offerCalendar();
     if (!reward.isAvailableRewardPoints) {
       showMessage({ type: 'success', message: 'Booking confirmed' });
-      return offerCalendar();
+      return offer();
     }
-    reward.complete(event.cost > 0 ? undefined : offerCalendar);
+    reward.complete(event.cost > 0 ? undefined : offer);
   };
+  const free = useFreeSignUp(id, { onSignedUp: finish, onEnd: close });
 
   return (
     <ScrollViewFooter>
@@ -104,7 +110,12 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
           Check your sign-up
         </Button>
       ) : (
-        <Button size="large" disabled={canceled} onPress={signUp}>
+        <Button
+          size="large"
+          disabled={canceled}
+          loading={free.isSubmitting && !isSigningUp}
+          onPress={signUp}
+        >
           Sign up
         </Button>
       )}
@@ -113,7 +124,8 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
         event={event}
         party={party}
         isVisible={isSigningUp}
-        onClose={() => setIsSigningUp(false)}
+        free={free}
+        onClose={close}
         onLeftInDoubt={stopInDoubt}
         onSignedUp={finish}
       />

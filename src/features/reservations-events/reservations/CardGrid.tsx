@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PagedList } from '@/components/lists/PagedList';
 import { SPACE } from '@/components/theme/tokens';
-import { usePagedList } from '@/core/requests/usePagedList';
+import type { PagedItems } from '@/core/requests/usePagedList';
 import { useKeylessButtonRoom } from '@/features/home-building';
 
 type Row<Item> = { id: string; items: Item[] };
@@ -13,10 +13,8 @@ const inPairs = <Item extends { id: number }>(items: Item[]): Row<Item>[] =>
   );
 
 type Props<Item> = {
-  /** Loads the records into the store. */
-  load: () => Promise<Item[]>;
-  records: 'amenities' | 'reservations';
-  /** Those of the store, as far as they are shown. */
+  list: PagedItems<Item>;
+  /** Those of the list that are shown. */
   items: Item[];
   renderCard: (item: Item) => ReactElement;
   empty: ReactElement;
@@ -24,21 +22,15 @@ type Props<Item> = {
 
 /** Cards, two to a row. */
 export function CardGrid<Item extends { id: number }>({
-  load,
-  records,
+  list,
   items,
   renderCard,
   empty,
 }: Props<Item>) {
   const room = useKeylessButtonRoom();
-  const list = usePagedList(
-    async () => ({ items: inPairs(await load()), isLast: true }),
-    [records],
-  );
   return (
     <PagedList
-      list={list}
-      items={inPairs(items)}
+      list={{ ...list, items: inPairs(items), idOf: ({ id }: Row<Item>) => id }}
       renderItem={(row) => <View style={styles.row}>{row.items.map(renderCard)}</View>}
       empty={empty}
       contentContainerStyle={[styles.list, room]}

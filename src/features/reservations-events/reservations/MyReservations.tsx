@@ -1,7 +1,8 @@
 import { EmptyNote } from '@/components/EmptyNote';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useStoredList } from '@/core/requests/useStoredList';
+import { useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
 import { getDateLine, isUpcoming, statusOf } from '../data/bookings';
 import { getMyBookingsData, selectAmenityZone, selectMyBookings } from '../state/reservations';
@@ -10,16 +11,14 @@ import { ReservationBox } from './ReservationBox';
 
 /** The resident's bookings that are still to come, or under way. */
 export function MyReservations() {
-  const dispatch = useAppDispatch();
   const zone = useAppSelector(selectAmenityZone);
-  const bookings = useAppSelector(selectMyBookings);
+  const list = useStoredList(selectMyBookings, getMyBookingsData, ['reservations']);
   const now = useNow();
 
   return (
     <CardGrid
-      records="reservations"
-      load={() => dispatch(getMyBookingsData())}
-      items={bookings.filter((booking) => isUpcoming(booking, zone, now))}
+      list={list}
+      items={list.items.filter((booking) => isUpcoming(booking, zone, now))}
       renderCard={(booking) => (
         <ReservationBox
           key={booking.id}
@@ -37,7 +36,7 @@ export function MyReservations() {
       empty={
         <EmptyNote
           title={
-            bookings.length > 0
+            list.items.length > 0
               ? 'You have no upcoming reservations'
               : "You don't have any bookings"
           }

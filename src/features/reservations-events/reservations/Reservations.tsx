@@ -1,7 +1,7 @@
 import { EmptyNote } from '@/components/EmptyNote';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useStoredList } from '@/core/requests/useStoredList';
 import { KeylessButton } from '@/features/home-building';
 import { getAmenitiesData, selectAmenities } from '../state/reservations';
 import { CardGrid } from './CardGrid';
@@ -9,15 +9,13 @@ import { ReservationBox } from './ReservationBox';
 
 /** What the building has to offer. */
 export function Reservations() {
-  const dispatch = useAppDispatch();
-  const amenities = useAppSelector(selectAmenities);
+  const list = useStoredList(selectAmenities, getAmenitiesData, ['amenities']);
 
   return (
     <>
       <CardGrid
-        records="amenities"
-        load={() => dispatch(getAmenitiesData())}
-        items={amenities.filter(({ hidden }) => !hidden)}
+        list={list}
+        items={list.items.filter(({ hidden }) => !hidden)}
         renderCard={(amenity) => (
           <ReservationBox
             key={amenity.id}
@@ -26,7 +24,7 @@ export function Reservations() {
             onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_RESERVE, { amenity })}
           />
         )}
-        empty={amenities.length > 0 ? <></> : <EmptyNote title="No Amenities available" />}
+        empty={list.items.length > 0 ? <></> : <EmptyNote title="No Amenities available" />}
       />
       <KeylessButton />
     </>

@@ -13,12 +13,15 @@ import { AddHouseholdMembers } from './AddHouseholdMembers';
 import { GuestCount } from './GuestCount';
 import { GuestItem } from './GuestItem';
 import type { Party } from './useParty';
-import { useSignUp } from './useSignUp';
+import type { useFreeSignUp } from './useFreeSignUp';
+import { usePaidSignUp } from './usePaidSignUp';
 
 type Props = {
   event: EventRecord;
   party: Party;
   isVisible: boolean;
+  /** Sends the sign-up for what costs nothing. */
+  free: ReturnType<typeof useFreeSignUp>;
   onClose: () => void;
   /** They have read that nobody knows what became of their payment. */
   onLeftInDoubt: () => void;
@@ -26,12 +29,10 @@ type Props = {
 };
 
 /** Who comes, what it costs, and the sign-up itself. */
-export function EventConfirmationModal({ event, party, isVisible, onClose, ...props }: Props) {
+export function EventConfirmationModal({ event, party, free, onClose, ...props }: Props) {
   const [isAdding, setIsAdding] = useState(false);
-  const { payment, card, error, isBusy, ...signUp } = useSignUp(event, {
-    onClose,
-    onSignedUp: props.onSignedUp,
-  });
+  const { payment, card, error, ...paid } = usePaidSignUp(event, props.onSignedUp);
+  const isBusy = free.isSubmitting || payment.isSending;
   const stopAdding = () => setIsAdding(false);
   // Meanwhile it may have been canceled, or somebody signed up on another phone.
   const problem = isBusy || payment.isOver ? '' : getSignUpProblem(event);
@@ -42,7 +43,12 @@ export function EventConfirmationModal({ event, party, isVisible, onClose, ...pr
 
   return (
     <>
-      <DialogCard title={event.name} isVisible={isVisible} isBusy={isBusy} onClose={onClose}>
+      <DialogCard
+        title={event.name}
+        isVisible={props.isVisible}
+        isBusy={free.isSubmitting}
+        onClose={onClose}
+      >
         <EventSummary event={event} />
         {party.guests.map((guest, index) => (
           <GuestItem
@@ -82,9 +88,7 @@ export function EventConfirmationModal({ event, party, isVisible, onClose, ...pr
                   : `This event costs ${party.price} to attend. Please provide your credit card info.`}
               </Text>
             )}
-            {party.price && !card && (
-              <CardField onChange={signUp.onCardChange} isDisabled={isBusy} />
-            )}
+            {party.price && !card && <CardField onChange={paid.onCardChange} isDisabled={isBusy} />}
             {problem || error ? (
               <Text accessibilityRole="alert" style={{ color: ERROR_COLOR }}>
                 {problem || error}
@@ -94,11 +98,11 @@ export function EventConfirmationModal({ event, party, isVisible, onClose, ...pr
               size="large"
               loading={isBusy}
               disabled={payment.isOver || problem !== ''}
-              onPress={() => signUp.confirm(party.request)}
+              onPress={() => void (event.cost > 0 ? paid.pay : free.submit)(party.request)}
             >
               Confirm
             </Button>
-            <Button transparent size="medium" disabled={isBusy} onPress={onClose}>
+            <Button isWayOut transparent size="medium" onPress={onClose}>
               Cancel
             </Button>
           </>

@@ -2,25 +2,20 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { createCardToken } from '@/core/payments/createCardToken';
 import { usePayment } from '@/core/payments/usePayment';
-import { unlessDone } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NO_ENTRY } from '@/platform/cardPayments';
 import { signUpForEvent, type EventSignUpRequest } from '../../api/events';
-import { askForEvent } from '../../data/loadEvent';
+import { isGoingTo } from '../../data/loadEvent';
 import type { EventRecord } from '../../records';
 import { setGoing } from '../../state/events';
 
 const NO_CARD = 'Please add your card info.';
 
-/** Sends a sign-up. A lost answer is looked for in the event: nobody signs up or pays twice. */
-export function useSignUp(
-  { id, type, cost }: EventRecord,
-  { onClose, onSignedUp }: { onClose: () => void; onSignedUp: () => void },
-) {
+/** Sends a paid sign-up. A lost answer is looked for in the event: nobody pays twice. */
+export function usePaidSignUp({ id, type, cost }: EventRecord, onSignedUp: () => void) {
   const dispatch = useAppDispatch();
   const savedCard = useAppSelector(selectCreditCardData);
   const [entry, setEntry] = useState(NO_ENTRY);
@@ -36,20 +31,15 @@ export function useSignUp(
     if (isPaid) findCard();
   }, [isPaid]);
 
-  const accept = () => {
-    dispatch(setGoing(id, true));
-    onSignedUp();
-  };
-  const isGoing = async () => Boolean((await dispatch(askForEvent(id)))?.going);
-
   const payment = usePayment({
     send: async (request: EventSignUpRequest) => {
       await signUpForEvent(id, { ...request, cardToken: card?.id ?? (await createCardToken()) });
       return true;
     },
-    findLost: async () => (await isGoing()) || undefined,
+    findLost: async () => (await dispatch(isGoingTo(id))) || undefined,
     onAccepted: () => {
-      accept();
+      dispatch(setGoing(id, true));
+      onSignedUp();
       if (!savedCard) loadCard();
     },
     leaving: [],
@@ -57,26 +47,15 @@ export function useSignUp(
     wayOutParams: { id, eventType: type?.name },
   });
 
-  const free = useSubmit(async (request: EventSignUpRequest) => {
-    try {
-      await signUpForEvent(id, request).catch(unlessDone(isGoing));
-      accept();
-    } finally {
-      onClose();
-    }
-  });
-
   return {
     payment,
     card,
     error,
-    isBusy: free.isSubmitting || payment.isSending,
     onCardChange(next: typeof NO_ENTRY) {
       setEntry(next);
       if (next.isComplete) setError('');
     },
-    confirm(request: EventSignUpRequest) {
-      if (!isPaid) return void free.submit(request);
+    pay(request: EventSignUpRequest) {
       if (!card && !entry.isComplete) return setError(NO_CARD);
       void payment.pay(request);
     },

@@ -1,0 +1,23 @@
+import { unlessDone } from '@/core/requests/failures';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
+import { signUpForEvent, type EventSignUpRequest } from '../../api/events';
+import { isGoingTo } from '../../data/loadEvent';
+import { setGoing } from '../../state/events';
+
+/** Signs up for what costs nothing. It belongs to the page: the dialog may be closed before it is done. */
+export function useFreeSignUp(
+  id: number,
+  { onSignedUp, onEnd }: Record<'onSignedUp' | 'onEnd', () => void>,
+) {
+  const dispatch = useAppDispatch();
+  return useSubmit(async (request: EventSignUpRequest) => {
+    try {
+      await signUpForEvent(id, request).catch(unlessDone(() => dispatch(isGoingTo(id))));
+      dispatch(setGoing(id, true));
+      onSignedUp();
+    } finally {
+      onEnd();
+    }
+  });
+}

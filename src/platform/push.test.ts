@@ -41,7 +41,7 @@ test('a call keeps the app running until it is answered, and rings for nobody wh
   await mockPhone.deliver(call);
   expect(mockPhone.handedOver).toEqual([]);
 
-  await callLine.open();
+  await callLine.open('');
   let hasEnded = false;
   const ringing = mockPhone.deliver(call).then(() => (hasEnded = true));
   await new Promise((resolve) => setTimeout(resolve, 20));

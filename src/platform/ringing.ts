@@ -1,11 +1,22 @@
 import { NativeModules } from 'react-native';
+import { callLine } from './callLine';
 import { getVoiceClient, type VoiceCallInvite } from './voice';
 
 let isWaiting: Promise<void> | undefined;
 
+async function takePushes() {
+  const voice = await getVoiceClient();
+  voice?.on('callInvite', declineAfterSignOut);
+  await voice?.initializePushRegistry();
+}
+
+/** The library rings without asking, and goes on as long as the voice service sends calls. */
+async function declineAfterSignOut(invite: VoiceCallInvite) {
+  if (!(await callLine.isOpen())) await invite.reject();
+}
+
 /** iOS only: from now on, and in one go with the first call, the phone hands over what comes in. */
-export const awaitCalls = () =>
-  (isWaiting ??= getVoiceClient().then((voice) => voice?.initializePushRegistry()));
+export const awaitCalls = () => (isWaiting ??= takePushes());
 
 /** Android only: a locked phone shows the call, and nothing else of the app. */
 export const endLockedView = () => NativeModules.CallWindow?.hide();

@@ -14,14 +14,17 @@ let registration: Promise<void> | undefined;
 export async function joinLine(isWanted: () => boolean) {
   const [voice, token] = await Promise.all([getVoiceClient(), getToken()]);
   if (!voice || !isWanted()) return;
-  registration = callLine.open().then(() => voice.register(token));
+  registration = callLine.open(token).then(() => voice.register(token));
   await registration;
 }
+
+const isRefused = (failure: unknown) =>
+  failure instanceof RequestFailure && failure.outcome === 'refused';
 
 /** The phone of somebody who left must not ring, even if an earlier start has registered it. */
 export async function leaveLine(sessionToken: string | null) {
   if (!(await callLine.isOpen())) return;
-  await callLine.close();
+  const lastToken = await callLine.close();
   await registration?.catch(() => {});
   const voice = await getVoiceClient();
   // The next person's token would take that person off the line.
@@ -30,9 +33,9 @@ export async function leaveLine(sessionToken: string | null) {
     try {
       await voice.unregister(await getToken(sessionToken));
     } catch (failure) {
-      // A session that the server itself has ended can't say anything any more.
-      const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
-      if (!isRefused) throw failure;
+      if (!isRefused(failure)) throw failure;
+      // The server has ended the session itself. The voice service may still take the last token.
+      if (lastToken) await voice.unregister(lastToken).catch(() => {});
     }
   };
   // Until the next person joins: it may be the same one again.

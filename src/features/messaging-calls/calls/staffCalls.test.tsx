@@ -1,10 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
 import { NavigationService } from '@/core/navigation';
+import { logout } from '@/core/session/actions';
 import { callLine } from '@/platform/callLine';
 import { storage } from '@/platform/storage';
 import { getVoiceClient, type VoiceCall, type VoiceCallInvite } from '@/platform/voice';
 import { logoutOnUpdate } from '@/shell/start/storedSession';
+import { store } from '@/shell/store';
 import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
 import { press, see } from '@/testing/person';
@@ -13,10 +15,17 @@ import { signInAs } from '@/testing/signInAs';
 afterEach(endMessaging);
 
 async function start() {
-  const { messaging } = startChats().world;
+  const { world, next } = startChats();
   await openScreen('staff', 'APP_STAFF_HOME_PAGE');
+  const { messaging } = world;
   const { calls } = messaging;
-  return { calls, lines: calls.lines, maya: messaging.person(1), amara: messaging.person(16) };
+  return {
+    next,
+    calls,
+    lines: calls.lines,
+    maya: messaging.person(1),
+    amara: messaging.person(16),
+  };
 }
 const expectOnTop = (name: string) =>
   waitFor(() => expect(NavigationService.topScreen()).toBe(name));
@@ -63,11 +72,27 @@ test('a phone that an earlier start has registered stops ringing, also when the 
   if (!voice) throw new Error('There is no voice client');
   const unregister = jest.spyOn(voice, 'unregister');
   await signInAs('staff');
-  await callLine.open();
+  await callLine.open('');
   await storage.setItem('storeVersion', '4.0.0');
   await logoutOnUpdate();
   await waitFor(() => expect(unregister).toHaveBeenCalledTimes(1));
   expect(await callLine.isOpen()).toBe(false);
+});
+
+test('a deactivated colleague’s phone leaves the line with its last token, and declines until then', async () => {
+  startChats();
+  const voice = await getVoiceClient();
+  if (!voice) throw new Error('There is no voice client');
+  const register = jest.spyOn(voice, 'register');
+  const unregister = jest.spyOn(voice, 'unregister').mockRejectedValue(new Error('Too late'));
+  const { next, lines, maya } = await start();
+  await waitFor(() => expect(register).toHaveBeenCalledTimes(1));
+
+  next({ path: '/api/twilio-voice/maintenance-token', status: 403, message: 'User deactivated' });
+  await act(() => store.dispatch(logout()));
+  await waitFor(() => expect(unregister).toHaveBeenCalledWith(register.mock.calls[0][0]));
+  const call = lines.start(maya);
+  await waitFor(() => expect(call.state).toBe('disconnected'));
 });
 
 test('a call that was answered on the locked phone opens once, with the caller’s number', async () => {

@@ -177,6 +177,10 @@ test("another part of an Entrata building has problems of its own, and the manag
   await findUnit('gus', 'Gus Palmer #G2');
   expect(await button('Location *')).toBeOnTheScreen();
   expect(screen.queryByText(/^Category/)).toBeNull();
+  // What was chosen comes back with its lists, as after a failure of theirs.
+  await findUnit('ethan', 'Ethan Cole #18');
+  expect(await button(/^Category\W*Water/)).toBeOnTheScreen();
+  await findUnit('gus', 'Gus Palmer #G2');
   await choose(/^Location/, 'Bathroom');
   await choose(/^Problem/, 'Leaking faucet');
   await write('It drips', 'Description', 'Entry note');
@@ -240,26 +244,49 @@ test('an unsent comment stays typed; a sent one shows, whatever the list holds',
   // Nobody works on it yet.
   await see('Assignee');
   await type('Write comment...', 'We come at nine.');
-  sandbox.next({ path: '/api/salesforce', status: 500, message: 'Not now.' });
+  sandbox.next({ path: '/api/salesforce', status: 409, message: 'Not now.' });
   await press('Send comment');
   await see('Not now.');
   expect(screen.getByLabelText('Write comment...')).toHaveDisplayValue('We come at nine.');
+  sandbox.next({ path: '/api/salesforce', lose: true });
   await press('Send comment');
   await see('We come at nine.');
   expect(screen.getByLabelText('Write comment...')).toHaveDisplayValue('');
   expect(screen.getAllByTestId('comment')).toHaveLength(2);
 });
 
-test('a lost answer is no failure: the resident is told, and finds the request in the list', async () => {
+test('after a lost answer the app looks itself; nothing is filed twice or written again', async () => {
   await open('resident');
-  await press('Start New Request');
-  await choose(/^Category/, 'Floors');
-  await write('Lost', 'Description');
+  const fill = async (text: string) => {
+    await press('Start New Request');
+    await choose(/^Category/, 'Floors');
+    await write(text, 'Description');
+    await press('Create Request');
+  };
   sandbox.next({ path: PATH, method: 'POST', lose: true });
+  await fill('It creaks');
+  await see(CREATED);
+  await act(() => NavigationService.goBack());
+
+  sandbox.next({ path: PATH, method: 'POST', lose: true });
+  sandbox.next({ path: PATH, method: 'GET', status: 500 });
+  await fill('It groans');
+  await see(/^We don't know whether your request has arrived/);
   await press('Create Request');
+  await see(CREATED);
+  await act(() => NavigationService.goBack());
+
+  // Whoever leaves to look finds the form as it was.
+  sandbox.next({ path: PATH, method: 'POST', status: 500 });
+  await fill('It squeaks');
   await see(/^We don't know whether your request has arrived/);
   await act(() => NavigationService.goBack());
-  await see('Lost');
+  await press('Start New Request');
+  expect(await button(/^Category \*\W*Floors/)).toBeOnTheScreen();
+  await press('Create Request');
+  await see(CREATED);
+  const texts = sandbox.world.maintenanceRequests.map(({ description }) => description);
+  expect(texts.slice(-3)).toEqual(['It creaks', 'It groans', 'It squeaks']);
 });
 
 test('where the form closes, the screen below congratulates', async () => {

@@ -27,6 +27,17 @@ export const getMaintenanceRequests = () =>
 export const getSalesforceMaintenanceRequests = () =>
   withLists(ApiService.get<MaintenanceRequestRecord[]>('/salesforce/service-request'));
 
+/** The newest ones of a building, for its staff and managers. */
+export const getNewestRequests = (buildingId: number) =>
+  withLists(
+    ApiService.post<{ maintenanceRequests: MaintenanceRequestRecord[] }>('/v2/maintenance/filter', {
+      buildingId: [buildingId],
+      skip: 0,
+      limit: LIMIT_PER_QUERY,
+    }),
+    'maintenanceRequests',
+  );
+
 /** Residents may read their own. */
 export const getMaintenanceRequest = (id: number | string) =>
   ApiService.get<MaintenanceRequestRecord>(path`/v2/maintenance/${id}`);

@@ -6,7 +6,7 @@ export const isInSalesforce = ({ typeOfWorkOrder }: MaintenanceRequestRecord) =>
   typeOfWorkOrder === 'salesforce';
 
 /** One request. Salesforce tells those of a resident only as a list. */
-async function load(id: number | string, known?: MaintenanceRequestRecord) {
+export async function loadRequest(id: number | string, known?: MaintenanceRequestRecord) {
   if (!known || !isInSalesforce(known)) return (await getMaintenanceRequest(id)).data;
   const { data } = await getSalesforceMaintenanceRequests();
   return data.find((one) => one.id === known.id) ?? known;
@@ -20,6 +20,6 @@ export const useMaintenanceRequest = (
   id: number | string | null,
   known?: MaintenanceRequestRecord,
 ) =>
-  useRequest(() => load(id ?? '', known), id && ['maintenance', 'one', String(id)], {
+  useRequest(() => loadRequest(id ?? '', known), id && ['maintenance', 'one', String(id)], {
     initial: known,
   });

@@ -1,17 +1,41 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { SCREEN_NAMES } from '@/core/navigation';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppDispatch } from '@/core/store';
+import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest';
+import { NEW_VALUES } from '../data/values';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
 import { useFiling, type FormScreen } from './useFiling';
-import { useNewRequest } from './useNewRequest';
+import { useNewRequest, type Start } from './useNewRequest';
 
-/** The form of a new request. It takes the shape of the system that the request goes to. */
+const NOTHING: Start = { values: NEW_VALUES, key: null };
+
+/** The form of a new request. What got lost on its way stands in it again, unless it has arrived. */
 export function NewRequest(screen: FormScreen) {
-  const { values, change, choices, phases, isLoading, error, reload, isValid } = useNewRequest();
+  const dispatch = useAppDispatch();
+  const [lost] = useState(getLostRequest);
+  const { data: filed, isLoading } = useRequest(
+    () => dispatch(findFiled(lost!)),
+    lost && 'lost request',
+  );
+  useEffect(() => {
+    if (filed) keepLostRequest(null);
+  }, [filed]);
+
+  if (isLoading) return <Loading />;
+  return <Form screen={screen} start={filed || !lost ? NOTHING : lost} />;
+}
+
+/** It takes the shape of the system that the request goes to. */
+function Form({ screen, start }: { screen: FormScreen; start: Start }) {
+  const { values, change, choices, phases, isLoading, error, reload, isValid } =
+    useNewRequest(start);
   const { file, isFiling } = useFiling(screen);
 
   const openStep = ({ step, field }: ValueRow) =>

@@ -19,8 +19,8 @@ import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
 import { cancelMaintenanceRequest } from '../state/requestActions';
 import { CommentField } from './CommentField';
 import { Comments } from './Comments';
-import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import { MaintenanceRequestInfo } from './MaintenanceRequestInfo';
+import { SentValues } from './SentValues';
 
 type Props = { id: number | string; known?: MaintenanceRequestRecord };
 
@@ -81,11 +81,7 @@ function Request({ request }: { request: MaintenanceRequestRecord }) {
             style={styles.failure}
           />
         )}
-        {isLoading ? (
-          <Loading />
-        ) : (
-          <MaintenanceRequestForm values={valuesOf(request)} choices={choices} isSent />
-        )}
+        {isLoading ? <Loading /> : <SentValues values={valuesOf(request)} choices={choices} />}
         <Comments comments={request.comments} hasNew={hasCommented} />
       </FormPage>
       <ConfirmationModal

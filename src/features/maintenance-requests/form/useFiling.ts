@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
-import { RequestFailure } from '@/core/requests/failures';
+import { isInDoubt, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
@@ -10,6 +10,7 @@ import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { isManagement } from '../data/buildings';
+import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest';
 import { getRequestBody } from '../data/requestBody';
 import type { MaintenanceRequestValues } from '../data/validation';
 import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
@@ -19,12 +20,8 @@ export type FormScreen = ScreenProps<'RequestMaintenance'> & {
   onGoBack?: (result: 'ok') => void;
 };
 
-/** What else than the server's own words there is to say. */
-const FAILURES: Partial<Record<string, string>> = {
-  unsent: 'You are offline. Your request was not sent.',
-  unanswered:
-    "We don't know whether your request has arrived. Please look at your requests before you send it again.",
-};
+const LOST =
+  "We don't know whether your request has arrived. Please look at your requests before you send it again. What you have written stays here.";
 
 /** Files a request. Then the form shows it, or closes where another system takes it over. */
 export function useFiling({ route, navigation, onGoBack }: FormScreen) {
@@ -33,14 +30,23 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
   const reward = useReward('maintenance:request');
   const isForOthers = isManagement(user?.user.role);
 
-  const send = (body: FormData, hasSystem: boolean) =>
-    dispatch(createMaintenanceRequest(body, hasSystem)).catch((failure) => {
-      const { outcome = '' } = failure instanceof RequestFailure ? failure : {};
-      if (outcome === 'unanswered' && !isForOthers) {
-        followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
-      }
-      throw FAILURES[outcome] ? new Error(FAILURES[outcome]) : failure;
-    });
+  /** After a lost answer it may be there already: nothing is filed twice. */
+  const send = async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
+    const earlier = getLostRequest();
+    const key = choices && JSON.stringify(choices);
+    const attempt = { values, key, sentAt: earlier?.sentAt ?? Date.now() };
+    const find = () => dispatch(findFiled(attempt));
+    const found = earlier && (await find());
+    if (found) return found;
+
+    const body = createFormData(getRequestBody(choices, values, user));
+    return dispatch(createMaintenanceRequest(body, choices !== null))
+      .catch(unlessDone(find))
+      .catch((failure) => {
+        if (isInDoubt(failure)) keepLostRequest(attempt);
+        return whenLost(LOST)(failure);
+      });
+  };
 
   /** By now the form may lie below what a notice has opened, or have been left. */
   const finish = (request: MaintenanceRequestRecord | null) => {
@@ -56,9 +62,9 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
   const { submit, isSubmitting } = useSubmit(
     async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
       const isSameSession = watchSession();
-      const body = createFormData(getRequestBody(choices, values, user));
-      const request = await send(body, choices !== null);
+      const request = await send(choices, values);
       if (!isSameSession()) return;
+      keepLostRequest(null);
 
       reward.complete();
       if (!isForOthers && !reward.isAvailableRewardPoints) {

@@ -13,23 +13,36 @@ import {
   maintenanceRequestValidationAdvanced as moreRules,
   type MaintenanceRequestValues,
 } from '../data/validation';
-import { NEW_VALUES, NOTHING_CHOSEN } from '../data/values';
+import { NOTHING_CHOSEN } from '../data/values';
+
+type Values = MaintenanceRequestValues;
+/** What the form begins with, and what stands for the lists that it was chosen from. */
+export type Start = { values: Values; key: string | null };
+
+type Lists = { key: string | null; chosen: Record<string, Partial<Values>> };
+
+const chosenIn = (values: Values): Partial<Values> =>
+  Object.fromEntries(
+    Object.keys(NOTHING_CHOSEN).map((field) => [field, values[field as keyof Values]]),
+  );
 
 /** The values of a new request, and what its building offers to choose from. */
-export function useNewRequest() {
+export function useNewRequest(start: Start) {
   const user = useAppSelector(selectUserData);
-  const [values, setValues] = useState(NEW_VALUES);
+  const [values, setValues] = useState(start.values);
   const { buildingId, simpleResident, requestType } = values;
   const { choices, key, ...loading } = useMaintenanceChoices({
     buildingId,
     entrataPropertyId: simpleResident?.entrataPropertyId,
   });
 
-  // What was chosen from other lists means nothing here, and must be neither seen nor sent.
-  const [chosenFor, setChosenFor] = useState(key);
-  if (!loading.isLoading && key !== chosenFor) {
-    setChosenFor(key);
-    setValues({ ...values, ...NOTHING_CHOSEN });
+  // What was chosen from other lists means nothing here, and must be neither seen nor sent. It comes
+  // back with its lists, as after a failure of theirs.
+  const [lists, setLists] = useState<Lists>({ key: start.key, chosen: {} });
+  if (!loading.isLoading && key !== lists.key) {
+    const chosen = { ...lists.chosen, [String(lists.key)]: chosenIn(values) };
+    setLists({ key, chosen });
+    setValues({ ...values, ...(chosen[String(key)] ?? NOTHING_CHOSEN) });
   }
 
   const isForOthers = isManagement(user?.user.role);
@@ -50,8 +63,7 @@ export function useNewRequest() {
 
   return {
     values,
-    change: (changes: Partial<MaintenanceRequestValues>) =>
-      setValues((before) => ({ ...before, ...changes })),
+    change: (changes: Partial<Values>) => setValues((before) => ({ ...before, ...changes })),
     choices,
     ...loading,
     phases,

@@ -4,6 +4,8 @@ import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import * as api from '../api';
+import { isManagement } from '../data/buildings';
+import { loadRequest } from '../data/useMaintenanceRequest';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 import {
   addComment,
@@ -57,11 +59,21 @@ export const cancelMaintenanceRequest =
 
 export const addMaintenanceComment =
   (request: MaintenanceRequestRecord, message: string, author: string): AsyncAction =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const comment = addComment(request.id, message, author);
-    await api.addMaintenanceComment(request.id, message, withComment(request, comment).comments);
+    const isForOthers = isManagement(getState().session.user?.user.role);
+    const isThere = async () => {
+      const now = await loadRequest(request.id, isForOthers ? undefined : request);
+      return saysOf(now, message) > saysOf(request, message);
+    };
+    await api
+      .addMaintenanceComment(request.id, message, withComment(request, comment).comments)
+      .catch(unlessDone(isThere));
     dispatch(comment);
   };
+
+const saysOf = ({ comments }: MaintenanceRequestRecord, text: string) =>
+  (comments ?? []).filter(({ message }) => message === text).length;
 
 const loadConfig = newestLoad();
 

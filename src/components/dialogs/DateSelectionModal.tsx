@@ -8,11 +8,14 @@ import {
   type DatePickerMode,
 } from '@/platform/datePicker';
 import { Button } from '../Button';
+import { Text } from '../Text';
 import { Modal } from './Modal';
 
 type Props = DateBounds & {
   isVisible: boolean;
   mode: DatePickerMode;
+  /** What it is for, where a page asks for several. Android's own dialogs have no room for it. */
+  title?: string;
   /** Where the choice starts; the present moment when there is none. */
   initialDate?: Date;
   /** The caller hides the picker in both. */
@@ -21,10 +24,23 @@ type Props = DateBounds & {
 };
 
 /** Asks for a date, a time or both. */
-export const DateSelectionModal = (props: Props) =>
-  Platform.OS === 'android' ? <SystemDialogs {...props} /> : <PickerCard {...props} />;
+export const DateSelectionModal = ({ title, ...props }: Props) =>
+  Platform.OS === 'android' ? (
+    <SystemDialogs {...props} />
+  ) : (
+    <PickerCard {...props} title={title} />
+  );
 
-function SystemDialogs({ isVisible, mode, initialDate, onConfirm, onCancel, ...bounds }: Props) {
+type DialogProps = Omit<Props, 'title'>;
+
+function SystemDialogs({
+  isVisible,
+  mode,
+  initialDate,
+  onConfirm,
+  onCancel,
+  ...bounds
+}: DialogProps) {
   const ask = useEffectEvent(() =>
     askForDate(mode, within(bounds, initialDate ?? new Date()), bounds),
   );
@@ -46,19 +62,30 @@ function SystemDialogs({ isVisible, mode, initialDate, onConfirm, onCancel, ...b
   return null;
 }
 
-const PickerCard = ({ isVisible, ...choice }: Props) => (
+const PickerCard = ({ isVisible, title, ...choice }: Props) => (
   <Modal
     isVisible={isVisible}
     swipeDirection={null}
-    accessibilityLabel="Choose a date"
+    accessibilityLabel={title ?? 'Choose a date'}
     contentContainerStyle={styles.card}
   >
+    {title && (
+      <Text size="heading" accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+    )}
     {/* A new initial date starts the choice anew; the same minute of it doesn't. */}
     <Choice key={Math.floor(Number(choice.initialDate ?? 0) / 60_000)} {...choice} />
   </Modal>
 );
 
-function Choice({ mode, initialDate, onConfirm, onCancel, ...bounds }: Omit<Props, 'isVisible'>) {
+function Choice({
+  mode,
+  initialDate,
+  onConfirm,
+  onCancel,
+  ...bounds
+}: Omit<DialogProps, 'isVisible'>) {
   const [start] = useState(() => within(bounds, initialDate ?? new Date()));
   const [date, setDate] = useState<Date | null>(start);
 
@@ -90,6 +117,7 @@ function within({ minimumDate, maximumDate }: DateBounds, date: Date) {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: '2%', alignItems: 'center' },
+  title: { marginBottom: 16 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 40, marginTop: 16 },
   cancel: { paddingHorizontal: 8 },
   ok: { width: 80 },

@@ -26,6 +26,8 @@ export function Guests({ navigation }: ScreenProps<'Guests'>) {
         items={guests}
         renderItem={(guest) => <GuestCard guest={guest} onPress={() => open(guest)} />}
         emptyText="No guests to display"
+        // A new guest stands there.
+        showsFirstAfter={String(guests[0]?.id)}
         ListHeaderComponent={
           reward ? <RewardPoints {...reward.activity} extended touchable={false} /> : undefined
         }

@@ -28,7 +28,7 @@ async function pick(row: RegExp, hour: number, day = 10) {
 }
 
 async function write(fields: Record<string, string>) {
-  await press('Guest Information');
+  await press(/^Guest Information/);
   for (const [label, text] of Object.entries(fields)) await type(label, text);
   await press('Done');
 }
@@ -77,6 +77,15 @@ it('lets a dog walker in on Mondays from nine to ten, and later with a key', asy
   // The visitors' edition knows them now.
   const visitor = { method: 'POST', body: JSON.stringify({ email }) };
   expect((await sandbox.app.request('/api/client/guest/code', visitor)).ok).toBe(true);
+});
+
+it('gives a guest the own days back when key access is switched off again', async () => {
+  await press(/^Benedikt Wolf/);
+  await press('Key access', 'switch');
+  await see(/^Custom/);
+  await press('Key access', 'switch');
+  await see(/^Mon, Wed, Fri/);
+  expect(await button('Update Guest')).toBeDisabled();
 });
 
 it('drops a guest whom the server has deleted, though the list can’t be loaded again', async () => {

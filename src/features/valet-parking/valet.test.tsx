@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { outdated } from '@/core/requests/answers';
+import { createFormData } from '@/core/utils/formData';
 import { photos } from '@/platform/photos';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -58,6 +59,7 @@ it('takes in an unknown car, and hands it back once the visitor has paid and ask
   const car = await carOf('NEW & 1');
   expect(car).toMatchObject({ keyTag: 42, color: 'Orange', status: 'checked-in' });
 
+  await type('Visitor phone number', '3125550199');
   await press('Check In Vehicle');
   await press(/^NEW & 1/);
   await press('Take Photos 0/9');
@@ -99,6 +101,12 @@ it('finds a car by its ticket, and says when there is none', async () => {
   await type('Ticket number', '999999');
   await press('Check In Vehicle');
   await see('There is no vehicle with this ticket number');
+  await type('Ticket number', '');
+  await type('Visitor phone number', '3125550170');
+  await press('Check In Vehicle');
+  await see('ORTEGA 2');
+  // The next visitor comes with a ticket.
+  await act(() => NavigationService.goBack());
   await type('Ticket number', '204115');
   await press('Check In Vehicle');
   await see('LX 30016');
@@ -109,6 +117,27 @@ it('finds a car by its ticket, and says when there is none', async () => {
 it('says that no car has the plate', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, { vehicleLicensePlate: 'X' });
   await see('There is no vehicle with the license plate X.');
+});
+
+it('still finds a car whose plate a colleague has corrected', async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_REQUESTS);
+  const correct = async (plate: string, corrected: string) => {
+    const { id, photo, ...car } = await carOf(plate);
+    const { token } = Object.fromEntries(sandbox.requests.at(-1)!.headers);
+    const body = createFormData({ ...car, licensePlate: corrected });
+    await sandbox.app.request(`/api/valet/vehicle/${id}`, {
+      method: 'PUT',
+      headers: { token },
+      body,
+    });
+  };
+  await button(/^BV 11902/);
+  await correct('BV 11902', 'BV 11920');
+  await press(/^BV 11902/);
+  await see('BV 11920');
+  await correct('BV 11920', 'BW 11920');
+  await press('Reload');
+  await see('BW 11920');
 });
 
 it('deletes exactly the chosen photos, keeps new ones, and shows what a lost answer was about', async () => {

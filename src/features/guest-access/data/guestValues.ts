@@ -50,6 +50,12 @@ export const guestFormBody = ({ id, ...guest }: GuestValues) => ({
   type: guest.type || 'Other',
 });
 
+/** When the guest may come in, of all that is said of them. */
+export const accessWindowOf = (guest: GuestValues) => {
+  const { mode, startTime, endTime, periodicity, monthlyPermission } = guest;
+  return { mode, startTime, endTime, periodicity, monthlyPermission };
+};
+
 /** Whether two stages of a form say the same. */
 export const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);
 

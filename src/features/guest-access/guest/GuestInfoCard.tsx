@@ -29,16 +29,18 @@ export function GuestInfoCard({ values, isDisabled, onPicture, onEdit }: Props) 
         disabled={isDisabled}
         onChange={onPicture}
       />
-      <Touchable disabled={isDisabled} onPress={onEdit} style={styles.heading}>
-        <Text size="heading" style={styles.title}>
-          Guest Information
-        </Text>
-        <Edit style={styles.pencil} />
+      <Touchable disabled={isDisabled} onPress={onEdit} style={styles.facts}>
+        <View style={styles.heading}>
+          <Text size="heading" style={styles.title}>
+            Guest Information
+          </Text>
+          <Edit style={styles.pencil} />
+        </View>
+        <Fact label="Name" value={values.name} />
+        <Fact label={`Email ${need}`} value={values.email} />
+        <Fact label={`Phone ${need}`} value={values.phone} />
+        <Fact label="Company (optional)" value={values.company} />
       </Touchable>
-      <Fact label="Name" value={values.name} />
-      <Fact label={`Email ${need}`} value={values.email} />
-      <Fact label={`Phone ${need}`} value={values.phone} />
-      <Fact label="Company (optional)" value={values.company} />
     </Card>
   );
 }
@@ -54,6 +56,7 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
 
 const styles = StyleSheet.create({
   card: { gap: 12, paddingVertical: 16, paddingHorizontal: 16 },
+  facts: { gap: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   title: { flex: 1, fontWeight: '600' },
   pencil: {

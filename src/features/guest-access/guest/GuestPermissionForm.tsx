@@ -11,7 +11,7 @@ import { errorsOf } from '@/core/forms/useForm';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
 import { capitalize } from '@/core/utils/text';
 import { formatWindowTime, problemOf } from '../data/accessWindow';
-import { guestValidation, isSame } from '../data/guestValues';
+import { accessWindowOf, guestValidation, isSame } from '../data/guestValues';
 import type { GuestPermissionMode } from '../records';
 import { MonthlyDay } from './MonthlyDay';
 import type { StepProps } from './step';
@@ -21,8 +21,7 @@ const MODES: GuestPermissionMode[] = ['daily', 'weekly', 'monthly', 'custom'];
 
 /** When a guest may come in. */
 export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: StepProps) {
-  const { mode, startTime, endTime, periodicity, monthlyPermission } = guest;
-  const opened = { mode, startTime, endTime, periodicity, monthlyPermission };
+  const opened = accessWindowOf(guest);
   const [window, setWindow] = useState(opened);
   const change = (changes: Partial<typeof window>) =>
     setWindow((before) => ({ ...before, ...changes }));
@@ -125,7 +124,13 @@ const Choice = ({ title, isChosen, isWide = false, onPress }: ChoiceProps) => (
 
 const styles = StyleSheet.create({
   title: { marginTop: 24 },
-  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 12 },
+  choices: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: 8,
+    marginVertical: 12,
+  },
   mode: { flexGrow: 1, paddingHorizontal: 8 },
   day: { width: '48%' },
 });

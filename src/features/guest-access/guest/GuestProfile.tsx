@@ -18,7 +18,7 @@ type Props = { guest?: GuestRecord; navigation: ScreenProps<'AddGuest'>['navigat
 
 /** All that a resident says of a guest. Only here it is saved; the steps hand their changes back. */
 export function GuestProfile({ guest, navigation }: Props) {
-  const { form, deletion } = useGuestForm(navigation, guest);
+  const { form, changeKeyAccess, deletion } = useGuestForm(navigation, guest);
   const { values, isSubmitting } = form;
   const isKnown = values.id !== undefined;
 
@@ -39,14 +39,7 @@ export function GuestProfile({ guest, navigation }: Props) {
             onPicture={(picture) => form.setFieldValue('avatar', picture)}
             onEdit={() => open('guestInfo')}
           />
-          <KeyAccess
-            isOn={values.keyAccess}
-            isDisabled={isSubmitting}
-            // Keys open doors for one stretch of time only.
-            onChange={(isOn) =>
-              form.setValues({ keyAccess: isOn, mode: isOn ? 'custom' : 'daily' })
-            }
-          />
+          <KeyAccess isOn={values.keyAccess} isDisabled={isSubmitting} onChange={changeKeyAccess} />
           <ProfileItem
             name="Type (optional)"
             value={values.type}

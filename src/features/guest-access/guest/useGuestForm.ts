@@ -8,7 +8,14 @@ import { useAppDispatch, watchSession } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { guestPermissionToString, problemOf } from '../data/accessWindow';
-import { guestFormBody, guestValidation, isSame, valuesOf } from '../data/guestValues';
+import {
+  accessWindowOf,
+  guestFormBody,
+  guestValidation,
+  isSame,
+  valuesOf,
+  type GuestValues,
+} from '../data/guestValues';
 import type { GuestRecord } from '../records';
 import { addGuest, deleteGuest, updateGuest } from '../state/guests';
 
@@ -52,6 +59,15 @@ export function useGuestForm(
     form.startFrom(values);
   };
 
+  /** The window that key access has replaced. */
+  const [replaced, setReplaced] = useState<Partial<GuestValues>>({});
+  const changeKeyAccess = (keyAccess: boolean) => {
+    // Keys open doors for one stretch of time only.
+    if (!keyAccess) return form.setValues({ keyAccess, mode: 'daily', ...replaced });
+    if (form.values.startTime) setReplaced(accessWindowOf(form.values));
+    form.setValues({ keyAccess, mode: 'custom' });
+  };
+
   const deletion = useQuestion(async () => {
     await dispatch(deleteGuest(Number(saved.id)));
     showMessage({ type: 'success', message: 'The guest has been deleted!' });
@@ -59,5 +75,5 @@ export function useGuestForm(
     navigation.navigate(SCREEN_NAMES.APP_GUESTS, undefined, { pop: true });
   });
 
-  return { form, deletion };
+  return { form, changeKeyAccess, deletion };
 }

@@ -1,3 +1,5 @@
+import { addHours } from 'date-fns/addHours';
+import { endOfDay } from 'date-fns/endOfDay';
 import { useState } from 'react';
 import type { GuestValues } from '../data/guestValues';
 
@@ -11,6 +13,12 @@ function onDateOf(date: Date, time: Date) {
   return moved;
 }
 
+/** An end that can be taken as it is. A window that repeats ends on the same day. */
+function anHourLater(start: Date, hasDates: boolean) {
+  const later = addHours(start, 1);
+  return hasDates || later < endOfDay(start) ? later : endOfDay(start);
+}
+
 /** Asks for the start or the end of a window. With a new start the end is chosen anew. */
 export function useTimeChoice(
   { mode, startTime, endTime }: Times & Pick<GuestValues, 'mode'>,
@@ -21,14 +29,14 @@ export function useTimeChoice(
   const hasDates = mode === 'custom';
 
   const choose = (field: keyof Times) => {
-    const now = new Date();
-    const known = field === 'startTime' ? startTime : endTime;
-    const initialDate = known ? new Date(known) : now;
-    const start = new Date(startTime);
     if (field === 'endTime') {
-      const sameDay = hasDates ? initialDate : onDateOf(start, initialDate);
-      setChoice({ field, initialDate: sameDay, minimumDate: start });
+      const start = new Date(startTime);
+      const known = hasDates ? new Date(endTime) : onDateOf(start, new Date(endTime));
+      const initialDate = known > start ? known : anHourLater(start, hasDates);
+      setChoice({ field, initialDate, minimumDate: start });
     } else {
+      const now = new Date();
+      const initialDate = startTime ? new Date(startTime) : now;
       // A window that repeats can begin at any time of day, also at one that is over today.
       setChoice({ field, initialDate, minimumDate: hasDates ? now : undefined });
       if (hasDates && (!startTime || endTime < startTime)) change({ endTime: '' });
@@ -45,6 +53,7 @@ export function useTimeChoice(
   const { initialDate, minimumDate } = choice;
   const picker = {
     isVisible: isOpen,
+    title: choice.field === 'startTime' ? 'Start time' : 'End time',
     mode: hasDates ? ('datetime' as const) : ('time' as const),
     initialDate,
     minimumDate,

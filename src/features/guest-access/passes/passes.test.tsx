@@ -79,6 +79,24 @@ it('brings no more guests in than there are passes', async () => {
   expect(await button('One guest more')).toBeDisabled();
 });
 
+it('lowers the guests to the passes that another desk has left', async () => {
+  await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
+  await validate(MAYA);
+  for (let count = 0; count < 3; count++) await press('One guest more');
+  const { token } = Object.fromEntries(sandbox.requests.at(-1)!.headers);
+  const guestCount = (await passesLeft()) - 2;
+  await sandbox.app.request('/api/guest-pass/101/checkIn', {
+    method: 'POST',
+    headers: { token },
+    body: JSON.stringify({ guestCount, householdMembersIds: [] }),
+  });
+  await press('Check in');
+  await see(/^There are fewer guest passes left/);
+  await press('Check in');
+  await see('Check-In was successful');
+  expect(await passesLeft()).toBe(0);
+});
+
 it('searches the history by name on a slow connection, and says when it could not be loaded', async () => {
   await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
   await act(() => NavigationService.navigate(SCREEN_NAMES.APP_CHECKINS));

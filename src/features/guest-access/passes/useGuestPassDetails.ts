@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { swallowPresses } from '@/components/overlay/layers';
 import { showMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { RequestFailure } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -28,21 +28,31 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
   const isSame = guestCount === knownCount && String(members) === String(known);
   const availablePasses = data.totalPasses - data.usedPasses;
 
+  /** Another desk may have used up the passes meanwhile. Then no more guests stay than can come in. */
+  const tellRefusal = async (text: string): Promise<never> => {
+    const { totalPasses, usedPasses } = (await getGuestPassDetails(code).catch(() => ({ data })))
+      .data;
+    const most = Math.max(0, totalPasses - usedPasses + knownCount);
+    if (guestCount <= most) throw new Error(text);
+    setGuestCount(most);
+    throw new Error('There are fewer guest passes left. Please look at the number of guests.');
+  };
+
   const { submit, isSubmitting } = useSubmit(async () => {
     const party = { guestCount, householdMembersIds: members };
     if (visit) {
-      await editCheckInPasses(party, visit.id).catch(() => {
-        throw new Error('Unable to edit. Please try again later.');
-      });
+      await editCheckInPasses(party, visit.id).catch(() =>
+        tellRefusal('Unable to edit. Please try again later.'),
+      );
       showMessage({ type: 'success', message: 'Operation successful' });
-      if (navigation.isFocused()) navigation.goBack();
+      leave(navigation);
       return;
     }
     await checkInPasses(party, data.client.id).catch((failure) => {
       if (failure instanceof RequestFailure && failure.outcome === 'unanswered') {
         throw new Error(IN_DOUBT);
       }
-      throw new Error('Unable to complete check-in. Please try again later.');
+      return tellRefusal('Unable to complete check-in. Please try again later.');
     });
     showMessage({ type: 'success', message: 'Check-In was successful' });
     if (navigation.isFocused()) {

@@ -26,10 +26,13 @@ export function ValetVehicleCheckIn() {
     initialValues: { phone: '', ticket: '' },
     canSend: ({ values: { phone, ticket } }) =>
       phone ? numberOf(phone) !== '' && ticket === '' : ticket.length === 6,
-    onSubmit: ({ phone, ticket }) =>
-      phone
+    onSubmit: async ({ phone, ticket }) => {
+      const isFound = await (phone
         ? lookup.checkForVehicleByPhone(numberOf(phone))
-        : lookup.checkForVehicleByTicket(ticket),
+        : lookup.checkForVehicleByTicket(ticket));
+      // The next visitor may come with the other one of the two.
+      if (isFound) form.startFrom({ phone: '', ticket: '' });
+    },
   });
 
   return (
@@ -41,8 +44,6 @@ export function ValetVehicleCheckIn() {
         label="Visitor phone number"
         placeholder={takesAnyNumber() ? 'phone number' : '10 digit phone number'}
         inputMode="numeric"
-        // The last visitor's number still stands there for the next one.
-        selectTextOnFocus
         autoCorrect={false}
         autoCapitalize="none"
         onChangeText={(text) =>
@@ -59,7 +60,6 @@ export function ValetVehicleCheckIn() {
         label="Ticket number"
         placeholder="6 digit ticket number"
         maxLength={6}
-        selectTextOnFocus
         autoCorrect={false}
         autoCapitalize="none"
       />

@@ -31,9 +31,12 @@ export function useCheckInVehicle() {
     swallowPresses();
     open();
   };
-  const openProfile = ({ licensePlate }: ValetVehicle) =>
+  const openProfile = (vehicle: ValetVehicle) =>
     leadOn(() =>
-      navigation.navigate(APP_VALET_VEHICLE_PROFILE, { vehicleLicensePlate: licensePlate }),
+      navigation.navigate(APP_VALET_VEHICLE_PROFILE, {
+        vehicleLicensePlate: vehicle.licensePlate,
+        vehicle,
+      }),
     );
 
   /** Opens a car, and checks it in before when it isn't here. */

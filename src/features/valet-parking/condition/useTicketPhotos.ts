@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { getVehicleImageLink } from '@/core/links/fileLinks';
-import { RequestFailure } from '@/core/requests/failures';
+import { isInDoubt } from '@/core/requests/failures';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { deleteTicketPhoto, updateTicketPhotos } from '../api';
@@ -18,7 +18,7 @@ export type ConditionPhoto = { uri: string; stored?: TicketPhoto; picture?: Pict
 
 /** The photos of a car's ticket, and what is done with them. New ones wait here until they are saved. */
 export function useTicketPhotos(given: ValetVehicle) {
-  const vehicle = useVehicle(given.licensePlate, given).data ?? given;
+  const vehicle = useVehicle(given.licensePlate, given, given).data ?? given;
   const ticketId = Number(vehicle.ticketId);
   const [added, setAdded] = useState<Picture[]>([]);
   /** By their names: the next load of the car may take a while. */
@@ -49,8 +49,8 @@ export function useTicketPhotos(given: ValetVehicle) {
     async save() {
       const body = createFormDataWithImageArrays({ photos: added });
       await updateTicketPhotos(ticketId, body).catch((cause) => {
-        const isLost = cause instanceof RequestFailure && cause.outcome === 'unanswered';
-        throw new Error(isLost ? LOST : 'Failed to save images. Please try again.', { cause });
+        const text = isInDoubt(cause) ? LOST : 'Failed to save images. Please try again.';
+        throw new Error(text, { cause });
       });
       // Another one may have been taken meanwhile.
       setAdded((now) => now.filter((one) => !added.includes(one)));

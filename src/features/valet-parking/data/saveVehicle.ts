@@ -1,16 +1,15 @@
 import { createFormData } from '@/core/utils/formData';
-import { getVehicleDataArray, updateVehicleProfile } from '../api';
+import { updateVehicleProfile } from '../api';
 import type { ValetVehicle, VehicleDetails } from '../records';
+import { findVehicle } from './findVehicle';
 
 type VehicleEdits = Partial<Omit<ValetVehicle, 'photo'> & VehicleDetails>;
 
 /** An earlier try may have corrected the plate already, though its answer got lost. */
-async function newestOf({ id, licensePlate }: ValetVehicle, corrected = licensePlate) {
-  for (const plate of new Set([licensePlate, corrected])) {
-    const { data } = await getVehicleDataArray(plate);
-    const found = data.find((vehicle) => vehicle.id === id);
-    if (found) return found;
-  }
+async function newestOf(known: ValetVehicle, corrected = known.licensePlate) {
+  const found =
+    (await findVehicle(known)) ?? (await findVehicle({ ...known, licensePlate: corrected }));
+  if (found) return found;
   throw new Error('Somebody has changed this vehicle meanwhile. Please open it again.');
 }
 

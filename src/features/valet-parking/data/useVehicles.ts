@@ -9,6 +9,7 @@ import {
   getVehicleDataArray,
 } from '../api';
 import type { ValetVehicle } from '../records';
+import { findVehicle } from './findVehicle';
 
 /** The cars that wait for a valet. */
 export const useOpenRequests = () =>
@@ -29,11 +30,18 @@ export const useVehiclesOfPhone = (phone: string, initial: ValetVehicle[]) =>
     initial,
   });
 
-/** The car with this plate, or null when there is none. */
-export function useVehicle(licensePlate: string, initial?: ValetVehicle) {
+/**
+ * The car with this plate, or null when there is none. One that has been seen, here or in a list, is
+ * found again also when its plate has been corrected.
+ */
+export function useVehicle(licensePlate: string, seen?: ValetVehicle, initial?: ValetVehicle) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   return useRequest(
-    async () => (await getVehicleDataArray(licensePlate, buildingId)).data.at(0) ?? null,
+    async (before?: ValetVehicle | null) => {
+      const known = before ?? seen;
+      if (known) return findVehicle(known, buildingId);
+      return (await getVehicleDataArray(licensePlate, buildingId)).data.at(0) ?? null;
+    },
     // Without a plate the server would find any car.
     licensePlate ? ['vehicles', 'plate', licensePlate, buildingId] : null,
     { initial },

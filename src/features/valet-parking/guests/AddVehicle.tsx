@@ -2,7 +2,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { whenLost } from '@/core/requests/failures';
 import { createFormData } from '@/core/utils/formData';
 import { registerGuestNewVehicle } from '../api';
@@ -29,7 +29,7 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
       const body = createFormData({ clientGuestId: route.params.guestId, ...values });
       await registerGuestNewVehicle(body).catch(whenLost(LOST));
       showMessage({ type: 'success', message: 'New vehicle added correctly for guest' });
-      if (navigation.isFocused()) navigation.goBack();
+      leave(navigation);
     },
   });
 

@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { PagedList } from '@/components/lists/PagedList';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useGuests } from '@/features/guest-access/data/useGuests';
+import { SmallButton } from '../vehicle/SmallButton';
 import { GuestInfoMissingModal } from './GuestInfoMissingModal';
 import { ParkingGuestCard } from './ParkingGuestCard';
 
@@ -23,14 +23,14 @@ export function ParkingGuests() {
         <Text size="heading" accessibilityRole="header" style={styles.title}>
           My Guests
         </Text>
-        <Button
+        <SmallButton
           bordered
           style={styles.add}
           onPress={() => navigation.navigate(SCREEN_NAMES.APP_ADD_GUEST, { viewMode: 'default' })}
         >
           <PlusIcon size={16} color={COLOR_PRIMARY} />
           Add Guest
-        </Button>
+        </SmallButton>
       </View>
       <Text size="body" style={styles.hint}>
         Select guests you would like to share parking balance with
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   header: { gap: SPACE.small },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontWeight: '600' },
-  add: { gap: SPACE.tiny, paddingHorizontal: SPACE.medium },
+  add: { gap: SPACE.tiny },
   hint: { color: COLOR_BLACK_500 },
 });

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { showMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
 import { watchSession, useAppDispatch } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
@@ -43,5 +43,11 @@ export function usePhoneField(guest: GuestRecord) {
     return () => removers.forEach((remove) => remove());
   }, [navigation]);
 
-  return { text, change: (typed: string) => setText(phoneText(typed)), save };
+  const change = (typed: string) => {
+    // A warning speaks of the number that stood there before.
+    hideMessage();
+    setText(phoneText(typed));
+  };
+
+  return { text, change, save };
 }

@@ -2,11 +2,11 @@ import { HouseIcon } from 'phosphor-react-native/src/icons/House';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
 import { UserIcon } from 'phosphor-react-native/src/icons/User';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
 import { openContact } from '@/core/links/openContact';
 import type { ValetVehicle } from '../records';
+import { SmallButton } from '../vehicle/SmallButton';
 import { ProfilePart } from './ProfilePart';
 
 /** Whom a valet calls about the car. */
@@ -16,9 +16,9 @@ export function ContactInformation({ vehicle }: { vehicle: ValetVehicle }) {
     <ProfilePart title="Contact Information">
       <View style={styles.row}>
         <Fact Icon={PhoneIcon} text={phone} />
-        <Button light style={styles.call} onPress={() => openContact('tel', phone)}>
+        <SmallButton style={styles.call} onPress={() => openContact('tel', phone)}>
           Call
-        </Button>
+        </SmallButton>
       </View>
       <Fact Icon={UserIcon} text={visitorName || clientName} />
       <Fact Icon={HouseIcon} text={apartment} />
@@ -40,7 +40,7 @@ const Fact = ({ Icon, text }: FactProps) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  call: { height: 36, marginLeft: 'auto', paddingHorizontal: SPACE.large },
+  call: { marginLeft: 'auto', paddingHorizontal: SPACE.large },
   fact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
   text: { flexShrink: 1 },
 });

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { formatInZone } from '@/core/time/zones';
 import { convertPriceToDecimal } from '../data/vehicle';
 import type { ValetVehicle } from '../records';
+import { SmallButton } from '../vehicle/SmallButton';
 import { ProfilePart } from './ProfilePart';
 
 type Props = {
@@ -40,11 +40,7 @@ export function ServiceSummary({ vehicle, timezone, isParkingMode, freeForReside
       {!isParkingMode && (
         <View style={styles.row}>
           <Text size="large">Key Tag - {keyTag ? `#${keyTag}` : 'Not Assigned'}</Text>
-          {!keyTag && (
-            <Button light style={styles.button} onPress={assignKeyTag}>
-              Assign Key Tag
-            </Button>
-          )}
+          {!keyTag && <SmallButton onPress={assignKeyTag}>Assign Key Tag</SmallButton>}
         </View>
       )}
       {ticketNumber ? <Text size="large">Ticket No. {ticketNumber}</Text> : null}
@@ -57,9 +53,7 @@ export function ServiceSummary({ vehicle, timezone, isParkingMode, freeForReside
       {!isParkingMode && (
         <View style={styles.row}>
           <Text size="large">Vehicle Condition</Text>
-          <Button light style={styles.button} onPress={takePhotos}>
-            Take Photos {ticketPhotos?.length ?? 0}/9
-          </Button>
+          <SmallButton onPress={takePhotos}>Take Photos {ticketPhotos?.length ?? 0}/9</SmallButton>
         </View>
       )}
     </ProfilePart>
@@ -74,5 +68,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: SPACE.small,
   },
-  button: { height: 36, paddingHorizontal: SPACE.medium },
 });

@@ -31,15 +31,14 @@ export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, re
   const { label, action } = NEXT_STEPS[status] ?? {};
 
   const step = useSubmit(async (next: ValetAction) => {
-    try {
-      await requestVehicle(id, next);
-    } finally {
-      // The button now offers the step after this one; a double tap must not take that, too.
-      await reload();
-      swallowPresses();
-    }
+    await requestVehicle(id, next);
+    // The button now offers the step after this one; a double tap must not take that, too.
+    swallowPresses();
   });
-  const link = useSubmit(() => sendPaymentLink(id));
+  const link = useSubmit(async () => {
+    await sendPaymentLink(id);
+    showMessage({ type: 'success', message: 'Payment link sent.' });
+  });
   const copying = useSubmit(async () => {
     await clipboard.copy(parkingLink(ticketNumber));
     showMessage({ type: 'info', message: 'Copied to clipboard!' });
@@ -48,12 +47,14 @@ export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, re
     navigation.navigate(SCREEN_NAMES.APP_VALET_EDIT_VEHICLE_PROFILE, { mode: 'Edit', vehicle });
 
   const isBusy = isLoading || step.isSubmitting || link.isSubmitting;
+  // Whoever drives away without paying can't be asked any more.
+  const isToPay = !paid && (status === 'checked-in' || (status !== 'checked-out' && !isFree));
   const isHeldBack =
     (status === 'checked-in' && isPaymentRequired) || (status === 'arrived' && !paid && !isFree);
 
   return (
     <ScrollViewFooter style={styles.footer}>
-      {status === 'checked-in' && !paid && (
+      {isToPay && (
         <View style={styles.row}>
           <Button bordered size="medium" style={styles.wide} loading={isBusy} onPress={link.submit}>
             Send Payment Link

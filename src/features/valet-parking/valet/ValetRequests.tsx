@@ -21,6 +21,7 @@ export function ValetRequests({ navigation }: ScreenProps<'APP_VALET_REQUESTS'>)
           onPress={() =>
             navigation.navigate(SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
               vehicleLicensePlate: vehicle.licensePlate,
+              vehicle,
             })
           }
         />

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -25,33 +24,21 @@ declare module '@/core/navigation/params' {
       isParkingMode?: boolean;
       /** What the header's arrow does, if not one step back. */
       onReturn?: () => void;
-      /** What is known of the car already. */
+      /** As a list has shown it: it may have another plate by now. */
       vehicle?: ValetVehicle;
     };
   }
 }
 
 /** A car: what a valet does with it next, or how far it has come for the resident. */
-export function ValetVehicleProfile({
-  navigation,
-  route,
-}: ScreenProps<'APP_VALET_VEHICLE_PROFILE'>) {
-  const { vehicleLicensePlate, isParkingMode = false, vehicle: known } = route.params;
+export function ValetVehicleProfile({ route }: ScreenProps<'APP_VALET_VEHICLE_PROFILE'>) {
+  const { vehicleLicensePlate, isParkingMode = false, vehicle: seen } = route.params;
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const timezone = useZone();
-  const { data: vehicle, error, isLoading, reload } = useVehicle(vehicleLicensePlate, known);
+  const { data: vehicle, error, isLoading, reload } = useVehicle(vehicleLicensePlate, seen);
   const { data: settings, error: settingsError } = useValetSettings(buildingId);
   useFailureMessage(error, Boolean(vehicle));
   useFailureMessage(settingsError, true);
-
-  const plate = vehicle?.licensePlate;
-  const followPlate = useEffectEvent(() => {
-    if (vehicle) navigation.setParams({ vehicleLicensePlate: vehicle.licensePlate, vehicle });
-  });
-  // Once it has been corrected, nobody finds the car by its old plate.
-  useEffect(() => {
-    if (plate && plate !== vehicleLicensePlate) followPlate();
-  }, [plate, vehicleLicensePlate]);
 
   if (!vehicle) {
     if (isLoading) return <Loading />;

@@ -46,6 +46,7 @@ export function ValetVehicles({ navigation }: ScreenProps<'APP_VALET_VEHICLES'>)
             onPress={() =>
               navigation.navigate(SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
                 vehicleLicensePlate: vehicle.licensePlate,
+                vehicle,
               })
             }
           />

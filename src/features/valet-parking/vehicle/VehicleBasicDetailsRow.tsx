@@ -13,21 +13,23 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** How wide it is between two facts. */
+const BAR = 1;
+
 /** A car in one line: what is known of it, with a bar in between. */
 export function VehicleBasicDetailsRow(props: Props) {
   const { color, make, model, licenseNumber, showDetails = false, style } = props;
   const facts = [color, make, model, licenseNumber].filter(Boolean);
   return (
     <View style={[styles.row, style]}>
-      <View style={styles.facts}>
-        {facts.map((fact, index) => (
-          <View key={index} style={styles.fact}>
-            <Text size="caption" style={styles.text}>
+      <View style={styles.window}>
+        <View style={styles.facts}>
+          {facts.map((fact, index) => (
+            <Text key={index} size="caption" style={styles.fact}>
               {fact}
             </Text>
-            {index < facts.length - 1 && <View style={styles.divider} />}
-          </View>
-        ))}
+          ))}
+        </View>
       </View>
       {showDetails && (
         <View style={styles.details}>
@@ -43,11 +45,14 @@ export function VehicleBasicDetailsRow(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium },
-  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.small },
-  // The bar stays with what it follows.
-  fact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
-  text: { flexShrink: 1 },
-  divider: { width: 1, height: 12, backgroundColor: COLOR_BLACK_100 },
+  // Each fact has its bar before it. Those that begin a line lie outside, so they don't show.
+  window: { flex: 1, overflow: 'hidden' },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -BAR - SPACE.small },
+  fact: {
+    paddingHorizontal: SPACE.small,
+    borderLeftWidth: BAR,
+    borderLeftColor: COLOR_BLACK_100,
+  },
   details: { flexDirection: 'row', alignItems: 'center', gap: SPACE.tiny },
   link: { color: COLOR_PRIMARY },
 });

@@ -8,8 +8,8 @@ import { ConfirmationModal } from './ConfirmationModal';
 /**
  * Asks before something unsaved is left, on every way out: the arrow, a swipe, the phone's or the
  * browser's way back, the menu. A screen draws `question` anywhere, and calls `ask` itself before a
- * step within it that drops the work, such as one to another room, and for a step that follows a save.
- * Whoever has gone elsewhere meanwhile stays there.
+ * step within it that drops the work, such as one to another room. `goOn` takes the step that follows a
+ * save, and asks only if something was changed meanwhile. Whoever has gone elsewhere stays there.
  */
 export function useLeaveQuestion(isUnsaved: boolean) {
   const navigation = useNavigation();
@@ -52,6 +52,7 @@ export function useLeaveQuestion(isUnsaved: boolean) {
 
   return {
     ask,
+    goOn: ask,
     question: (
       // Also for a screen that lies below others when they are left all at once.
       <AboveAll>

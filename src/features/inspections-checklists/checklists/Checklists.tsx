@@ -6,7 +6,7 @@ import { selectBuildingData } from '@/core/building/state';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { moveOnTo } from '@/core/navigation/moveOn';
-import { usePagedList } from '@/core/requests/usePagedList';
+import { useStoredList } from '@/core/requests/useStoredList';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import background from '@/Resources/Img/checklistsBackground.png';
@@ -24,11 +24,8 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
   const dispatch = useAppDispatch();
   const reward = useReward('checklists:complete');
   const building = useAppSelector(selectBuildingData);
-  const checklists = useAppSelector(selectChecklists);
-  const list = usePagedList(
-    async () => ({ items: await dispatch(getChecklists()), isLast: true }),
-    ['checklists'],
-  );
+  const list = useStoredList(selectChecklists, getChecklists, ['checklists']);
+  const checklists = list.items;
   const [sentBack, setSentBack] = useState<AssignedChecklist>();
   const [isAsking, setIsAsking] = useState(false);
 
@@ -62,7 +59,6 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
     <>
       <PagedList
         list={list}
-        items={checklists}
         style={styles.screen}
         ListHeaderComponent={
           <>

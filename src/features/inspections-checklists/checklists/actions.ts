@@ -1,10 +1,10 @@
-import { unlessDone } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AppDispatch, AsyncAction } from '@/core/store';
 import { createFormDataFromArray } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import type { AssignedChecklist } from '../records';
 import { holdsAll } from '../rooms/layOver';
+import { unlessFound } from '../rooms/unlessFound';
 import {
   CHECKLISTS_ACTION_TYPES as TYPES,
   selectChecklist,
@@ -18,18 +18,17 @@ export { setCurrentlyInCheck } from '../state/checklists';
 
 const loadAll = newestLoad();
 
-export const getChecklists = (): AsyncAction<AssignedChecklist[]> => async (dispatch, getState) => {
+export const getChecklists = (): AsyncAction => async (dispatch, getState) => {
   const read = async () => {
     const before = selectChecklists(getState());
     const answer = await api.getChecklists();
-    // What was saved meanwhile may be missing in it, and the next save would undo that.
+    // What was saved meanwhile may be missing in it.
     return selectChecklists(getState()) === before ? answer : api.getChecklists();
   };
-  const { data } = await loadAll({
+  await loadAll({
     request: read,
     onAnswer: (answer) => dispatch({ type: TYPES.SET_CHECKLISTS, data: answer.data.checklists }),
   });
-  return data.checklists;
 };
 
 export const getUpdateChecklist =
@@ -77,7 +76,7 @@ const unlessSeen = (
   id: number,
   isDone: (now: AssignedChecklist) => boolean,
 ) =>
-  unlessDone(async () => {
+  unlessFound(async () => {
     const data = await readChecklist(id);
     if (!isDone(data)) return null;
     dispatch({ type: TYPES.UPDATE_CHECKLIST, data });

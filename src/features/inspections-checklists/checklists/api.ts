@@ -2,8 +2,9 @@ import { ApiService } from '@/core/api/ApiService';
 import { expectRecord } from '@/core/api/expectRecord';
 import { complete, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
 import type { AssignedChecklist } from '../records';
-import { limitOf } from '../photoLimit';
+import { limitOf, sendFile } from '../files';
 
 export async function getChecklists() {
   const answer = await withLists(
@@ -16,11 +17,14 @@ export async function getChecklists() {
   return { ...answer, data: { checklists } };
 }
 
-/** A checklist goes whole. The list loads anew when somebody comes back to it, not with each room. */
+/** A checklist goes whole. */
 export const getUpdateChecklist = (checklist: AssignedChecklist) =>
-  expectRecord(
-    ApiService.put<AssignedChecklist>(path`/checklist-assigned/${checklist.id}`, checklist),
-    'id',
+  changes(
+    'checklists',
+    expectRecord(
+      ApiService.put<AssignedChecklist>(path`/checklist-assigned/${checklist.id}`, checklist),
+      'id',
+    ),
   );
 
 /** Answers with the names of these images alone. */
@@ -29,16 +33,21 @@ export const uploadChecklistRoomItemImages = (
   itemId: number,
   form: FormData,
 ) =>
-  withLists(
-    ApiService.post<string[]>(
-      path`/checklist-assigned/${checklistId}/item/${itemId}/image`,
-      form,
-      limitOf(form),
+  changes(
+    'checklists',
+    withLists(
+      ApiService.post<string[]>(
+        path`/checklist-assigned/${checklistId}/item/${itemId}/image`,
+        form,
+        limitOf(form),
+      ),
     ),
   );
 
 export const uploadTaskChecklistFile = (form: FormData) =>
-  expectRecord(
-    ApiService.post<{ filename: string }>('/checklist-assigned/attachment', form),
-    'filename',
+  sendFile(() =>
+    expectRecord(
+      ApiService.post<{ filename: string }>('/checklist-assigned/attachment', form),
+      'filename',
+    ),
   );

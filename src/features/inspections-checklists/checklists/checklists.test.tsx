@@ -98,7 +98,7 @@ it('saves what was sent back without touching the status, and signs it at the se
 
   sandbox.next({ path: '/api/checklist-assigned/3', method: 'PUT', status: 500 });
   await press('Finish & Submit');
-  await see('Something went wrong');
+  await see('No answer came. Please try again.');
   await press('Finish & Submit');
   await see('"Furniture of the guest suite" Task Completed Successfully!');
   expect(await held(3)).toMatchObject({
@@ -147,7 +147,7 @@ it('completes a task with all files, though one fails first', async () => {
   await press(/^Upload/);
   await press('Take picture');
   await see('a.jpg');
-  sandbox.next({ path: '/api/checklist-assigned/attachment', status: 500 });
+  sandbox.next({ path: '/api/checklist-assigned/attachment', status: 413 });
   await press('Complete');
   await see(/^a.jpg: /);
   expect(await held(6)).toMatchObject({ status: 'Past Due' });

@@ -62,7 +62,7 @@ export function CompleteInternalInspection({
   const end = () => {
     setIsEnding(false);
     setSummary(NOTHING);
-    leaving.ask(() => showInspectionEnd(navigation, name));
+    leaving.goOn(() => showInspectionEnd(navigation, name));
   };
 
   return (

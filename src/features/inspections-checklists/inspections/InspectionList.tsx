@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { PagedList } from '@/components/lists/PagedList';
-import { usePagedList } from '@/core/requests/usePagedList';
+import { useStoredList } from '@/core/requests/useStoredList';
 import { selectUserBuildingIds } from '@/core/session/state';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import type { InternalInspection } from '../records';
+import { useAppSelector } from '@/core/store';
 import { selectCompletedInspections, selectInspections } from '../state/inspections';
 import { getCompletedInspections, getUpcomingInspections } from './actions';
 import { InspectionCard } from './InspectionCard';
@@ -12,21 +11,20 @@ import { useInspectionOpener } from './useOpenInspection';
 type Props = { isCompleted?: boolean };
 
 function InspectionList({ isCompleted = false }: Props) {
-  const dispatch = useAppDispatch();
   const buildingIds = (useAppSelector(selectUserBuildingIds) ?? []).map(({ id }) => id);
-  const inspections = useAppSelector(isCompleted ? selectCompletedInspections : selectInspections);
   const { open, openingId } = useInspectionOpener();
 
   const load = isCompleted ? getCompletedInspections : getUpcomingInspections;
-  const list = usePagedList<InternalInspection>(async () => {
-    await dispatch(load(buildingIds));
-    return { items: [], isLast: true };
-  }, ['inspections', isCompleted, buildingIds]);
+  const select = isCompleted ? selectCompletedInspections : selectInspections;
+  const list = useStoredList(select, () => load(buildingIds), [
+    'inspections',
+    isCompleted,
+    buildingIds,
+  ]);
 
   return (
     <PagedList
       list={list}
-      items={inspections}
       emptyText="No inspections to display"
       renderItem={(inspection) => (
         <InspectionCard

@@ -101,7 +101,7 @@ export function InspectionSummary({
       <Button size="large" disabled={isMissing} loading={isSubmitting} onPress={() => void send()}>
         Send
       </Button>
-      <Button transparent size="large" loading={isSubmitting} onPress={onClose}>
+      <Button isWayOut transparent size="large" onPress={onClose}>
         Close
       </Button>
       <PhotoSheet

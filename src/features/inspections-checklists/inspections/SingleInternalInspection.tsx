@@ -5,6 +5,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { changeInspection, startIfNew } from './work';
@@ -40,9 +41,7 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
           'Something wrong with update inspection1',
         ];
     try {
-      await dispatch(changeInspection(id, change));
-    } catch {
-      throw new Error(failure);
+      await dispatch(changeInspection(id, change)).catch(whenRefused(failure));
     } finally {
       setSent({});
     }

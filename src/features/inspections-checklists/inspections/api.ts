@@ -5,7 +5,7 @@ import { listOf, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { whenLost } from '@/core/requests/failures';
-import { limitOf } from '../photoLimit';
+import { limitOf, sendFile } from '../files';
 import type {
   Id,
   InspectionFromTemplateRequest,
@@ -61,9 +61,11 @@ export const startInspection = (id: number) =>
     ApiService.post<Partial<InternalInspection>>(path`/inspection/scheduled/${id}/start`),
   );
 
-/** A room is saved with each step of a walk, so the lists don't load anew each time. */
 export const getUpdateRoomsInspection = (id: number, rooms: InspectionRoom[]) =>
-  whole(ApiService.post<InternalInspection>(path`/inspection/scheduled/${id}/fill-out`, rooms));
+  changes(
+    'inspections',
+    whole(ApiService.post<InternalInspection>(path`/inspection/scheduled/${id}/fill-out`, rooms)),
+  );
 
 /** Answers with all images of the item. */
 export const uploadInspectionRoomItemImages = (
@@ -72,14 +74,17 @@ export const uploadInspectionRoomItemImages = (
   itemId: number,
   form: FormData,
 ) =>
-  ApiService.post<string[]>(
-    path`/inspection/scheduled/${inspectionId}/room/${roomId}/item/${itemId}/image`,
-    form,
-    limitOf(form),
+  changes(
+    'inspections',
+    ApiService.post<string[]>(
+      path`/inspection/scheduled/${inspectionId}/room/${roomId}/item/${itemId}/image`,
+      form,
+      limitOf(form),
+    ),
   );
 
 export const uploadImagesForSummary = (form: FormData) =>
-  ApiService.post<string[]>('/image', form, limitOf(form));
+  sendFile(() => ApiService.post<string[]>('/image', form, limitOf(form)));
 
 export type InspectionSummary = { note: string; photos: string[] };
 

@@ -90,7 +90,7 @@ it('moves the date of what has been filled out meanwhile, and takes a refused ch
   expect(new Date(date ?? 0).toISOString()).toMatch(/-15T00:00:00.000Z$/);
   expect(latest.rooms?.every(({ isCheckedByUser }) => isCheckedByUser)).toBe(true);
 
-  sandbox.next({ path: '/api/inspection/scheduled/1', method: 'PUT', status: 500 });
+  sandbox.next({ path: '/api/inspection/scheduled/1', method: 'PUT', status: 409 });
   await press('Assign');
   await press('Ruth Adeyemi', 'checkbox');
   await press('Select');

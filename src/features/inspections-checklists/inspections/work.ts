@@ -1,4 +1,3 @@
-import { unlessDone } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AppDispatch, AsyncAction } from '@/core/store';
 import { createFormDataFromArray, createFormDataWithImageArrays } from '@/core/utils/formData';
@@ -6,6 +5,7 @@ import type { Picture } from '@/platform/photos';
 import type { Id, InspectionRoom, InternalInspection, WholeInspection } from '../records';
 import { inTurn } from '../rooms/inTurn';
 import { holdsAll } from '../rooms/layOver';
+import { unlessFound } from '../rooms/unlessFound';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
 import { imagesOf, withItemImages } from '../state/roomImages';
 import {
@@ -22,7 +22,7 @@ import { rememberSave, savesOf, settleSaves, watchSaves, withSaves } from './sav
 
 /** After a lost answer the newest record tells whether it was done, and takes that answer's place. */
 const unlessSeen = (dispatch: AppDispatch, id: number, isDone: (now: WholeInspection) => boolean) =>
-  unlessDone(async () => {
+  unlessFound(async () => {
     const { data } = await api.getInspection(id);
     if (!isDone(data)) return null;
     dispatch({ type: TYPES.UPDATE_INSPECTION, data });

@@ -11,6 +11,7 @@ import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
 import type { InspectionRoom, RoomItem } from '../records';
+import { photosOf } from './changes';
 import { finishItem } from './finish';
 import { GuidedItem, isAnswered } from './GuidedItem';
 import { ItemRows } from './ItemRows';
@@ -26,6 +27,7 @@ import {
   progressOf,
   roomAfter,
   roomBefore,
+  SAVED,
 } from './rooms';
 import { useGuidedPlace } from './useGuidedPlace';
 import { useRoomChanges } from './useRoomChanges';
@@ -46,7 +48,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
 
   const takeUnsent = useEffectEvent(() => {
     if (!itemId || !unsentPhotos) return;
-    change(itemId, ({ photos }) => ({ photos: [...photos, ...unsentPhotos] }));
+    change(itemId, ({ photos }) => ({ photos: [...photos, ...unsentPhotos], failure: 'lost' }));
   });
   useEffect(() => takeUnsent(), [unsentPhotos]);
 
@@ -55,11 +57,11 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
     await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode));
     // The button says something else now; the second tap of a double tap must not hit that.
     swallowPresses();
-    if (next) leaving.ask(next);
-  });
+    if (next) leaving.goOn(next);
+  }, SAVED);
 
   const item = room?.roomItems.find(({ id }) => id === itemId);
-  const shown = item && { item, photos: changes[item.id]?.photos ?? [] };
+  const shown = item && { item, ...photosOf(changes, item.id) };
   const openItems =
     room?.roomItems.filter((one) => one !== item && isOpenItem(one, revisionMode)) ?? [];
   const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode));

@@ -4,7 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
 import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
-import { COLOR_GREY_300, COLOR_GREY_500, RADIUS, SPACE } from '@/components/theme/tokens';
+import { Text } from '@/components/Text';
+import {
+  COLOR_GREY_300,
+  COLOR_GREY_500,
+  ERROR_COLOR,
+  RADIUS,
+  SPACE,
+} from '@/components/theme/tokens';
 import { getChecklistsImageLink, getInspectionsImageLink } from '@/core/links/fileLinks';
 import type { ItemChange } from './changes';
 import type { RoomsRecord } from './record';
@@ -12,7 +19,7 @@ import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
 
 /** How an item can be changed; see `useRoomChanges`. */
 export type ChangeItem = (how: (now: ItemChange) => Partial<ItemChange>) => void;
-export type ItemState = Pick<ItemChange, 'item' | 'photos'>;
+export type ItemState = Pick<ItemChange, 'item' | 'photos' | 'failure'>;
 
 export const countPhotos = ({ item, photos }: ItemState) =>
   (item.images?.length ?? 0) + photos.length;
@@ -39,6 +46,7 @@ export function ItemPhotos({
   kind,
   item,
   photos,
+  failure,
   change,
   isBusy,
   size,
@@ -94,6 +102,11 @@ export function ItemPhotos({
       )}
       {!isAddFirst && add}
       {children}
+      {failure && photos.length > 0 && (
+        <Text accessibilityRole="alert" style={styles.failure}>
+          Not saved yet. They are sent again with the room.
+        </Text>
+      )}
       <PhotoSheet
         isVisible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}
@@ -108,6 +121,7 @@ export function ItemPhotos({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.small },
+  failure: { width: '100%', color: ERROR_COLOR },
   photo: { borderRadius: RADIUS.small },
   place: {
     alignItems: 'center',

@@ -8,12 +8,13 @@ import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
 import type { InspectionRoom } from '../records';
+import { photosOf } from './changes';
 import { finishRoom } from './finish';
 import { countPhotos } from './ItemPhotos';
 import { OpenRoomItem } from './OpenRoomItem';
 import type { OpenRoomProps } from './record';
 import { RoomFooter } from './RoomFooter';
-import { CANNOT_CHANGE_LATER, isLastRoom, isOpenRoom, roomAfter, roomBefore } from './rooms';
+import { CANNOT_CHANGE_LATER, isLastRoom, isOpenRoom, roomAfter, roomBefore, SAVED } from './rooms';
 import { useRoomChanges } from './useRoomChanges';
 
 /** All items of a room at once. Another room begins anew. */
@@ -29,14 +30,14 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
     await save((saved, sent) => finishRoom(saved, revisionMode ? sent : {}));
     // The button says something else now; the second tap of a double tap must not hit that.
     swallowPresses();
-    if (next) leaving.ask(next);
-  });
+    if (next) leaving.goOn(next);
+  }, SAVED);
 
   if (!room) return <FormPage />;
 
   const items = room.roomItems.map((item) => ({
     item,
-    photos: changes[item.id]?.photos ?? [],
+    ...photosOf(changes, item.id),
     // An item whose photos didn't arrive can still be changed.
     isSentBack: item.revisionRequested || item.id in changes,
   }));

@@ -38,7 +38,7 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
       // They are in the item now, stored or not.
       setPhotos([]);
       swallowPresses();
-      leaving.ask(() => onDone(unsent));
+      leaving.goOn(() => onDone(unsent));
     }
   });
 

@@ -10,8 +10,8 @@ export type ItemChange = {
   item: RoomItem;
   /** New ones. They are sent when their room is saved. */
   photos: Picture[];
-  /** They were sent before, and nobody knows whether they have arrived. */
-  isTried?: boolean;
+  /** They were sent before: nobody took them, or nobody knows whether they have arrived. */
+  failure?: 'unsent' | 'lost';
   /** What belongs to the issue, for as long as there is none: it may have been switched off by mistake. */
   aside?: Pick<RoomItem, 'notes' | 'images'> & Pick<ItemChange, 'photos'>;
 };
@@ -23,13 +23,19 @@ export const isUnsaved = ({ before, item, photos }: ItemChange) =>
   photos.length > 0 || !isSame(before, item);
 export const hasUnsaved = (changes: RoomChanges) => Object.values(changes).some(isUnsaved);
 
+/** What is still to be sent of an item. */
+export const photosOf = (changes: RoomChanges, itemId: number) => {
+  const { photos = [], failure }: Partial<ItemChange> = changes[itemId] ?? {};
+  return { photos, failure };
+};
+
 const unsavedOf = (changes: RoomChanges, id: number): ItemChange | undefined =>
   changes[id] && isUnsaved(changes[id]) ? changes[id] : undefined;
 
 /** Photos that are sent again take the place of whatever has arrived of them. */
-const layChange = (held: RoomItem, { before, item, isTried }: ItemChange): RoomItem => ({
+const layChange = (held: RoomItem, { before, item, failure }: ItemChange): RoomItem => ({
   ...layOver(held, before, item),
-  ...(isTried && { images: item.images }),
+  ...(failure === 'lost' && { images: item.images }),
 });
 
 /** The room with the changes laid over what it holds. */
@@ -80,7 +86,7 @@ export function afterSave(changes: RoomChanges, sent: RoomChanges, items: RoomIt
     const carried = sent[change.item.id]?.item;
     if (!carried) return change;
     const before = items.find(({ id }) => id === carried.id) ?? carried;
-    return { ...change, before, item: layOver(before, carried, change.item), isTried: false };
+    return { ...change, before, item: layOver(before, carried, change.item), failure: undefined };
   });
   return Object.fromEntries(left.filter(isUnsaved).map((change) => [change.item.id, change]));
 }
@@ -111,6 +117,10 @@ export function afterPhotos(
   return isUnsaved(left) ? { ...others, [itemId]: left } : others;
 }
 
-/** Nobody knows whether the photos of an item have arrived. */
-export const afterLostPhotos = (changes: RoomChanges, itemId: number): RoomChanges =>
-  itemId in changes ? { ...changes, [itemId]: { ...changes[itemId], isTried: true } } : changes;
+/** The photos of an item stay unsaved. */
+export const afterFailure = (
+  changes: RoomChanges,
+  itemId: number,
+  failure: ItemChange['failure'],
+): RoomChanges =>
+  itemId in changes ? { ...changes, [itemId]: { ...changes[itemId], failure } } : changes;

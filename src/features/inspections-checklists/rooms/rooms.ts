@@ -44,6 +44,9 @@ export const roomBefore = (rooms: InspectionRoom[], roomId: number) =>
 export const beginsWithCamera = ({ requirePhoto, images }: RoomItem) =>
   Boolean(requirePhoto) && (images?.length ?? 0) < MAX_PHOTOS;
 
+/** For whoever has left while it was being sent. */
+export const SAVED = { done: 'The room is saved.' };
+
 /** Asked before an item that was sent back is saved. */
 export const CANNOT_CHANGE_LATER =
   "Please make sure the provided information is correct. You won't be able to change it after saving.";

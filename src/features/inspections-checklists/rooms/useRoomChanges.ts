@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { isInDoubt } from '@/core/requests/failures';
 import type { InspectionRoom } from '../records';
 import {
-  afterLostPhotos,
+  afterFailure,
   afterPhotos,
   afterSave,
   changeItem,
@@ -46,7 +46,8 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
       const images = await record.sendPhotos(roomId, item.id, photos);
       update((now) => afterPhotos(now, item.id, photos, images));
     } catch (failure) {
-      if (isInDoubt(failure)) update((now) => afterLostPhotos(now, item.id));
+      const kind = isInDoubt(failure) ? 'lost' : 'unsent';
+      update((now) => afterFailure(now, item.id, kind));
       throw photosNotSaved(failure);
     }
   };

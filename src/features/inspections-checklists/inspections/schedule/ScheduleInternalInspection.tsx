@@ -8,15 +8,16 @@ import { Text } from '@/components/Text';
 import { BORDER_COLOR, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { RequestFailure } from '@/core/requests/failures';
+import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
 import { useYardiPhases } from '@/features/maintenance-requests/data/useYardiPhases';
 import type { InspectionTemplate } from '../../records';
-import { createInspectionFromTemplate } from '../api';
 import { ChoiceField } from '../ChoiceField';
 import type { CreationOption } from '../CreateInspectionModal';
 import { SelectModal } from '../SelectModal';
 import { firstOf } from '../texts';
+import { createInspection } from './createInspection';
 import {
   EMPTY_FORM,
   isCreateEnabled,
@@ -43,6 +44,7 @@ export function ScheduleInternalInspection({
     params: { option, template },
   },
 }: ScreenProps<'ScheduleInternalInspection'>) {
+  const dispatch = useAppDispatch();
   const { phases, isLoading, error, reload } = useYardiPhases(template.buildingId || null);
   const [formState, setFormState] = useState(EMPTY_FORM);
   const [choice, setChoice] = useState<Choice | null>(null);
@@ -59,14 +61,9 @@ export function ScheduleInternalInspection({
   };
 
   const { submit, isSubmitting } = useSubmit(async () => {
-    try {
-      await createInspectionFromTemplate(toRequest(option, template, formState));
-    } catch (failure) {
-      // After a lost answer the failure says where to look.
-      throw failure instanceof RequestFailure
-        ? new Error('Somethign went wrong during creation')
-        : failure;
-    }
+    await dispatch(createInspection(template, toRequest(option, template, formState))).catch(
+      whenRefused('Somethign went wrong during creation'),
+    );
     showMessage({ type: 'success', message: 'Creation went successfully' });
     if (navigation.isFocused()) navigation.popTo(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
   });

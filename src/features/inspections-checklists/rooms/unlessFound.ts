@@ -1,0 +1,10 @@
+import { unlessDone, whenLost } from '@/core/requests/failures';
+
+/**
+ * After a lost answer `look` gives what has become of the record, or null if nothing was done. What is
+ * sent here can be sent again without harm, so then nobody has to look themselves.
+ */
+export const unlessFound =
+  <Found>(look: () => Promise<Found | null>) =>
+  (failure: unknown) =>
+    unlessDone(look)(failure).catch(whenLost('No answer came. Please try again.'));

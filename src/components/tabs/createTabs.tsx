@@ -10,7 +10,6 @@ import { COLOR_BLACK_200, COLOR_PRIMARY, COLOR_TRANSPARENT, FONT } from '../them
 
 const LOOK: MaterialTopTabNavigationOptions = {
   tabBarActiveTintColor: COLOR_PRIMARY,
-  tabBarInactiveTintColor: COLOR_BLACK_200,
   tabBarIndicatorStyle: { backgroundColor: COLOR_PRIMARY },
   tabBarLabelStyle: {
     fontFamily: FONT.regular,
@@ -31,6 +30,8 @@ const LOOK: MaterialTopTabNavigationOptions = {
 };
 
 type TabsProps = {
+  /** Of the labels that aren't chosen. */
+  tint?: string;
   /** Each page is drawn when it is first shown, and stays. */
   isLazy?: boolean;
   children: ReactNode;
@@ -45,10 +46,10 @@ type TabsProps = {
 export function createTabs<Screens extends ParamListBase>() {
   const { Navigator, Screen } = createMaterialTopTabNavigator<Screens>();
 
-  const Tabs = ({ isLazy = false, children }: TabsProps) => (
+  const Tabs = ({ isLazy = false, tint = COLOR_BLACK_200, children }: TabsProps) => (
     <Navigator
       initialLayout={useWindowDimensions()}
-      screenOptions={{ ...LOOK, lazy: isLazy }}
+      screenOptions={{ ...LOOK, tabBarInactiveTintColor: tint, lazy: isLazy }}
       screenLayout={(screen) => <Page>{screen.children}</Page>}
     >
       {children}

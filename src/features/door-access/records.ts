@@ -118,5 +118,9 @@ export type CoolAutomationUnit = {
 declare module '@/core/requests/records' {
   interface Records {
     'guest-keys': true;
+    keychains: true;
+    intercomCalls: true;
+    doorReleases: true;
+    thermostats: true;
   }
 }

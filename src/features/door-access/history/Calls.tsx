@@ -1,25 +1,33 @@
+import { createSelector } from 'reselect';
 import { StyleSheet } from 'react-native';
-import { LongList } from '@/components/lists/LongList';
+import { PagedList } from '@/components/lists/PagedList';
 import { SPACE } from '@/components/theme/tokens';
-import { selectZone } from '@/core/building/state';
-import { useAppSelector } from '@/core/store';
+import { useZone } from '@/core/building/state';
 import { formatInZone } from '@/core/time/zones';
 import { EmptyBox } from '../EmptyBox';
-import { selectButterflymxCalls } from '../state/keylessAccess';
+import { selectButterflymxCalls, setButterflymxCalls } from '../state/keylessAccess';
+import { useIntercomList } from '../useIntercomList';
+import { getButterflyMXCalls } from '../vendors/butterflymx/api';
 import { HistoryRow } from './HistoryRow';
 import { CALL_RESULTS } from './labels';
 
+/** The intercom gives them no ids. */
+const selectCalls = createSelector([selectButterflymxCalls], (calls) =>
+  calls.map((call, id) => ({ ...call, id })),
+);
+
 /** Visitors who called from a door. */
 export function Calls() {
-  const calls = useAppSelector(selectButterflymxCalls);
-  const zone = useAppSelector(selectZone);
+  const zone = useZone();
+  const list = useIntercomList(selectCalls, getButterflyMXCalls, setButterflymxCalls, [
+    'intercomCalls',
+  ]);
   return (
-    <LongList
-      data={calls}
-      keyExtractor={(_, index) => String(index)}
+    <PagedList
+      list={list}
       contentContainerStyle={styles.content}
-      ListEmptyComponent={<EmptyBox text="You don't have any calls yet" />}
-      renderItem={({ item: { doorName = '', action = '', date } }) => (
+      empty={<EmptyBox text="You don't have any calls yet" />}
+      renderItem={({ doorName = '', action = '', date }) => (
         <HistoryRow
           title={doorName}
           label={CALL_RESULTS[action]}

@@ -9,7 +9,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { PictureView } from '@/components/viewers/PictureView';
 import { SPACE } from '@/components/theme/tokens';
-import { selectZone } from '@/core/building/state';
+import { useZone } from '@/core/building/state';
 import type { ScreenProps } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { getDeviceNameById } from '../deviceName';
@@ -33,7 +33,7 @@ export function KeylessAccessHistoryDetails({
   const { historyItem } = route.params;
   const { release_method, door_release_type = '', thumb_url } = historyItem.attributes;
   const doors = useAppSelector(selectKeylessAccessButterflymxDoors);
-  const zone = useAppSelector(selectZone);
+  const zone = useZone();
   const [height, setHeight] = useState(0);
 
   return (

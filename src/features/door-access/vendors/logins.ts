@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/flashMessage';
-import { RequestFailure } from '@/core/requests/failures';
+import { RequestFailure, unlessDone } from '@/core/requests/failures';
 import { isTeam } from '@/core/session/roles';
 import { onSessionEnd, watchSession, type AsyncAction } from '@/core/store';
 import {
@@ -63,7 +63,10 @@ const tellFailedLogin = ({ loginFailure = 'Login failed' }: Vendor, run: Run, fa
 /** Deletes the login that the server keeps. */
 async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal', run: Run) {
   if (!keptAs || staysKept?.(after, run.situation())) return;
-  await run.wait(logoutKeylessRefreshToken(keptAs)).catch((cause) => {
+  const isForgotten = async () =>
+    getRefreshTokenByProvider(await getKeylessAuthSessions(), keptAs) === null;
+  const forgetting = logoutKeylessRefreshToken(keptAs).catch(unlessDone(isForgotten));
+  await run.wait<unknown>(forgetting).catch((cause) => {
     if (!(cause instanceof RequestFailure)) throw cause;
     throw new Refusal('Failed to delete token. Please try again.', { cause });
   });
@@ -172,12 +175,13 @@ export const signOutOf =
   };
 
 /** The vendor no longer takes the login: it isn't kept either, and can be made anew. */
-export const dropLogin = (key: VendorKey) => {
+export const dropLogin = (key: VendorKey, text: string) => {
   const vendor = VENDORS[key];
   return carryOut({
     key,
     kind: 'logout',
     async step(run) {
+      run.tell('warning', text);
       await run.wait(Promise.resolve(vendor.logout(run)));
       await forget(vendor, 'refusal', run);
     },

@@ -8,6 +8,7 @@ import { carryOut, situationOf, type Outcome } from './runs';
 import { LoginEnded, type Door, type Run } from './vendor';
 
 const FAILURE = 'The operation failed. Please contact the Administrator.';
+const LOST = 'There was no answer. The door may be open all the same.';
 
 type Errand<Result> = {
   key: VendorKey;
@@ -21,7 +22,7 @@ export const askVendor =
   async (dispatch) => {
     const outcome = await dispatch(carryOut({ ...errand, key, kind: 'use' }));
     if (outcome.end === 'failed' && outcome.failure instanceof LoginEnded) {
-      await dispatch(dropLogin(key));
+      await dispatch(dropLogin(key, outcome.failure.message));
     }
     return outcome;
   };
@@ -39,7 +40,7 @@ export const openDoor =
           const text = await open?.(run, id).finally(() => clearTimeout(patience));
           run.tell('success', text ?? '');
         },
-        onFailure: (run, failure) => run.tell('warning', textOfFailure(failure, openFailure)),
+        onFailure: (run, failure) => run.tell('warning', textOfFailure(failure, openFailure, LOST)),
       }),
     );
   };

@@ -1,19 +1,28 @@
 import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
+import { unlessDone } from '@/core/requests/failures';
+import { getUserData } from '@/core/session/api';
 import { setUserOpenpathId } from '@/core/session/state';
 import logo from '@/Resources/Img/openpath-logo.png';
 import type { AccessPoint } from '../records';
 import { disconnectOpenpath, setOpenpathEntries } from '../state/keylessAccess';
-import { Refusal, type Run, type Vendor } from './vendor';
+import { Refusal, whenTurnedDown, type Run, type Vendor } from './vendor';
 
 const openpathLoginUser = () =>
-  ApiService.post<{ openpathId: string | number }>('/keyless/openpath/init', {});
+  ApiService.post<{ openpathId?: string | number | null }>('/keyless/openpath/init', {});
 const openpathGetUserEntries = () =>
   withLists(ApiService.get<{ data: AccessPoint[] }>('/keyless/openpath/entry'), 'data');
 const openpathOpenEntry = (id: string | number) =>
   ApiService.post<string>(path`/keyless/openpath/entry/${id}/open`, {});
 const openpathUserLogout = () => ApiService.delete('/keyless/openpath/init');
+
+/** After a lost answer the person's record tells whether they are linked. */
+async function readLink(run: Run) {
+  const { data } = await getUserData(run.situation().user?.user.role ?? 'Client');
+  run.dispatch(setUserOpenpathId(data.openpathId ?? null));
+  return { data };
+}
 
 async function loadEntries(run: Run) {
   const { data } = await run.wait(openpathGetUserEntries());
@@ -32,12 +41,14 @@ export const openpath: Vendor = {
   button: 'OPEN',
 
   async login(run) {
-    const { data } = await run.wait(openpathLoginUser()).catch((cause) => {
-      const email = run.situation().user?.user?.email ?? '';
-      const text = `No user found for ${email}. Please contact your Property Manager to setup your account.`;
-      throw new Refusal(text, { cause });
-    });
-    run.dispatch(setUserOpenpathId(data.openpathId));
+    const email = run.situation().user?.user?.email ?? '';
+    const text = `No user found for ${email}. Please contact your Property Manager to setup your account.`;
+    const isLinked = async () => {
+      const answer = await readLink(run);
+      return Boolean(answer.data.openpathId) && answer;
+    };
+    const linking = openpathLoginUser().catch(unlessDone(isLinked)).catch(whenTurnedDown(text));
+    run.dispatch(setUserOpenpathId((await run.wait(linking)).data.openpathId ?? null));
     await loadEntries(run).catch((cause) => {
       throw new Refusal(ENTRIES_FAILURE, { cause });
     });
@@ -49,7 +60,8 @@ export const openpath: Vendor = {
     });
   },
   async logout(run) {
-    await run.wait(openpathUserLogout());
+    const isLeft = async () => !(await readLink(run)).data.openpathId;
+    await run.wait<unknown>(openpathUserLogout().catch(unlessDone(isLeft)));
     run.dispatch(setUserOpenpathId(null));
     run.dispatch(disconnectOpenpath());
   },

@@ -1,6 +1,7 @@
 import { onSessionEnd, watchSession } from '@/core/store';
 import { getKeylessAuthSessions, getRefreshTokenByProvider, type KeylessProviderKey } from '../api';
-import { isTurnedDown, LoginEnded, type Run } from './vendor';
+import { NO_ANSWER, textOfFailure } from './offers';
+import { isTurnedDown, LoginEnded, Refusal, type Run } from './vendor';
 
 export type Tokens = { accessToken: string; refreshToken: string };
 
@@ -69,7 +70,8 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
   /** Gives new tokens, for whoever is signed in. */
   async function renewFor(run: Run, refreshToken: string) {
     const tokens = await exchange(run, refreshToken).catch((cause) => {
-      if (!isTurnedDown(cause)) throw cause;
+      // What the tokens are for hasn't been asked yet.
+      if (!isTurnedDown(cause)) throw new Refusal(textOfFailure(cause, NO_ANSWER), { cause });
       throw new LoginEnded(`Your ${name} login has expired. Please log in again.`, { cause });
     });
     store(run, tokens);

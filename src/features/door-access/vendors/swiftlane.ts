@@ -1,6 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
+import { unlessDone } from '@/core/requests/failures';
 import logo from '@/Resources/Img/swiftlane-logo.png';
 import { getKeylessAuthSessions, getRefreshTokenByProvider } from '../api';
 import type { SwiftlaneAccessPoint } from '../records';
@@ -48,7 +49,8 @@ export const swiftlane: Vendor = {
         if (!isTurnedDown(failure)) throw failure;
       }
     }
-    run.dispatch(setSwiftlaneLoggedIn((await run.wait(getSwiftlaneLogin())).data));
+    const registering = getSwiftlaneLogin().catch(unlessDone(getSwiftlaneAccessPoints));
+    run.dispatch(setSwiftlaneLoggedIn((await run.wait(registering)).data));
   },
   loginFailure: 'Your account was not found.',
   restore: loadAccessPoints,

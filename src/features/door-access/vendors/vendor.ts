@@ -76,6 +76,13 @@ export function isTurnedDown(failure: unknown): boolean {
   return status !== undefined && status >= 400 && status < 500 && !LATER.includes(status);
 }
 
+/** Words for a refusal. Whoever only got no answer reads that instead. */
+export const whenTurnedDown =
+  (text: string) =>
+  (cause: unknown): never => {
+    throw isTurnedDown(cause) ? new Refusal(text, { cause }) : cause;
+  };
+
 export type Vendor = {
   /** As the login window lists it. */
   name: string;

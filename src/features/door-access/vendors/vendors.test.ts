@@ -1,11 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { getBuildingData } from '@/core/building/state';
+import { shownMessage } from '@/core/flashMessage';
 import { logout } from '@/core/session/actions';
 import { store } from '@/shell/store';
 import { startDoors } from '@/testing/doors';
 import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
-import { setButterflymxAccessToken } from '../state/keylessAccess';
+import { setAkuvoxAccessToken, setButterflymxAccessToken } from '../state/keylessAccess';
 import { restoreLogins, restoreMissedLogins } from './logins';
 import { openDoor } from './openings';
 import { codeIn } from './signInPage';
@@ -45,6 +46,7 @@ test.each([
   ['stays when it works', {}, ['akuvox']],
   ['stays when the vendor breaks down', { status: 500 }, ['akuvox']],
   ['stays when no answer comes', { lose: true }, ['akuvox']],
+  ['stays when the vendor is asked too often', { status: 429 }, ['akuvox']],
   ['goes when the vendor refuses it', { status: 401 }, []],
 ])('a kept login %s', async (_, trouble, left) => {
   await keepLogin('akuvox');
@@ -74,6 +76,34 @@ test('a door opens also when its token has expired meanwhile', async () => {
   sandbox.next({ path: '/sandbox/akuvox/opendoor', status: 401 });
   await store.dispatch(openDoor('akuvox', keyless().akuvoxLocks[0].uuid));
   expect(sandbox.world.doors.openings).toHaveLength(1);
+});
+
+test('a press and a restore that need the same token at the same moment share a new one', async () => {
+  await keepLogin('akuvox');
+  await store.dispatch(restoreLogins(['akuvox']));
+  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+  store.dispatch(setAkuvoxAccessToken('expired', keyless().akuvox.refreshToken!));
+  sandbox.next({ path: '/sandbox/akuvox/oauth/token', delay: 50 });
+  await store.dispatch(restoreLogins(['akuvox']));
+  await store.dispatch(openDoor('akuvox', keyless().akuvoxLocks[0].uuid));
+  expect(sandbox.world.doors.openings).toHaveLength(1);
+  await waitFor(async () =>
+    expect(await getKeylessAuthSessions()).toMatchObject([
+      { refreshToken: keyless().akuvox.refreshToken },
+    ]),
+  );
+});
+
+test('a login that the vendor has ended makes place for a new one', async () => {
+  await keepLogin('akuvox');
+  await store.dispatch(restoreLogins(['akuvox']));
+  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+  store.dispatch(setAkuvoxAccessToken('expired', 'expired'));
+  sandbox.next({ path: '/sandbox/akuvox/oauth/token', status: 401, times: 2 });
+  await store.dispatch(openDoor('akuvox', keyless().akuvoxLocks[0].uuid));
+  expect(shownMessage()?.message).toBe('Your Akuvox login has expired. Please log in again.');
+  expect(keyless().akuvoxLocks).toEqual([]);
+  expect(await keptLogins()).toEqual([]);
 });
 
 test('a vendor that takes its time keeps no other door closed', async () => {

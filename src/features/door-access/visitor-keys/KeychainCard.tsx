@@ -4,15 +4,16 @@ import { ChevronRight } from '@/components/icons/pictures/ChevronRight';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useZone } from '@/core/building/state';
 import type { IntercomKeychain } from '../records';
 import { convertDateToDate, convertDateToHours } from './dates';
 import { useDoorNames } from './useDoorNames';
 
 /** When it opens doors, line by line. */
-function timesOf({ attributes }: IntercomKeychain): string[] {
+function timesOf({ attributes }: IntercomKeychain, zone: string): string[] {
   const { kind, starts_at, ends_at, weekdays } = attributes;
-  const hours = `${convertDateToHours(starts_at)} - ${convertDateToHours(ends_at)}`;
-  const end = convertDateToDate(ends_at);
+  const hours = `${convertDateToHours(starts_at, zone)} - ${convertDateToHours(ends_at, zone)}`;
+  const end = convertDateToDate(ends_at, zone);
   if (kind === 'custom') return [hours, end];
   if (kind === 'recurring') return [weekdays?.join(', ') ?? '', hours, `Expires - ${end}`];
   return kind === 'one_time' ? [`Expires - ${end}`] : [];
@@ -22,6 +23,7 @@ type Props = { keychain: IntercomKeychain; onDetails?: () => void };
 
 export function KeychainCard({ keychain, onDetails }: Props) {
   const doors = useDoorNames(keychain);
+  const zone = useZone();
   const { name } = keychain.attributes;
   return (
     <Card style={styles.card}>
@@ -31,7 +33,7 @@ export function KeychainCard({ keychain, onDetails }: Props) {
       {doors.map((door) => (
         <Text key={door.id}>{door.name}</Text>
       ))}
-      {timesOf(keychain).map((line, index) => (
+      {timesOf(keychain, zone).map((line, index) => (
         <Text key={index} style={styles.time}>
           {line}
         </Text>

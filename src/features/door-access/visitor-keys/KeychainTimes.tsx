@@ -1,29 +1,34 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { FormPart } from '@/components/forms/FormPart';
 import { Text } from '@/components/Text';
 import {
-  COLOR_ACTIVE_TINT,
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_GREY_200,
+  COLOR_PRIMARY,
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { Form } from '@/core/forms/useForm';
-import { boundsOf, WEEKDAYS, type KeychainValues, type Moment } from './keychainForm';
+import { boundsOf, clockIn, WEEKDAYS, type KeychainValues, type Moment } from './keychainForm';
 import { MomentField } from './MomentField';
 import { toggled } from './toggled';
 
 const modeOf = (moment: Moment) => (moment.endsWith('Date') ? 'date' : 'time');
 
 /** When the new key opens doors; what is asked depends on its preset. */
-export function KeychainTimes({ form }: { form: Form<KeychainValues> }) {
+export function KeychainTimes({ form, zone }: { form: Form<KeychainValues>; zone: string }) {
   const { values } = form;
   const [asked, setAsked] = useState<Moment>('startDate');
   const [isAsking, setIsAsking] = useState(false);
+  const [now, setNow] = useState<Date>();
+
+  // Android's clock knows no bounds, and a time beyond them would come back as another one. The form
+  // says what is wrong with it.
+  const hasBounds = Platform.OS !== 'android' || modeOf(asked) === 'date';
 
   const field = (moment: Moment, label: string) => (
     <MomentField
@@ -32,6 +37,7 @@ export function KeychainTimes({ form }: { form: Form<KeychainValues> }) {
       value={values[moment]}
       onPress={() => {
         setAsked(moment);
+        setNow(clockIn(zone));
         setIsAsking(true);
       }}
     />
@@ -89,7 +95,8 @@ export function KeychainTimes({ form }: { form: Form<KeychainValues> }) {
       <DateSelectionModal
         isVisible={isAsking}
         mode={modeOf(asked)}
-        {...boundsOf(asked, values)}
+        {...(hasBounds && boundsOf(asked, values, zone))}
+        initialDate={now}
         onCancel={() => setIsAsking(false)}
         onConfirm={(date) => {
           setIsAsking(false);
@@ -141,6 +148,6 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.medium,
     backgroundColor: COLOR_GREY_200,
   },
-  chosenDay: { backgroundColor: COLOR_ACTIVE_TINT },
+  chosenDay: { backgroundColor: COLOR_PRIMARY },
   chosenText: { color: COLOR_BASE_WHITE },
 });

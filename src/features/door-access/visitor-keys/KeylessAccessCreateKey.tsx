@@ -17,7 +17,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { selectZone } from '@/core/building/state';
+import { useZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -25,13 +25,11 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import {
   addButterflymxVirtualKey,
-  selectKeylessAccessButterflymx,
   selectKeylessAccessButterflymxDoors,
 } from '../state/keylessAccess';
-import { createButterflyMXKeychain } from '../vendors/butterflymx/api';
-import { askIntercom } from './askIntercom';
-import { attributesOf, EMPTY_KEYCHAIN, isComplete, keychainSchema } from './keychainForm';
+import { EMPTY_KEYCHAIN, isComplete, keychainSchema } from './keychainForm';
 import { KeychainTimes, Title } from './KeychainTimes';
+import { makeKeychain } from './makeKeychain';
 import { toggled } from './toggled';
 
 const PRESETS = [
@@ -39,31 +37,21 @@ const PRESETS = [
   { preset: 'recurring', label: 'Recurring Access', Icon: CalendarCheckIcon },
   { preset: 'one_time', label: 'One-Time Key', Icon: ArrowCounterClockwiseIcon },
 ] as const;
-const FAILURE = 'The key creation operation failed. Please contact the Administrator.';
 
 /** Makes a new key for visitors. */
 export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAccessCreateKey'>) {
   const dispatch = useAppDispatch();
-  const { accessToken } = useAppSelector(selectKeylessAccessButterflymx);
   const doors = useAppSelector(selectKeylessAccessButterflymxDoors);
-  const zone = useAppSelector(selectZone);
+  const zone = useZone();
   const reward = useReward('keyless:add-guest');
 
   const form = useForm({
     initialValues: EMPTY_KEYCHAIN,
-    schema: keychainSchema,
+    schema: keychainSchema(zone),
     canSend: ({ values }) => isComplete(values),
     onSubmit: async (values) => {
-      if (!accessToken) return;
       const chosen = doors.filter(({ id }) => values.doorIds.includes(id));
-      const attributes = attributesOf(values, zone);
-      const creation = askIntercom((token) =>
-        createButterflyMXKeychain(token, values.preset, attributes, chosen),
-      );
-      const answer = await dispatch(creation).catch((cause) => {
-        throw new Error(FAILURE, { cause });
-      });
-      dispatch(addButterflymxVirtualKey(answer.data.data));
+      dispatch(addButterflymxVirtualKey(await dispatch(makeKeychain(values, chosen, zone))));
       showMessage({
         type: 'success',
         message: 'Congratulations! New keychains was successfully created',
@@ -124,7 +112,7 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
           onPress={() => setFieldValue('doorIds', toggled(values.doorIds, id))}
         />
       ))}
-      <KeychainTimes form={form} />
+      <KeychainTimes form={form} zone={zone} />
     </FormPage>
   );
 }

@@ -8,6 +8,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
+import { useZone } from '@/core/building/state';
 import type { ScreenProps } from '@/core/navigation';
 import { IconLine } from '../IconLine';
 import type { IntercomKeychain } from '../records';
@@ -23,15 +24,19 @@ declare module '@/core/navigation/params' {
 
 function Times({ attributes }: IntercomKeychain) {
   const { kind, starts_at, ends_at, weekdays } = attributes;
+  const zone = useZone();
   const expiry = (
-    <IconLine Icon={CalendarBlankIcon} text={`Expires - ${convertDateToDate(ends_at)}`} />
+    <IconLine Icon={CalendarBlankIcon} text={`Expires - ${convertDateToDate(ends_at, zone)}`} />
   );
   if (kind === 'one_time') return expiry;
   if (kind === 'custom') {
     return (
       <>
-        <IconLine Icon={ClockIcon} text={`Start Time - ${convertDateToDateAndTime(starts_at)}`} />
-        <IconLine Icon={ClockIcon} text={`End Time - ${convertDateToDateAndTime(ends_at)}`} />
+        <IconLine
+          Icon={ClockIcon}
+          text={`Start Time - ${convertDateToDateAndTime(starts_at, zone)}`}
+        />
+        <IconLine Icon={ClockIcon} text={`End Time - ${convertDateToDateAndTime(ends_at, zone)}`} />
       </>
     );
   }
@@ -41,7 +46,7 @@ function Times({ attributes }: IntercomKeychain) {
       <IconLine Icon={CalendarBlankIcon} text={weekdays?.join(', ') ?? ''} />
       <IconLine
         Icon={ClockIcon}
-        text={`${convertDateToHours(starts_at)} - ${convertDateToHours(ends_at)}`}
+        text={`${convertDateToHours(starts_at, zone)} - ${convertDateToHours(ends_at, zone)}`}
       />
       {expiry}
     </>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { createTabs } from '@/components/tabs/createTabs';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_600, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { KeylessButterflyActiveKeys, KeylessButterflyExpiredKeys } from './KeychainLists';
 
@@ -21,7 +21,7 @@ const { Tabs, Tab } = createTabs<{ Active: undefined; Expired: undefined }>();
 export const KeylessVisitorAccess = ({ navigation }: ScreenProps<'KeylessVisitorAccess'>) => (
   <View style={styles.page}>
     <View style={styles.page}>
-      <Tabs>
+      <Tabs tint={COLOR_BLACK_600}>
         <Tab name="Active" component={KeylessButterflyActiveKeys} />
         <Tab name="Expired" component={KeylessButterflyExpiredKeys} />
       </Tabs>

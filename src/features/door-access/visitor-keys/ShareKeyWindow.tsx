@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
@@ -8,14 +9,18 @@ import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { whenLost } from '@/core/requests/failures';
+import { useAppDispatch } from '@/core/store';
 import { isEmail } from '@/core/utils/validators';
 import type { IntercomKeychain } from '../records';
-import { selectKeylessAccessButterflymx } from '../state/keylessAccess';
 import { createButterflyMXVirtualKey } from '../vendors/butterflymx/api';
-import { askIntercom } from './askIntercom';
+import { askIntercom } from '../vendors/butterflymx/askIntercom';
 
 type Props = { isVisible: boolean; keychain: IntercomKeychain; onClose: () => void };
+
+const REFUSED = 'Something went wrong. Please check provided data.';
+const LOST =
+  "We don't know whether the key was sent. Please ask your visitor before you send it again.";
 
 type Values = { recipient: string; name: string };
 const EMPTY: Values = { recipient: '', name: '' };
@@ -31,22 +36,20 @@ const schema: Schema<Values> = {
 /** Sends somebody a key of the keychain. */
 export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
   const dispatch = useAppDispatch();
-  const { accessToken } = useAppSelector(selectKeylessAccessButterflymx);
+  const closings = useRef(0);
   const form = useForm({
     initialValues: EMPTY,
     schema,
     checksOnBlur: false,
     canSend: ({ values }) => Boolean(values.recipient && values.name),
     onSubmit: async ({ recipient, name }) => {
-      if (!accessToken) return;
-      const sending = askIntercom((token) =>
-        createButterflyMXVirtualKey(token, keychain.id, recipient, name),
-      );
-      await dispatch(sending).catch((cause) => {
-        throw new Error('Something went wrong. Please check provided data.', { cause });
-      });
+      const opening = closings.current;
+      const send = (token: string) =>
+        createButterflyMXVirtualKey(token, keychain.id, recipient, name);
+      await dispatch(askIntercom(send, REFUSED)).catch(whenLost(LOST));
       showMessage({ type: 'success', message: 'The key was successfully sent' });
-      onClose();
+      // Meanwhile it may have been closed, and opened again for somebody else.
+      if (opening === closings.current) onClose();
     },
   });
 
@@ -56,7 +59,10 @@ export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
       isBusy={form.isSubmitting}
       onBackdropPress={onClose}
       onSwipeComplete={onClose}
-      onClosed={() => form.startFrom(EMPTY)}
+      onClosed={() => {
+        closings.current += 1;
+        form.startFrom(EMPTY);
+      }}
       accessibilityLabel="Share key"
       contentContainerStyle={styles.form}
     >
@@ -82,7 +88,7 @@ export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
         maxLength={40}
       />
       <SendButton form={form}>Send Key</SendButton>
-      <Button transparent size="medium" loading={form.isSubmitting} onPress={onClose}>
+      <Button isWayOut transparent size="medium" onPress={onClose}>
         Cancel
       </Button>
     </Modal>

@@ -24,15 +24,13 @@ const values: KeychainValues = {
 beforeEach(() => setDate('2024-03-05T12:00:00Z'));
 afterEach(() => void jest.useRealTimers());
 
-/** By the clock of the building. The phone's differs from one machine to the next. */
-const moment = (date: Date) => new Date(date).toISOString().slice(0, 19);
-
 test('each preset tells the intercom what it needs, and nothing of the others', () => {
   const shared = { name: 'Anna', recipients: [] };
-  expect(attributesOf(values, 'UTC')).toEqual({
+  // What is picked is the building's time, wherever the phone is. Its clocks change on the tenth.
+  expect(attributesOf(values, 'America/Chicago')).toEqual({
     ...shared,
-    starts_at: `${moment(new Date(2024, 2, 9, 22))}Z`,
-    ends_at: `${moment(new Date(2024, 2, 10, 6))}Z`,
+    starts_at: '2024-03-09T22:00:00-06:00',
+    ends_at: '2024-03-10T06:00:00-05:00',
   });
   expect(attributesOf({ ...values, preset: 'recurring' }, 'America/Chicago')).toEqual({
     ...shared,
@@ -42,7 +40,6 @@ test('each preset tells the intercom what it needs, and nothing of the others', 
     time_to: '06:00',
     weekdays: ['wed', 'mon'],
   });
-  // The clocks of Chicago change on that day.
   expect(attributesOf({ ...values, preset: 'one_time' }, 'America/Chicago')).toEqual({
     ...shared,
     starts_at: '2024-03-05T06:00:00-06:00',
@@ -54,20 +51,36 @@ test.each<[string, Partial<KeychainValues>, boolean]>([
   ['overnight', {}, true],
   ['on an earlier day', { endDate: new Date(2024, 2, 1) }, false],
   ['within one day', { endDate: values.startDate }, false],
+  ['at the moment at which it begins', { endDate: values.startDate, endTime: evening }, false],
   ['on several weekdays', { preset: 'recurring' }, false],
   ['once', { preset: 'one_time' }, true],
 ])('a key that ends earlier by the clock than it begins: %s', (_, changes, isRight) => {
-  const [rule] = keychainSchema.endTime as ((...given: unknown[]) => unknown)[];
+  const [rule] = keychainSchema('UTC').endTime as ((...given: unknown[]) => unknown)[];
   const changed = { ...values, ...changes };
   expect(Boolean(rule(changed.endTime, changed))).toBe(!isRight);
 });
 
+test.each([
+  ['06:30', true],
+  ['05:59', false],
+])('at six in Chicago a key until %s can be made: %s', (time, isRight) => {
+  const [, rule] = keychainSchema('America/Chicago').endTime as ((
+    ...given: unknown[]
+  ) => unknown)[];
+  const day = new Date(2024, 2, 5);
+  const endTime = new Date(`2024-03-05T${time}`);
+  const changed = { ...values, startDate: day, endDate: day, endTime };
+  expect(Boolean(rule(endTime, changed))).toBe(!isRight);
+});
+
 test('times limit each other only within one day', () => {
   const sameDay = { ...values, endDate: values.startDate };
-  expect(boundsOf('endTime', values)).toEqual({});
-  expect(boundsOf('startTime', sameDay)).toEqual({ maximumDate: morning });
-  expect(boundsOf('endTime', sameDay)).toEqual({ minimumDate: evening });
-  expect(boundsOf('endTime', { ...values, preset: 'recurring' })).toEqual({ minimumDate: evening });
+  expect(boundsOf('endTime', values, 'UTC')).toEqual({});
+  expect(boundsOf('startTime', sameDay, 'UTC')).toEqual({ maximumDate: morning });
+  expect(boundsOf('endTime', sameDay, 'UTC')).toEqual({ minimumDate: evening });
+  expect(boundsOf('endTime', { ...values, preset: 'recurring' }, 'UTC')).toEqual({
+    minimumDate: evening,
+  });
 });
 
 test.each<[Partial<KeychainValues>, boolean]>([

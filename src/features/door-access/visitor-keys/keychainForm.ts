@@ -1,12 +1,12 @@
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
 import type { Schema } from '@/core/forms/schema';
-import { formatInZone, fromZone } from '@/core/time/zones';
+import { formatInZone, fromZone, toZone } from '@/core/time/zones';
 import type { KeychainPreset } from '../vendors/butterflymx/api';
 
 export const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
-/** Dates and times are picked one by one, each as a moment by the phone's clock. */
+/** Dates and times are picked one by one, and all mean the clock of the building. */
 export type KeychainValues = {
   preset: KeychainPreset;
   name: string;
@@ -47,11 +47,13 @@ const isWithinOneDay = ({ preset, startDate, endDate }: KeychainValues) =>
   preset === 'recurring' || Boolean(startDate && endDate && isSameDay(startDate, endDate));
 
 const clock = (time: Date) => format(time, 'HH:mm');
+/** Of any day. */
+const LAST_SECOND = new Date(2000, 0, 1, 23, 59, 59);
 
 /** The choices that fit what is chosen already. */
-export function boundsOf(moment: Moment, values: KeychainValues) {
+export function boundsOf(moment: Moment, values: KeychainValues, zone: string) {
   const { startDate, startTime, endDate, endTime } = values;
-  const today = new Date(new Date().setHours(0, 0, 0, 0));
+  const today = new Date(clockIn(zone).setHours(0, 0, 0, 0));
   if (moment === 'startDate') return { minimumDate: today, maximumDate: endDate };
   if (moment === 'endDate') {
     const start = values.preset === 'custom' ? startDate : undefined;
@@ -61,7 +63,10 @@ export function boundsOf(moment: Moment, values: KeychainValues) {
   return moment === 'startTime' ? { maximumDate: endTime } : { minimumDate: startTime };
 }
 
-/** A day and a time of the phone's clock. */
+/** What the building's clock shows now. */
+export const clockIn = (zone: string) => toZone(Date.now(), zone);
+
+/** A day and a time, put together. */
 function merge(date: Date | undefined, time: Date | undefined) {
   if (!date || !time) return undefined;
   const moment = new Date(date);
@@ -72,20 +77,29 @@ function merge(date: Date | undefined, time: Date | undefined) {
 /** What is changed later, like the preset, can turn start and end round. */
 function endsTooEarly({ preset, startDate, startTime, endDate, endTime }: KeychainValues) {
   if (preset === 'one_time' || !startTime || !endTime) return false;
-  if (preset === 'recurring') return clock(endTime) < clock(startTime);
-  return Number(merge(endDate, endTime)) < Number(merge(startDate, startTime));
+  if (preset === 'recurring') return clock(endTime) <= clock(startTime);
+  return Number(merge(endDate, endTime)) <= Number(merge(startDate, startTime));
 }
 
-export const keychainSchema: Schema<KeychainValues> = {
-  endTime: [(_, values) => endsTooEarly(values) && 'The key must end after it begins'],
-};
+/** Nobody stands before a closed door with a key that is over when it is made. */
+function isOver({ preset, endDate, endTime }: KeychainValues, zone: string) {
+  const end = merge(endDate, preset === 'one_time' ? LAST_SECOND : endTime);
+  return Boolean(end && end <= clockIn(zone));
+}
+
+export const keychainSchema = (zone: string): Schema<KeychainValues> => ({
+  endTime: [
+    (_, values) => endsTooEarly(values) && 'The key must end after it begins',
+    (_, values) => isOver(values, zone) && 'The key must end in the future',
+  ],
+});
 
 const MOMENT = "yyyy-MM-dd'T'HH:mm:ssXXX";
 
-/** A day and a time of the phone's clock, as the building's clock shows that moment. */
+/** A day and a time by the building's clock. */
 export function getMergedDate(date: Date | undefined, time: Date | undefined, zone: string) {
   const moment = merge(date, time);
-  return moment ? formatInZone(moment, MOMENT, zone) : '';
+  return moment ? formatInZone(fromZone(moment, zone), MOMENT, zone) : '';
 }
 
 /** What the intercom is told of the key. */
@@ -102,17 +116,16 @@ export function attributesOf(values: KeychainValues, zone: string) {
   if (preset === 'recurring') {
     return {
       ...shared,
-      start_date: format(new Date(), 'yyyy-MM-dd'),
+      start_date: format(clockIn(zone), 'yyyy-MM-dd'),
       end_date: endDate && format(endDate, 'yyyy-MM-dd'),
       time_from: startTime && clock(startTime),
       time_to: endTime && clock(endTime),
       weekdays: weekdays.map((day) => day.toLowerCase()),
     };
   }
-  const lastSecond = new Date(endDate ?? NaN).setHours(23, 59, 59, 0);
   return {
     ...shared,
     starts_at: formatInZone(Date.now(), MOMENT, zone),
-    ends_at: formatInZone(fromZone(lastSecond, zone), MOMENT, zone),
+    ends_at: getMergedDate(endDate, LAST_SECOND, zone),
   };
 }

@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { listOf } from '@/core/api/lists';
-import { textOf } from '@/core/requests/failures';
+import { isInDoubt, textOf } from '@/core/requests/failures';
 import { doorPhone } from '@/platform/doorModules/doorModule';
 import { getLatchModule } from '@/platform/doorModules/latch';
 import logo from '@/Resources/Img/latch-logo.jpg';
@@ -18,9 +18,10 @@ const tokensIn = ({ data }: { data: Answer }): Tokens => ({
   refreshToken: data.refresh_token,
 });
 
-/** Has the server send the resident a code by e-mail. */
+/** Has the server send the resident a code by e-mail. After a lost answer it may be there. */
 const getLatchAuthCode = () =>
   ApiService.post('/latch/user-auth').catch((cause) => {
+    if (isInDoubt(cause)) return;
     const isUnknown = textOf(cause) === 'UNAUTHORIZED';
     throw new Refusal(isUnknown ? 'Latch is unauthorized' : 'Something went wrong.', { cause });
   });

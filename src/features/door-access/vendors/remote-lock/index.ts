@@ -1,5 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { config } from '@/core/config';
+import { isInDoubt } from '@/core/requests/failures';
 import { getRemoteLockModule } from '@/platform/doorModules/remoteLock';
 import logo from '@/Resources/Img/remotelock-logo.png';
 import {
@@ -12,9 +13,10 @@ import { AUTHORIZATION_CODE, Refusal, WAIT, type Run, type Vendor } from '../ven
 const MAILED =
   'We’ve sent a authorization code. Please check your e-mail inbox and enter the authorization code below.';
 
-/** Has the server send the resident a code by e-mail. */
+/** Has the server send the resident a code by e-mail. After a lost answer it may be there. */
 const getRemoteLockAuthCode = () =>
   ApiService.post('/remote-lock/request-otp').catch((cause) => {
+    if (isInDoubt(cause)) return;
     throw new Refusal('Something went wrong.', { cause });
   });
 /** Who is linked to the vendor already needs no code. */

@@ -1,6 +1,8 @@
-import { createFormData } from '@/core/utils/formData';
-import { whenLost } from '@/core/requests/failures';
 import type { FormPhoto } from '@/components/forms/PhotoRow';
+import { unlessDone, whenLost } from '@/core/requests/failures';
+import { selectProfileData } from '@/core/session/state';
+import type { AsyncAction, RootState } from '@/core/store';
+import { createFormData } from '@/core/utils/formData';
 
 /** A form with "image1", "image2" and so on: new pictures as files, stored ones by their names. */
 export const formWithImages = (fields: object, images: FormPhoto[]) =>
@@ -9,6 +11,52 @@ export const formWithImages = (fields: object, images: FormPhoto[]) =>
     ...Object.fromEntries(images.map((image, index) => [`image${index + 1}`, image])),
   });
 
-/** Sent again after a lost answer, it could stand there twice. */
-export const tellIfLost = (what: 'post' | 'comment') =>
-  whenLost(`We don't know whether your ${what} has arrived. Please look before you send it again.`);
+type Text = { title?: string; message: string };
+type Written = Text & {
+  id: number;
+  createdAt: number;
+  author?: { email?: string; userEmail?: string } | null;
+};
+
+type Sending = {
+  what: 'post' | 'comment';
+  text: Text;
+  send: AsyncAction;
+  /** What stands in the same place. */
+  select: (state: RootState) => Written[] | undefined;
+  /** Brings that anew. Absent where it waits for review, and nobody can look. */
+  load?: AsyncAction<unknown>;
+};
+
+/** The phone's clock may differ from the server's. */
+const RECENT = 10 * 60_000;
+
+/**
+ * Sends a post or a comment. Sent again after a lost answer it would stand there twice, so the app looks
+ * for it first.
+ */
+export const sendOnce =
+  ({ what, text, send, select, load }: Sending): AsyncAction =>
+  async (dispatch, getState) => {
+    const start = Date.now();
+    const known = select(getState())?.map(({ id }) => id) ?? [];
+    const { email } = selectProfileData(getState());
+    const isIt = ({ id, createdAt, author, title, message }: Written) =>
+      !known.includes(id) &&
+      createdAt > start - RECENT &&
+      (author?.email ?? author?.userEmail) === email &&
+      title === text.title &&
+      message === text.message;
+
+    const isThere = async () => {
+      if (!load) return false;
+      await dispatch(load);
+      return select(getState())?.some(isIt) ?? false;
+    };
+    const advice = load
+      ? 'Please look before you send it again.'
+      : 'It would wait for review now: please ask the management before you send it again.';
+    await dispatch(send)
+      .catch(unlessDone(isThere))
+      .catch(whenLost(`We don't know whether your ${what} has arrived. ${advice}`));
+  };

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import type { Key } from '@/core/requests/records';
 import type { PagedItems } from '@/core/requests/usePagedList';
-import { useRequest } from '@/core/requests/useRequest';
+import type { AsyncAction } from '@/core/store';
 import { inOnePiece, isWhole, type Stretch } from './state/pages';
+import { useStored } from './useStored';
 
 type Post = { id: number; createdAt: number };
+type Load<Kind> = (skip: number, isWanted: () => boolean) => AsyncAction<Kind[]>;
 
 type Options<Kind extends Post> = {
-  /** That of the posts, as for `useRequest`. */
   key: Key | null;
   held: { posts: Kind[]; stretch?: Stretch };
   /** How many posts `load` brings at most. */
   size: number;
-  /** Asks for a page and puts it into the store. */
-  load: (skip: number) => Promise<Kind[]>;
+  load: Load<Kind>;
 };
 
 /**
@@ -22,12 +22,15 @@ type Options<Kind extends Post> = {
  */
 export function usePosts<Kind extends Post>({ key, held, size, load }: Options<Kind>) {
   const posts = inOnePiece(held);
-  const first = useRequest(() => load(0), key);
+  const first = useStored((isWanted) => load(0, isWanted), key);
 
   /** The post after which the list goes on. */
   const [lastId, setLastId] = useState<number>();
   const isHere = posts.some(({ id }) => id === lastId);
-  const next = useRequest(() => loadNext(posts, size, load), isHere ? lastId : null);
+  const next = useStored(
+    (isWanted) => loadNext(posts, size, (skip) => load(skip, isWanted)),
+    isHere && lastId !== undefined ? lastId : null,
+  );
 
   const list: PagedItems<Kind> = {
     items: posts,
@@ -46,14 +49,16 @@ export function usePosts<Kind extends Post>({ key, held, size, load }: Options<K
 }
 
 /** The page that follows the last post, also when newer ones have come or gone meanwhile. */
-async function loadNext(posts: Post[], size: number, load: (skip: number) => Promise<Post[]>) {
-  const last = posts[posts.length - 1].createdAt;
-  let skip = posts.length - 1;
-  for (;;) {
-    const page = await load(skip);
-    const isTooFar = skip > 0 && !(page.length > 0 && page[0].createdAt >= last);
-    const isTooNear = page.length === size && page[size - 1].createdAt >= last;
-    if (!isTooFar && !isTooNear) return;
-    skip = isTooFar ? Math.max(0, skip - size + 1) : skip + size - 1;
-  }
-}
+const loadNext =
+  (posts: Post[], size: number, load: (skip: number) => AsyncAction<Post[]>): AsyncAction =>
+  async (dispatch) => {
+    const last = posts[posts.length - 1].createdAt;
+    let skip = posts.length - 1;
+    for (;;) {
+      const page = await dispatch(load(skip));
+      const isTooFar = skip > 0 && !(page.length > 0 && page[0].createdAt >= last);
+      const isTooNear = page.length === size && page[size - 1].createdAt >= last;
+      if (!isTooFar && !isTooNear) return;
+      skip = isTooFar ? Math.max(0, skip - size + 1) : skip + size - 1;
+    }
+  };

@@ -1,11 +1,9 @@
 import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
 import type { FeedPost, PostComment } from '../records';
-import { changing } from './changing';
-
-/** What is new or changed loads anew by this name. */
-export const FEED = 'feed';
+import { liking, removal } from './changing';
 
 export type PostsQuery = { skip?: number; limit?: number; marketing?: boolean };
 
@@ -16,25 +14,26 @@ export const getPosts = ({ skip, limit, marketing = false }: PostsQuery) =>
     ),
   );
 
-export const addPost = (body: FormData) => changing(FEED, ApiService.post<FeedPost>('/post', body));
+export const addPost = (body: FormData) =>
+  changes('feed', ApiService.post<FeedPost>('/post', body));
 
 export const editPost = (id: number, body: FormData) =>
-  changing(FEED, ApiService.put<FeedPost>(path`/post/${id}`, body));
+  changes('feed', ApiService.put<FeedPost>(path`/post/${id}`, body));
 
-export const deletePost = (id: number) => changing(FEED, ApiService.delete(path`/post/${id}`));
+export const deletePost = (id: number) => removal('feed', path`/post/${id}`);
 
-export const likePost = (id: number) => changing(FEED, ApiService.post(path`/post/${id}/like`));
+export const likePost = (id: number) => liking('feed', ApiService.post(path`/post/${id}/like`));
 
 export const dislikePost = (id: number) =>
-  changing(FEED, ApiService.delete(path`/post/${id}/like`));
+  liking('feed', ApiService.delete(path`/post/${id}/like`));
 
 type CommentBody = { message: string };
 
 export const addComment = (id: number, body: CommentBody) =>
-  changing(FEED, ApiService.post<PostComment>(path`/post/${id}/comment`, body));
+  changes('feed', ApiService.post<PostComment>(path`/post/${id}/comment`, body));
 
 export const editComment = (id: number, commentId: number, body: CommentBody) =>
-  changing(FEED, ApiService.put<PostComment>(path`/post/${id}/comment/${commentId}`, body));
+  changes('feed', ApiService.put<PostComment>(path`/post/${id}/comment/${commentId}`, body));
 
 export const deleteComment = (id: number, commentId: number) =>
-  changing(FEED, ApiService.delete(path`/post/${id}/comment/${commentId}`));
+  removal('feed', path`/post/${id}/comment/${commentId}`);

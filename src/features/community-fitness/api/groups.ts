@@ -1,12 +1,10 @@
 import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { orNull, path } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
+import { unlessDone } from '@/core/requests/failures';
 import type { GroupNotifications, GroupPost, GroupPostComment, GroupRecord } from '../records';
-import { changing } from './changing';
-
-/** The posts are outdated whenever the groups are. */
-export const GROUPS = 'groups';
-export const GROUP_POSTS = 'groups/posts';
+import { liking, removal } from './changing';
 
 /** An announcement belongs to no group. */
 type GroupId = number | null;
@@ -15,13 +13,13 @@ export const getGroups = (buildingId: number) =>
   withLists(ApiService.get<GroupRecord[]>(path`/group/building/${buildingId}`));
 
 export const joinGroup = (groupId: number) =>
-  changing(GROUPS, ApiService.post<GroupRecord>(path`/group/${groupId}/join`));
+  changes('groups', ApiService.post<GroupRecord>(path`/group/${groupId}/join`));
 
 export const leaveGroup = (groupId: number) =>
-  changing(GROUPS, ApiService.post<GroupRecord>(path`/group/${groupId}/leave`));
+  changes('groups', ApiService.post<GroupRecord>(path`/group/${groupId}/leave`));
 
 export const updateGroupNotifications = (groupId: number, settings: GroupNotifications) =>
-  changing(GROUPS, ApiService.post(path`/group/${groupId}/notifications`, settings));
+  changes('groups', ApiService.post(path`/group/${groupId}/notifications`, settings));
 
 export const getPosts = (groupId: number, skip: number, limit: number) =>
   withLists(ApiService.get<GroupPost[]>(path`/group/${groupId}/post`, { params: { skip, limit } }));
@@ -35,47 +33,57 @@ const postPath = (groupId: GroupId, postId: number) =>
 export const getPost = (groupId: GroupId, postId: number) =>
   ApiService.get<SinglePost | null>(postPath(groupId, postId));
 
-export const approvePost = (groupId: GroupId, postId: number) =>
-  changing(GROUP_POSTS, ApiService.post<SinglePost>(`${postPath(groupId, postId)}/approve`));
+export const approvePost = (groupId: GroupId, postId: number) => {
+  const isApproved = async () => {
+    const { data, status } = await getPost(groupId, postId);
+    return data?.approved ? { data, status } : null;
+  };
+  return changes(
+    'groups/posts',
+    ApiService.post<SinglePost>(`${postPath(groupId, postId)}/approve`).catch(
+      unlessDone(isApproved),
+    ),
+  );
+};
 
 export const addPost = (groupId: number, body: FormData) =>
-  changing(GROUP_POSTS, ApiService.post<GroupPost>(path`/group/${groupId}/post`, body));
+  changes('groups/posts', ApiService.post<GroupPost>(path`/group/${groupId}/post`, body));
 
 export const addPostForGroups = (body: FormData) =>
-  changing(GROUP_POSTS, withLists(ApiService.post<GroupPost[]>('/group/post', body)));
+  changes('groups/posts', withLists(ApiService.post<GroupPost[]>('/group/post', body)));
 
 export const editPost = (groupId: GroupId, postId: number, body: FormData) =>
-  changing(GROUP_POSTS, ApiService.put<GroupPost>(postPath(groupId, postId), body));
+  changes('groups/posts', ApiService.put<GroupPost>(postPath(groupId, postId), body));
 
 export const deletePost = (groupId: GroupId, postId: number) =>
-  changing(GROUP_POSTS, ApiService.delete(postPath(groupId, postId)));
+  removal('groups/posts', postPath(groupId, postId));
 
 export const likePost = (groupId: GroupId, postId: number) =>
-  changing(GROUP_POSTS, ApiService.post(`${postPath(groupId, postId)}/like`));
+  liking('groups/posts', ApiService.post(`${postPath(groupId, postId)}/like`));
 
 export const dislikePost = (groupId: GroupId, postId: number) =>
-  changing(GROUP_POSTS, ApiService.delete(`${postPath(groupId, postId)}/like`));
+  liking('groups/posts', ApiService.delete(`${postPath(groupId, postId)}/like`));
 
 const commentPath = (groupId: GroupId, postId: number, commentId: number) =>
   postPath(groupId, postId) + path`/comment/${commentId}`;
 
 export const addComment = (groupId: GroupId, postId: number, body: FormData) =>
-  changing(
-    GROUP_POSTS,
+  changes(
+    'groups/posts',
     ApiService.post<GroupPostComment>(`${postPath(groupId, postId)}/comment`, body),
   );
 
 export const editComment = (groupId: GroupId, postId: number, commentId: number, body: FormData) =>
-  changing(
-    GROUP_POSTS,
+  changes(
+    'groups/posts',
     ApiService.put<GroupPostComment>(commentPath(groupId, postId, commentId), body),
   );
 
 export const deleteComment = (groupId: GroupId, postId: number, commentId: number) =>
-  changing(GROUP_POSTS, ApiService.delete(commentPath(groupId, postId, commentId)));
+  removal('groups/posts', commentPath(groupId, postId, commentId));
 
 export const likeComment = (groupId: GroupId, postId: number, commentId: number) =>
-  changing(GROUP_POSTS, ApiService.post(`${commentPath(groupId, postId, commentId)}/like`));
+  liking('groups/posts', ApiService.post(`${commentPath(groupId, postId, commentId)}/like`));
 
 export const dislikeComment = (groupId: GroupId, postId: number, commentId: number) =>
-  changing(GROUP_POSTS, ApiService.delete(`${commentPath(groupId, postId, commentId)}/like`));
+  liking('groups/posts', ApiService.delete(`${commentPath(groupId, postId, commentId)}/like`));

@@ -39,6 +39,7 @@ export function EditComment({ message, children, onSave, onSaved }: EditProps) {
       await onSave(values.message);
       onSaved();
     },
+    done: 'Comment has been updated',
   });
 
   return (
@@ -71,6 +72,7 @@ export function NewComment({ onSend }: { onSend: (message: string) => Promise<un
       await onSend(message);
       form.startFrom({ message: '' });
     },
+    done: 'Comment has been added',
   });
   const isDisabled = form.isSubmitting || !form.values.message;
   return (

@@ -15,10 +15,11 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { nameOf } from '@/core/utils/text';
 import { Portrait } from '../Portrait';
 import type { FeedPost, Person } from '../records';
-import { formWithImages, tellIfLost } from '../sending';
+import { formWithImages, sendOnce } from '../sending';
+import { selectPosts } from '../state/feed';
 import { addNewPost, editPost } from '../state/feedActions';
 import { UNDER_REVIEW } from '../underReview';
-import { useWayToFeed } from './useFeed';
+import { getNewest, useWayToFeed } from './useFeed';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -79,7 +80,16 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
         images,
       );
       if (post) await dispatch(editPost(post.id, body));
-      else await dispatch(addNewPost(body, socialFeedApprove)).catch(tellIfLost('post'));
+      else {
+        const sending = sendOnce({
+          what: 'post',
+          text: { title: values.title, message: values.message },
+          send: addNewPost(body, socialFeedApprove),
+          select: selectPosts,
+          load: socialFeedApprove ? undefined : getNewest(values.isMarketing),
+        });
+        await dispatch(sending);
+      }
       if (!navigation.isFocused()) {
         const done = post ? 'updated' : socialFeedApprove ? 'submitted' : 'created';
         return showMessage({ type: 'success', message: `Post has been ${done}` });

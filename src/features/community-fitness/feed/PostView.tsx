@@ -10,9 +10,10 @@ import { EmptyNote } from '@/components/EmptyNote';
 import { FormPage } from '@/components/forms/FormPage';
 import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
-import { tellIfLost } from '../sending';
+import { sendOnce } from '../sending';
+import { selectPostById } from '../state/feed';
 import { addComment, deleteComment, deletePost, editComment } from '../state/feedActions';
 import { PostCard } from './PostCard';
 import { useFeedPost } from './useFeed';
@@ -27,17 +28,21 @@ declare module '@/core/navigation/params' {
 export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
   const { postId } = route.params;
   const dispatch = useAppDispatch();
-  const post = useFeedPost(postId);
+  const { post, load } = useFeedPost(postId);
   const [showsLikes, setShowsLikes] = useState(false);
   const isFocused = useIsFocused();
 
   /** Asks about the comment with the id or, without one, about the post. */
-  const removal = useQuestion<number | null>(async (commentId) => {
-    if (commentId !== null) return dispatch(deleteComment(postId, commentId));
-    await dispatch(deletePost(postId));
-    showMessage({ type: 'success', message: 'Post has been deleted' });
-    if (navigation.isFocused()) navigation.goBack();
-  }, null);
+  const removal = useQuestion<number | null>(
+    async (commentId) => {
+      if (commentId !== null) return dispatch(deleteComment(postId, commentId));
+      await dispatch(deletePost(postId));
+      showMessage({ type: 'success', message: 'Post has been deleted' });
+      leave(navigation);
+    },
+    null,
+    { done: (commentId) => (commentId === null ? undefined : 'Comment has been deleted') },
+  );
 
   // A deleted post's page is on its way out.
   if (!post) return isFocused ? <EmptyNote title="Post not found" /> : null;
@@ -47,7 +52,15 @@ export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
       <PostCard
         post={post}
         onAddComment={(message) =>
-          dispatch(addComment(postId, { message })).catch(tellIfLost('comment'))
+          dispatch(
+            sendOnce({
+              what: 'comment',
+              text: { message },
+              send: addComment(postId, { message }),
+              select: (state) => selectPostById(state)(postId)?.comments,
+              load: load(),
+            }),
+          )
         }
         onEditComment={(id, message) => dispatch(editComment(postId, id, { message }))}
         onDeleteComment={removal.ask}

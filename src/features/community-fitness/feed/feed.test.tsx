@@ -1,5 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { SCREEN_NAMES } from '@/core/navigation';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -101,12 +101,18 @@ test('a comment and its edit stay after a failure', async () => {
   await waitFor(() => expect(screen.queryByText('Lovely')).toBeNull());
 });
 
-test('a comment whose answer was lost is there to be looked at', async () => {
+test('what was sent is found when its answer gets lost; what waits for review can’t be', async () => {
   await openScreen('resident', SCREEN_NAMES.APP_SOCIAL_FEED);
   await press(/^Lights in the courtyard/);
   sandbox.next({ path: '/api/post/101/comment', lose: true });
   await type('Write comment...', 'Lovely');
   await press('Send comment');
-  await see(/^We don't know whether your comment has arrived/);
-  await see('Lovely');
+  await waitFor(() => expect(screen.getByLabelText('Write comment...').props.value).toBe(''));
+  expect(screen.getAllByText('Lovely')).toHaveLength(1);
+
+  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_SOCIAL_FEED, undefined));
+  await write();
+  sandbox.next({ path: '/api/post', method: 'POST', lose: true });
+  await press('Done');
+  await see(/please ask the management before you send it again/);
 });

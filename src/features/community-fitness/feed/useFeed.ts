@@ -2,12 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { useRequest } from '@/core/requests/useRequest';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import { FEED } from '../api/feed';
+import { useAppSelector } from '@/core/store';
 import { selectFeedByType, selectHeldFeed, selectPostById } from '../state/feed';
 import { getPostsData } from '../state/feedActions';
 import { usePosts } from '../usePosts';
+import { useStored } from '../useStored';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -19,28 +18,27 @@ declare module '@/core/navigation/params' {
 const PAGE = 4;
 
 /** The social posts or the marketplace's listings, newest first, page by page. */
-export function useFeed(isMarketing: boolean) {
-  const dispatch = useAppDispatch();
+export function useFeed(marketing: boolean) {
   return usePosts({
-    key: [FEED, isMarketing],
-    held: useAppSelector(selectHeldFeed)(isMarketing),
+    key: ['feed', marketing],
+    held: useAppSelector(selectHeldFeed)(marketing),
     size: PAGE,
-    load: (skip) => dispatch(getPostsData({ skip, limit: PAGE, marketing: isMarketing })),
+    load: (skip, isWanted) => getPostsData({ skip, limit: PAGE, marketing }, isWanted),
   });
 }
 
-/** Keeps an open post fresh: the server hands it out with its neighbours only. */
+/** The newest posts. */
+export const getNewest = (marketing: boolean) => getPostsData({ skip: 0, limit: PAGE, marketing });
+
+/** An open post, and how to load it: the server hands it out with its neighbours only. */
 export function useFeedPost(postId: number) {
-  const dispatch = useAppDispatch();
   const post = useAppSelector(selectPostById)(postId);
   const [marketing] = useState(post?.isMarketing ?? false);
   const newer = useAppSelector(selectFeedByType)(marketing).findIndex(({ id }) => id === postId);
-  const skip = Math.max(newer - 1, 0);
-  useRequest(
-    () => dispatch(getPostsData({ skip, limit: PAGE, marketing })),
-    post ? [FEED, marketing, postId] : null,
-  );
-  return post;
+  const load = (isWanted?: () => boolean) =>
+    getPostsData({ skip: Math.max(newer - 1, 0), limit: PAGE, marketing }, isWanted);
+  useStored(load, post ? ['feed', marketing, postId] : null);
+  return { post, load };
 }
 
 /** Where the posts of a kind are: with both feeds, the marketplace is a tab beside the social one. */

@@ -10,26 +10,23 @@ import { Opening } from '../Opening';
 import { Portrait } from '../Portrait';
 import type { GroupPostComment } from '../records';
 import { ImagesContainer } from './ImagesContainer';
-import { OwnActions } from './OwnActions';
 import { splitLongMessages } from './splitLongMessages';
 
 type Props = {
   comment: GroupPostComment;
-  /** With its menu and its likes. */
-  isExpanded: boolean;
-  /** Under a long post of the list only its beginning shows. */
-  isCut: boolean;
-  isOwn: boolean;
-  onPress?: () => void;
   onPicturesPress: () => void;
-  onEdit: () => void;
-  onRemove: () => void;
-  onShowLikes: () => void;
-  likeButton: ReactNode;
+  /** In a list of posts, it opens its post. */
+  onPress?: () => void;
+  /** Under a long post of the list only its beginning shows. */
+  isCut?: boolean;
+  /** On the open post: what can be done with it, and its likes. */
+  menu?: ReactNode;
+  onShowLikes?: () => void;
+  likeButton?: ReactNode;
 };
 
 /** A comment under a group's post. */
-export function Comment({ comment, isExpanded, isCut, isOwn, likeButton, ...on }: Props) {
+export function Comment({ comment, isCut = false, menu, likeButton, ...on }: Props) {
   const { author, message, images, likes, createdAt } = comment;
   const age = (
     <Text size="caption" style={styles.faded}>
@@ -43,14 +40,10 @@ export function Comment({ comment, isExpanded, isCut, isOwn, likeButton, ...on }
         <Opening onPress={on.onPress} style={styles.bubble}>
           <View style={styles.row}>
             <Text style={styles.name}>{nameOf(author)}</Text>
-            {isExpanded ? (
-              <OwnActions canEdit={isOwn} onEdit={on.onEdit} onRemove={on.onRemove} />
-            ) : (
-              age
-            )}
+            {menu ?? age}
           </View>
           {message ? (
-            <Text numberOfLines={isExpanded || isCut ? undefined : 4}>
+            <Text numberOfLines={menu || isCut ? undefined : 4}>
               {isCut ? splitLongMessages(message) : message}
             </Text>
           ) : null}
@@ -58,7 +51,7 @@ export function Comment({ comment, isExpanded, isCut, isOwn, likeButton, ...on }
         {images && images.length > 0 && (
           <ImagesContainer images={images} onClick={on.onPicturesPress} />
         )}
-        {isExpanded && (
+        {menu && (
           <View style={styles.row}>
             {age}
             <Touchable

@@ -1,23 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { useQuestion } from '@/components/dialogs/useQuestion';
 import { EmptyNote } from '@/components/EmptyNote';
 import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { ScrollView } from '@/components/ScrollView';
 import { showMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useRequest } from '@/core/requests/useRequest';
+import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { GROUP_POSTS } from '../api/groups';
 import type { GroupPost } from '../records';
 import { deleteComment, deletePost, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
 import { CommentBar } from './CommentBar';
-import { PostCard } from './PostCard';
+import { OpenPost } from './OpenPost';
+import { useStored } from '../useStored';
 import { useCommentBar } from './useCommentBar';
 
 declare module '@/core/navigation/params' {
@@ -37,22 +34,29 @@ export function GroupPostView({ navigation, route }: ScreenProps<'GroupPostView'
   const post = useAppSelector(selectPost)(groupId, id);
   const role = useAppSelector(selectUserRole);
   const isFocused = useIsFocused();
-  const { error, isLoading, reload } = useRequest(
-    () => dispatch(getSinglePost(groupId, id)),
-    [GROUP_POSTS, groupId, id],
+  const { error, isLoading, reload } = useStored(
+    (isWanted) => getSinglePost(groupId, id, isWanted),
+    ['groups/posts', groupId, id],
   );
   const bar = useCommentBar(groupId, id);
+  // By themselves these stay the same while somebody types, and the comments aren't drawn anew.
+  const { edit, forget } = bar;
 
   /** Asks about the comment with the id or, without one, about the post. */
-  const removal = useQuestion<number | null>(async (commentId) => {
-    if (commentId !== null) {
-      await dispatch(deleteComment(groupId, id, commentId));
-      return bar.forget(commentId);
-    }
-    await dispatch(deletePost(groupId, id));
-    showMessage({ type: 'success', message: 'Post has been deleted' });
-    if (navigation.isFocused()) navigation.goBack();
-  }, null);
+  const removal = useQuestion<number | null>(
+    async (commentId) => {
+      if (commentId !== null) {
+        await dispatch(deleteComment(groupId, id, commentId));
+        return forget(commentId);
+      }
+      await dispatch(deletePost(groupId, id));
+      showMessage({ type: 'success', message: 'Post has been deleted' });
+      leave(navigation);
+    },
+    null,
+    { done: (commentId) => (commentId === null ? undefined : 'Comment has been removed') },
+  );
+  const { ask } = removal;
 
   if (!post) {
     if (error) return <LoadFailure error={error} onRetry={reload} />;
@@ -62,23 +66,20 @@ export function GroupPostView({ navigation, route }: ScreenProps<'GroupPostView'
   }
   return (
     <KeyboardFrame>
-      <ScrollView ignoreContentSize style={styles.post} contentContainerStyle={styles.content}>
-        <PostCard
-          expandedPost
-          post={post}
-          onEditPost={() =>
-            navigation.navigate(SCREEN_NAMES.APP_GROUP_NEW_POST, {
-              headerText: 'Edit Post',
-              post,
-              groupId: post.groupId,
-              role: role ?? undefined,
-            })
-          }
-          onDeletePost={() => removal.ask(null)}
-          onEditComment={bar.edit}
-          onDeleteComment={removal.ask}
-        />
-      </ScrollView>
+      <OpenPost
+        post={post}
+        onEditPost={() =>
+          navigation.navigate(SCREEN_NAMES.APP_GROUP_NEW_POST, {
+            headerText: 'Edit Post',
+            post,
+            groupId: post.groupId,
+            role: role ?? undefined,
+          })
+        }
+        onDeletePost={() => ask(null)}
+        onEditComment={edit}
+        onDeleteComment={ask}
+      />
       <CommentBar bar={bar} />
       <ConfirmationModal
         {...removal.dialog}
@@ -88,5 +89,3 @@ export function GroupPostView({ navigation, route }: ScreenProps<'GroupPostView'
     </KeyboardFrame>
   );
 }
-
-const styles = StyleSheet.create({ post: { flex: 1 }, content: { padding: 12 } });

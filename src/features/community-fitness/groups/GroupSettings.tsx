@@ -10,10 +10,11 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { GroupNotifications, GroupRecord } from '../records';
-import { leaveGroup, updateGroupNotifications } from '../state/groupActions';
+import { leaveGroup, readGroup, updateGroupNotifications } from '../state/groupActions';
 import { selectGroupById } from '../state/groups';
 import { GroupPicture } from './GroupPicture';
 import { MemberAvatars } from './MemberAvatars';
@@ -29,12 +30,18 @@ export function GroupSettings({ navigation, route }: ScreenProps<'GroupSettings'
   const dispatch = useAppDispatch();
   const group = useAppSelector(selectGroupById)(route.params.group.id) ?? route.params.group;
 
+  const saveOver = useSaveOver<GroupNotifications>();
   /** What was just switched, until the server has taken or refused it. */
   const [wanted, setWanted] = useState<GroupNotifications>();
   const settings = wanted ?? group.notification ?? { push: false, email: false };
   const { submit: change, isSubmitting } = useSubmit(async (next: GroupNotifications) => {
     setWanted(next);
-    await dispatch(updateGroupNotifications(group.id, next)).finally(() => setWanted(undefined));
+    await saveOver({
+      shown: settings,
+      wanted: next,
+      read: async () => (await dispatch(readGroup(group.id)))?.notification ?? settings,
+      send: (newest) => dispatch(updateGroupNotifications(group.id, newest)),
+    }).finally(() => setWanted(undefined));
     showMessage({ type: 'success', message: 'Notifications settings updated' });
   });
 

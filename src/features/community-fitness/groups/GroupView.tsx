@@ -67,7 +67,6 @@ export function GroupView({ navigation, route }: ScreenProps<'GroupView'>) {
           <View style={styles.post}>
             <PostCard
               post={post}
-              expandedPost={false}
               onExpandPostPress={() =>
                 navigation.navigate(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post })
               }

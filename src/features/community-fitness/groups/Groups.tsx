@@ -13,7 +13,7 @@ import { useGroups } from './useGroups';
 
 /** The groups of the building, joined or not. */
 export function Groups({ navigation }: ScreenProps<'Groups'>) {
-  const { groups, error, isLoading, reload, refresh, isRefreshing } = useGroups();
+  const { groups, error, isLoading, reload } = useGroups();
   const isEmpty = groups.length === 0;
   const room = useKeylessButtonRoom();
   useFailureMessage(error, !isEmpty);
@@ -29,8 +29,8 @@ export function Groups({ navigation }: ScreenProps<'Groups'>) {
     <View style={styles.page}>
       <ScrollView
         ignoreContentSize
-        onRefresh={refresh}
-        isRefreshing={isRefreshing}
+        onRefresh={reload}
+        isRefreshing={isLoading}
         contentContainerStyle={[styles.grid, room]}
       >
         {groups.map((group) => (

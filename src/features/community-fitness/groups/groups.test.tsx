@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { outdated } from '@/core/requests/answers';
+import { http } from '@/platform/http';
 import { photos } from '@/platform/photos';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -112,6 +114,25 @@ test('an announcement opens although its group is unknown, at the second try', a
   await press('Like it');
   await press('Dislike it');
   await button('Like it');
+});
+
+test("a reload that began before a like doesn't take it back", async () => {
+  await openPost(1, 6);
+  const answer = http.send;
+  let isOnItsWay = false;
+  http.send = async (request) => {
+    const early = await answer(request);
+    if (isOnItsWay || request.method !== 'GET') return early;
+    isOnItsWay = true;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return early;
+  };
+  await act(() => outdated('groups/posts'));
+  await waitFor(() => expect(isOnItsWay).toBe(true));
+  await press('Like it');
+  await button('Dislike it');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  await button('Dislike it');
 });
 
 test('only the server says that a post or a group is not there', async () => {

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { formWithImages, tellIfLost } from '../sending';
-import { addComment, editComment } from '../state/groupActions';
+import { formWithImages, sendOnce } from '../sending';
+import { addComment, editComment, getSinglePost } from '../state/groupActions';
+import { selectPost } from '../state/groups';
 
 type Draft = { message: string; images: FormPhoto[]; editedId?: number };
 
@@ -16,13 +17,25 @@ export function useCommentBar(groupId: number | null, postId: number) {
   const change = (changed: Partial<Draft>) => setDraft((now) => ({ ...now, ...changed }));
   const { message, images, editedId } = draft;
 
-  const { submit: send, isSubmitting } = useSubmit(async () => {
-    const body = formWithImages({ message }, images);
-    if (editedId !== undefined) await dispatch(editComment(groupId, postId, editedId, body));
-    else await dispatch(addComment(groupId, postId, body)).catch(tellIfLost('comment'));
-    // The edit of another comment may have begun meanwhile.
-    setDraft((now) => (now === draft ? EMPTY : now));
-  });
+  const { submit: send, isSubmitting } = useSubmit(
+    async () => {
+      const body = formWithImages({ message }, images);
+      if (editedId !== undefined) await dispatch(editComment(groupId, postId, editedId, body));
+      else {
+        const sending = sendOnce({
+          what: 'comment',
+          text: { message },
+          send: addComment(groupId, postId, body),
+          select: (state) => selectPost(state)(groupId, postId)?.comments,
+          load: getSinglePost(groupId, postId),
+        });
+        await dispatch(sending);
+      }
+      // The edit of another comment may have begun meanwhile.
+      setDraft((now) => (now === draft ? EMPTY : now));
+    },
+    { done: editedId === undefined ? 'Comment has been added' : 'Comment has been updated' },
+  );
 
   return {
     message,

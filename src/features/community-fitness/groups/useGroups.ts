@@ -1,12 +1,11 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { config } from '@/core/config';
-import { useRequest } from '@/core/requests/useRequest';
 import { selectPopulatedBuilding } from '@/core/session/state';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import { GROUP_POSTS, GROUPS } from '../api/groups';
+import { useAppSelector } from '@/core/store';
 import { getGroups, getPosts } from '../state/groupActions';
 import { selectGroupById, selectGroups } from '../state/groups';
 import { usePosts } from '../usePosts';
+import { useStored } from '../useStored';
 
 /** What a group is called in this building. */
 export const useGroupWord = () =>
@@ -20,27 +19,25 @@ export function useGroupTitle() {
 
 /** The building's groups, which the store keeps. */
 export function useGroups() {
-  const dispatch = useAppDispatch();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const groups = useAppSelector(selectGroups);
-  const load = useRequest(
-    () => dispatch(getGroups(Number(buildingId))),
-    buildingId && [GROUPS, buildingId],
+  const load = useStored(
+    (isWanted) => getGroups(Number(buildingId), isWanted),
+    buildingId ? ['groups', buildingId] : null,
   );
   return { groups, ...load };
 }
 
-const PAGE = 10;
+export const PAGE = 10;
 
 /** The posts of a group, which the store keeps, page by page. */
 export function useGroupPosts(groupId: number | undefined) {
-  const dispatch = useAppDispatch();
   const groupById = useAppSelector(selectGroupById);
   const { posts = [], stretch } = (groupId !== undefined && groupById(groupId)) || {};
   return usePosts({
-    key: groupId === undefined ? null : [GROUP_POSTS, groupId],
+    key: groupId === undefined ? null : ['groups/posts', groupId],
     held: { posts, stretch },
     size: PAGE,
-    load: (skip) => dispatch(getPosts(Number(groupId), skip, PAGE)),
+    load: (skip, isWanted) => getPosts(Number(groupId), skip, PAGE, isWanted),
   });
 }

@@ -3,9 +3,11 @@ import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/bui
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formWithImages, tellIfLost } from '../sending';
-import { addNewPost, addNewPostForGroups, editPost } from '../state/groupActions';
+import { formWithImages, sendOnce } from '../sending';
+import { addNewPost, addNewPostForGroups, editPost, getPosts } from '../state/groupActions';
+import { selectGroupById } from '../state/groups';
 import { UNDER_REVIEW } from '../underReview';
+import { PAGE } from './useGroups';
 
 /** Sends the post of the form to its groups, and leads on from there. */
 export function useSendPost(
@@ -17,18 +19,25 @@ export function useSendPost(
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { groupsPostReview } = useAppSelector(selectBuildingFeedFlags);
+  const isReviewed = Boolean(isResident && !post && groupsPostReview);
 
-  const send = (fields: object, images: FormPhoto[]) => {
-    if (post) return dispatch(editPost(post.groupId, post.id, formWithImages(fields, images)));
-    if (selectedGroupIds.length === 1) {
-      const body = formWithImages(fields, images);
-      return dispatch(addNewPost(selectedGroupIds[0], body, groupsPostReview)).catch(
-        tellIfLost('post'),
-      );
-    }
-    const targets = { groups: selectedGroupIds, buildings: [buildingId] };
-    const body = formWithImages({ ...fields, ...targets }, images);
-    return dispatch(addNewPostForGroups(selectedGroupIds, body)).catch(tellIfLost('post'));
+  const send = (text: { title: string; message: string }, images: FormPhoto[]) => {
+    if (post) return dispatch(editPost(post.groupId, post.id, formWithImages(text, images)));
+    const [first, ...others] = selectedGroupIds;
+    const targets = others.length > 0 && { groups: selectedGroupIds, buildings: [buildingId] };
+    const body = formWithImages({ ...text, ...targets }, images);
+    return dispatch(
+      sendOnce({
+        what: 'post',
+        text,
+        send: targets
+          ? addNewPostForGroups(selectedGroupIds, body)
+          : addNewPost(first, body, groupsPostReview),
+        // It goes to all of them or to none.
+        select: (state) => selectGroupById(state)(first)?.posts,
+        load: isReviewed ? undefined : getPosts(first, 0, PAGE),
+      }),
+    );
   };
 
   /** In the form's place where the group isn't below it, as after a notice. */
@@ -36,7 +45,6 @@ export function useSendPost(
     groupId ? navigation.popTo(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }) : navigation.goBack();
 
   const leave = () => {
-    const isReviewed = isResident && !post && groupsPostReview;
     const isHere = navigation.isFocused();
     if (isHere && isReviewed) {
       // In the form's place: the way back must not lead to a post that has been sent.

@@ -6,6 +6,7 @@ import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { useQuestion } from '@/components/dialogs/useQuestion';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import {
   BORDER_COLOR,
@@ -36,8 +37,9 @@ export function PostItem({ post, groupName }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const email = useAppSelector((state) => selectProfileData(state).email);
   const role = useAppSelector(selectUserRole);
-  const { isLiked, toggle, isBusy } = useLikes(post);
+  const { isLiked, toggle } = useLikes(post);
   const act = usePostActions();
+  const keepClear = useKeepClear();
   const question = useQuestion<PostAction>((action) => act(action, post), 'approve');
 
   const open = () => navigation.navigate(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post });
@@ -50,7 +52,7 @@ export function PostItem({ post, groupName }: Props) {
     });
 
   return (
-    <PostBox>
+    <PostBox onPress={open}>
       <View style={styles.row}>
         <Touchable onPress={open} style={[styles.row, styles.fill]}>
           <Portrait of={post.author} size={40} />
@@ -91,12 +93,13 @@ export function PostItem({ post, groupName }: Props) {
             </Touchable>
           </View>
           <View style={styles.actions}>
-            <LikeButton isLiked={isLiked(post)} isDisabled={isBusy} onPress={() => void toggle()} />
+            {/* Disabled for a while, it would let a second press through to the card. */}
+            <LikeButton isLiked={isLiked(post)} onPress={() => void toggle()} />
           </View>
           <AddCommentBar onPress={open} />
         </>
       ) : (
-        <View style={styles.row}>
+        <View ref={keepClear} style={styles.row}>
           <Button
             bordered
             size="medium"

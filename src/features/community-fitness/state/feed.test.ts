@@ -1,10 +1,6 @@
 import type { UnknownAction } from 'redux';
-import { signIn } from '@/core/session/actions';
 import { setLoggedOut } from '@/core/session/state';
 import { rootReducer, type RootState } from '@/core/store';
-import { configureStore } from '@/core/store/configureStore';
-import { http } from '@/platform/http';
-import { startSandbox } from '@/testing/sandbox';
 import type { FeedPost, GroupPost, GroupRecord } from '../records';
 import {
   areThereNewPosts,
@@ -13,7 +9,6 @@ import {
   selectHeldFeed,
 } from './feed';
 import { setLastPosts } from './feedNews';
-import { getSinglePost, handleLikeFlow } from './groupActions';
 import { GROUPS_ACTION_TYPES as GROUPS, selectGroups, selectPost } from './groups';
 import { inOnePiece } from './pages';
 
@@ -137,28 +132,5 @@ describe('posts of groups', () => {
     const announced = { type: GROUPS.UPDATE_POST_TO_GORUP, data: groupPost(2, null) };
     const state = after(announced, { type: FEED.DELETE_POST, postId: 2 });
     expect(selectPost(state)(null, 2)).toEqual(announced.data);
-  });
-
-  test("a reload that began before a like doesn't take it back", async () => {
-    startSandbox();
-    const { store } = configureStore();
-    await store.dispatch(signIn('email=resident%40example.com&password=Welcome1'));
-    const load = () => store.dispatch(getSinglePost(1, 6));
-    await load();
-
-    // The server has answered the first one already, but the answer takes its time.
-    const answer = http.send;
-    http.send = async (request) => {
-      const early = await answer(request);
-      await new Promise((resolve) => setTimeout(resolve, 50));
-      return early;
-    };
-    const early = load();
-    http.send = answer;
-    const like = { author: { email: 'resident@example.com', firstName: 'Maya', lastName: 'O' } };
-    await store.dispatch(handleLikeFlow(false, 1, 6, like));
-    await load();
-    await early;
-    expect(selectPost(store.getState())(1, 6)?.likes).toHaveLength(2);
   });
 });

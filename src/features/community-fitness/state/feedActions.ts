@@ -2,14 +2,15 @@ import type { AsyncAction } from '@/core/store';
 import * as api from '../api/feed';
 import type { FeedAuthor, FeedPost } from '../records';
 import { FEED_ACTION_TYPES as TYPES } from './feed';
-import { beginReload } from './reloads';
 
 export const getPostsData =
-  ({ skip, limit, marketing }: Required<api.PostsQuery>): AsyncAction<FeedPost[]> =>
+  (
+    { skip, limit, marketing }: Required<api.PostsQuery>,
+    isWanted = () => true,
+  ): AsyncAction<FeedPost[]> =>
   async (dispatch) => {
-    const isNewest = skip === 0 ? beginReload(`feed ${marketing}`) : () => true;
     const { data } = await api.getPosts({ skip, limit, marketing });
-    if (isNewest()) dispatch({ type: TYPES.GET_POSTS, data, isMarketing: marketing, skip, limit });
+    if (isWanted()) dispatch({ type: TYPES.GET_POSTS, data, isMarketing: marketing, skip, limit });
     return data;
   };
 

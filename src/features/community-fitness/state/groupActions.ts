@@ -1,47 +1,64 @@
-import { RequestFailure } from '@/core/requests/failures';
-import type { AsyncAction } from '@/core/store';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { RequestFailure, unlessDone } from '@/core/requests/failures';
+import type { AppDispatch, AsyncAction } from '@/core/store';
 import * as api from '../api/groups';
-import type { GroupLike, GroupNotifications, GroupPost } from '../records';
+import type { GroupLike, GroupNotifications, GroupPost, GroupRecord } from '../records';
 import { GROUPS_ACTION_TYPES as TYPES } from './groups';
-import { beginReload } from './reloads';
 
 type GroupId = number | null;
 
 export const getGroups =
-  (buildingId: number): AsyncAction =>
+  (buildingId: number, isWanted = () => true): AsyncAction =>
   async (dispatch) => {
-    const isNewest = beginReload('groups');
     const { data } = await api.getGroups(buildingId);
-    if (isNewest()) dispatch({ type: TYPES.SET_GROUPS, data });
+    if (isWanted()) dispatch({ type: TYPES.SET_GROUPS, data });
   };
+
+/** The group as it is by now. */
+export const readGroup =
+  (groupId: number): AsyncAction<GroupRecord | undefined> =>
+  async (_dispatch, getState) => {
+    const { data } = await api.getGroups(Number(selectBuildingIdFromSession(getState())));
+    return data.find(({ id }) => id === groupId);
+  };
+
+/** After a lost answer: the group, if the person is in it by now, or out of it. */
+const unlessIts = (groupId: number, isJoined: boolean, dispatch: AppDispatch) =>
+  unlessDone(async () => {
+    const group = await dispatch(readGroup(groupId));
+    return group?.joined === isJoined && { data: group };
+  });
 
 export const joinGroup =
   (groupId: number): AsyncAction =>
   async (dispatch) => {
-    const { data } = await api.joinGroup(groupId);
+    const { data } = await api.joinGroup(groupId).catch(unlessIts(groupId, true, dispatch));
     dispatch({ type: TYPES.JOIN_GROUP, data });
   };
 
 export const leaveGroup =
   (groupId: number): AsyncAction =>
   async (dispatch) => {
-    const { data } = await api.leaveGroup(groupId);
+    const { data } = await api.leaveGroup(groupId).catch(unlessIts(groupId, false, dispatch));
     dispatch({ type: TYPES.LEAVE_GROUP, data });
   };
 
 export const updateGroupNotifications =
   (groupId: number, data: GroupNotifications): AsyncAction =>
   async (dispatch) => {
-    await api.updateGroupNotifications(groupId, data);
+    const isSaved = async () => {
+      const now = (await dispatch(readGroup(groupId)))?.notification;
+      return now?.push === data.push && now.email === data.email;
+    };
+    await api.updateGroupNotifications(groupId, data).catch(unlessDone(isSaved));
     dispatch({ type: TYPES.UPDATE_NOTIFICATIONS, groupId, data });
   };
 
 export const getPosts =
-  (groupId: number, skip: number, limit: number): AsyncAction<GroupPost[]> =>
+  (groupId: number, skip: number, limit: number, isWanted = () => true): AsyncAction<GroupPost[]> =>
   async (dispatch) => {
-    const isNewest = skip === 0 ? beginReload(`group ${groupId}`) : () => true;
     const { data: posts } = await api.getPosts(groupId, skip, limit);
-    if (isNewest()) {
+    if (isWanted()) {
       dispatch({ type: TYPES.SET_POSTS_TO_GORUP, data: { groupId, posts }, skip, limit });
     }
     return posts;
@@ -59,11 +76,10 @@ const unlessGone = (failure: unknown) => {
 
 /** A post that doesn't exist any more leaves the store. */
 export const getSinglePost =
-  (groupId: GroupId, postId: number): AsyncAction =>
+  (groupId: GroupId, postId: number, isWanted = () => true): AsyncAction =>
   async (dispatch) => {
-    const isNewest = beginReload(`post ${postId}`);
     const { data } = await api.getPost(groupId, postId).catch(unlessGone);
-    if (!isNewest()) return;
+    if (!isWanted()) return;
     if (data) dispatch({ type: TYPES.UPDATE_POST_TO_GORUP, data: withPlainId(data) });
     else dispatch({ type: TYPES.DELETE_POST, groupId, postId });
   };
@@ -104,7 +120,7 @@ export const deletePost =
     dispatch({ type: TYPES.DELETE_POST, groupId, postId });
   };
 
-/** Likes a post, or a comment of it; or takes the like back. */
+/** Likes a post, or a comment of it; or takes the like back. Gives whether it is known to be done. */
 export const handleLikeFlow =
   (
     isLiked: boolean,
@@ -112,17 +128,22 @@ export const handleLikeFlow =
     postId: number,
     likeData: GroupLike,
     commentId?: number,
-  ): AsyncAction =>
+  ): AsyncAction<boolean> =>
   async (dispatch) => {
     if (commentId === undefined) {
-      await (isLiked ? api.dislikePost : api.likePost)(groupId, postId);
+      const isDone = await (isLiked ? api.dislikePost : api.likePost)(groupId, postId);
       const type = isLiked ? TYPES.DISLIKE_POST : TYPES.LIKE_POST;
       dispatch({ type, groupId, postId, likeData });
-    } else {
-      await (isLiked ? api.dislikeComment : api.likeComment)(groupId, postId, commentId);
-      const type = isLiked ? TYPES.DISLIKE_COMMENT : TYPES.LIKE_COMMENT;
-      dispatch({ type, groupId, postId, commentId, likeData });
+      return isDone;
     }
+    const isDone = await (isLiked ? api.dislikeComment : api.likeComment)(
+      groupId,
+      postId,
+      commentId,
+    );
+    const type = isLiked ? TYPES.DISLIKE_COMMENT : TYPES.LIKE_COMMENT;
+    dispatch({ type, groupId, postId, commentId, likeData });
+    return isDone;
   };
 
 export const addComment =

@@ -1,0 +1,15 @@
+import type { Question } from '@/core/requests/records';
+import { useAnswer } from '@/core/requests/useAnswer';
+import { useAppDispatch, type AsyncAction } from '@/core/store';
+
+/**
+ * Loads what the store keeps. The action is told whether its answer still counts when that has come: one
+ * that was asked for before a like doesn't know of it, and would take it back.
+ */
+export function useStored(load: (isWanted: () => boolean) => AsyncAction<unknown>, key: Question) {
+  const dispatch = useAppDispatch();
+  const { answer, error, isLoading } = useAnswer<unknown>(key, (_known, { isWanted }) =>
+    dispatch(load(isWanted)),
+  );
+  return { error: isLoading ? '' : error, isLoading, reload: () => answer.ask() };
+}

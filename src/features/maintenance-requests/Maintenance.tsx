@@ -8,7 +8,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
-import { usePagedList } from '@/core/requests/usePagedList';
+import { useStoredList } from '@/core/requests/useStoredList';
 import { loadUser } from '@/core/session/loadUser';
 import { selectUniqUserId, selectUserData, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -35,17 +35,18 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
   const user = useAppSelector(selectUserData);
   const role = useAppSelector(selectUserRole);
   const accountId = useAppSelector(selectUniqUserId);
-  const requests = useAppSelector(selectMaintenanceRequests);
   const { isAvailableRewardPoints: reward } = useAvailableRewardPoints('maintenance:request');
   const nameOfCategory = useCategoryName();
   const { openRequestChat, openingId } = useRequestChat();
   const [closedText, setClosedText] = useState('');
 
   const withSalesforce = hasSalesforceRequests(user);
-  const list = usePagedList(
-    async () => ({ items: await dispatch(getMaintenanceRequests(withSalesforce)), isLast: true }),
+  const list = useStoredList(
+    selectMaintenanceRequests,
+    () => getMaintenanceRequests(withSalesforce),
     ['maintenance', 'own', withSalesforce],
   );
+  const requests = list.items;
   // The record tells which system the requests go to.
   useBackgroundLoad({
     key: role === 'Client' ? role : null,

@@ -21,6 +21,7 @@ import { Covered } from '@/components/overlay/Covered';
 import { leaveFocus, takeFocus } from '@/components/overlay/focus';
 import { motion } from '@/components/overlay/reducedMotion';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { hideMessage } from '@/core/flashMessage';
 import { usePanHandlers } from '@/components/usePanHandlers';
 
 type Props = {
@@ -72,6 +73,8 @@ export function DrawerPanel({
 
   useLayoutEffect(() => {
     if (!isOpen) return;
+    // Where entries fill the menu, a message has no place but over its head.
+    hideMessage();
     const returnFocus = leaveFocus();
     takeFocus(panel.current);
     return returnFocus;

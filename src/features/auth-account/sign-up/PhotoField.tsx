@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
@@ -7,12 +7,16 @@ import { Edit } from '@/components/icons/controls/Edit';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { Picture } from '@/platform/photos';
+import { signUpDraft } from './draft';
 
 type Props = { photo: Picture | null; onChange: (photo: Picture) => void };
 
-/** The photo of a new account. It asks for one at once; "Cancel" goes on without. */
+/** The photo of a new account. It asks for one at once, but only once; "Cancel" goes on without. */
 export function PhotoField({ photo, onChange }: Props) {
-  const [isSheetOpen, setIsSheetOpen] = useState(!photo);
+  const [isSheetOpen, setIsSheetOpen] = useState(!signUpDraft.hasAskedForPhoto);
+  useEffect(() => {
+    signUpDraft.hasAskedForPhoto = true;
+  }, []);
 
   return (
     <View style={styles.field}>

@@ -9,6 +9,7 @@ export type NewAccount = {
 const EMPTY = {
   /** What the last step holds: whoever steps back to correct the address finds it again. */
   person: SIGN_UP_FORM_VALUES,
+  hasAskedForPhoto: false,
   /** What it has sent last, and what becomes of it. */
   sent: null as { values: SignUpValues; account: Promise<NewAccount> } | null,
 };

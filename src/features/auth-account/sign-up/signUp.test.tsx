@@ -72,7 +72,6 @@ it('leads from a community code to an active account, and loses nothing on the w
   expect(await screen.findByLabelText('Password')).toHaveDisplayValue('Abc123');
   await type('Email', 'rosa@example.com');
   await press('Set a Password');
-  await press('Cancel');
   expect(await screen.findByLabelText('Phone Number')).toHaveDisplayValue('+1 - 312 - 555 - 0199');
   await press('Create Account');
   await see(/^We sent an email to rosa@example.com\./);
@@ -151,7 +150,6 @@ it('creates the account for the corrected address, not for the one before a step
   await press('Close');
   await type('Email', 'rosa@example.com');
   await press('Set a Password');
-  await press('Cancel');
   await press('Create Account');
   await see(/^We sent an email to rosa@example.com\./);
   await first;

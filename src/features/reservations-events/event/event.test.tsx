@@ -54,6 +54,23 @@ test('a sign-up with guests is paid once, also when its answer gets lost', async
   ]);
 });
 
+test('whoever may have paid signs up for nothing until the server has told', async () => {
+  await openEvent('resident', 4);
+  await press('Sign up');
+  sandbox.next({ path: '/api/training/4', method: 'PUT', lose: true });
+  sandbox.next({ path: '/api/training', method: 'GET', status: 500, times: 9 });
+  await press('Confirm');
+  await see(/^Your payment may have gone through/);
+  await press('Close');
+  await button('Check your sign-up');
+  expect(screen.queryByText('Sign up')).toBeNull();
+
+  sandbox.clearTroubles();
+  await press('Check your sign-up');
+  await see('Going?');
+  expect(sandbox.world.payments.charges).toHaveLength(1);
+});
+
 test('a free event: the last seat is gone, then there is one, and then they stay at home', async () => {
   await openEvent('resident', 2);
   await press('Sign up');

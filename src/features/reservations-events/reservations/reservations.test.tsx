@@ -1,4 +1,4 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { calendar, type CalendarEntry } from '@/platform/calendar';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -88,6 +88,9 @@ it('a code that was typed counts before anything is paid', async () => {
   await press('Reserve now');
   await press(/^Saved Card/, 'radio');
   await type('Enter promo code', 'LARK-1005');
+  sandbox.next({ path: '/api/reward/reservation', status: 500 });
+  await press('Reserve');
+  expect(await screen.findAllByText(/^The code could not be checked/)).toHaveLength(2);
   await press('Reserve');
   await see('Promo code successfully applied');
   await see('$125');

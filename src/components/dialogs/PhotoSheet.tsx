@@ -1,4 +1,5 @@
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
+import { useLostPhoto } from '@/core/utils/useLostPhoto';
 import type { Picture } from '@/platform/photos';
 import { ActionPress } from './ActionPress';
 
@@ -10,18 +11,46 @@ type Props = {
   size: number;
   /** For what is no square. */
   height?: number;
+  /** What the photo is for, where a page has several sheets. */
+  of?: string | number;
+  /** The page begins with the camera. */
+  opensCamera?: boolean;
 };
 
 /** Asks where a photo is to come from, and gets it. */
-export const PhotoSheet = ({ isVisible, onClose, onPhoto, size, height = size }: Props) => (
-  <ActionPress
-    isVisible={isVisible}
-    onCancel={onClose}
-    actions={[
-      { 'Take picture': () => launchCamera(size, height, onPhoto) },
-      {
-        'Choose from library': () => launchImageLibrary(size, height, ([photo]) => onPhoto(photo)),
-      },
-    ]}
-  />
-);
+export function PhotoSheet({
+  isVisible,
+  onClose,
+  onPhoto,
+  size,
+  height = size,
+  of,
+  opensCamera = false,
+}: Props) {
+  const takePicture = () => launchCamera(size, height, onPhoto, of);
+
+  useLostPhoto({
+    width: size,
+    height,
+    of,
+    onPhoto(photo) {
+      onClose();
+      onPhoto(photo);
+    },
+    otherwise: () => opensCamera && takePicture(),
+  });
+
+  return (
+    <ActionPress
+      isVisible={isVisible}
+      onCancel={onClose}
+      actions={[
+        { 'Take picture': takePicture },
+        {
+          'Choose from library': () =>
+            launchImageLibrary(size, height, ([photo]) => onPhoto(photo)),
+        },
+      ]}
+    />
+  );
+}

@@ -1,5 +1,5 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import {
   Image,
   Pressable,
@@ -18,7 +18,7 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/toke
 import { Touchable } from '../Touchable';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
-import { recoverPhoto, type FormPhoto } from '@/core/utils/pictures';
+import type { FormPhoto } from '@/core/utils/pictures';
 
 export type { FormPhoto };
 
@@ -81,9 +81,6 @@ export function PhotoRow({
     if (newest.current.length < limit) change([...newest.current, picture]);
   };
 
-  const recover = useEffectEvent(() => canAdd && recoverPhoto(width, height, add));
-  useEffect(() => void recover(), []);
-
   const remove = (picture: FormPhoto) => {
     // The next one moves to this place; the second tap of a double tap must not take it, too.
     swallowPresses();
@@ -136,13 +133,15 @@ export function PhotoRow({
           </AddPhotoTile>
         </View>
       )}
-      <PhotoSheet
-        isVisible={isSheetOpen}
-        onClose={() => setIsSheetOpen(false)}
-        onPhoto={add}
-        size={width}
-        height={height}
-      />
+      {canAdd && (
+        <PhotoSheet
+          isVisible={isSheetOpen}
+          onClose={() => setIsSheetOpen(false)}
+          onPhoto={add}
+          size={width}
+          height={height}
+        />
+      )}
       <ImagesGallery
         images={pictures.map((picture, id) => ({ id, image: addressOf(picture) }))}
         isModalOpen={isGalleryOpen}

@@ -55,6 +55,12 @@ export const NavigationService = {
   /** The name of the screen on top; empty while there is none. */
   topScreen: () => topRoute()?.name ?? '',
 
+  /** The screen on top with what it shows, as a text that is the same when it is opened again. */
+  topPlace() {
+    const { name, params } = topRoute() ?? {};
+    return JSON.stringify([name, params], (_, value) => value?.id ?? value);
+  },
+
   /** Calls back whenever something opens or closes. */
   onChange: (listener: () => void) => container?.addListener('state', listener) ?? (() => {}),
 

@@ -66,18 +66,19 @@ it('gives a photo that Android has lost behind the camera to the form that asked
   jest.replaceProperty(Platform, 'OS', 'android');
   jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted');
   jest.spyOn(photos, 'getLostPhoto').mockResolvedValue(raw('a'));
-  const topScreen = jest.spyOn(NavigationService, 'topScreen').mockReturnValue('NewPost');
+  const topPlace = jest.spyOn(NavigationService, 'topPlace').mockReturnValue('NewPost');
   // The app ends before the camera answers.
   takePhoto.mockReturnValue(new Promise(() => {}));
-  void launchCamera(200, 200, () => {});
-  await waitFor(async () => expect(await storage.getItem('cameraScreen')).toBe('NewPost'));
+  void launchCamera(200, 200, () => {}, 'cover');
+  await waitFor(async () => expect(await storage.getItem('cameraScreen')).toBe('NewPost cover'));
 
   const callback = jest.fn();
-  topScreen.mockReturnValue('Packages');
-  await recoverPhoto(200, 200, callback);
+  topPlace.mockReturnValue('Packages');
+  await recoverPhoto(200, 200, callback, 'cover');
+  topPlace.mockReturnValue('NewPost');
+  await recoverPhoto(200, 200, callback, 'last page');
   expect(callback).not.toHaveBeenCalled();
-  topScreen.mockReturnValue('NewPost');
-  await recoverPhoto(200, 200, callback);
-  await recoverPhoto(200, 200, callback);
+  await recoverPhoto(200, 200, callback, 'cover');
+  await recoverPhoto(200, 200, callback, 'cover');
   expect(callback.mock.calls).toEqual([[scaled('a')]]);
 });

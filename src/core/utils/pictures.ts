@@ -28,16 +28,17 @@ export async function launchImageLibrary(
   if (pictures.length > 0) callback(pictures);
 }
 
-/** Takes one photo and hands it back scaled. */
+/** Takes one photo and hands it back scaled. `of` tells apart what has photos of its own on a page. */
 export async function launchCamera(
   width: number,
   height: number,
   callback: (picture: Picture) => void,
+  of: string | number = '',
 ): Promise<void> {
   await requestCameraPermission();
   let picture: Picture | null;
   try {
-    await rememberScreen();
+    await rememberPlace(of).catch(() => {});
     const photo = await photos.takePhoto();
     void storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => {});
     picture = photo && (await photos.scalePhoto(photo, width, height));
@@ -47,28 +48,32 @@ export async function launchCamera(
   if (picture) callback(picture);
 }
 
-const rememberScreen = async () =>
-  Platform.OS === 'android' &&
-  storage.setItem(DeviceStorageKeys.CAMERA_SCREEN, NavigationService.topScreen()).catch(() => {});
+const placeOf = (of: string | number) => `${NavigationService.topPlace()} ${of}`;
+
+const rememberPlace = async (of: string | number) =>
+  Platform.OS === 'android' && storage.setItem(DeviceStorageKeys.CAMERA_SCREEN, placeOf(of));
 
 /**
  * When memory is short, Android ends the app behind the camera. The form that wanted the photo gets
- * it when it is opened again.
+ * it when it is opened again. Tells whether there was one; see `useLostPhoto`.
  */
 export async function recoverPhoto(
   width: number,
   height: number,
   callback: (picture: Picture) => void,
-): Promise<void> {
-  if (Platform.OS !== 'android') return;
-  const screen = await storage.getItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => null);
-  if (screen === null || screen !== NavigationService.topScreen()) return;
+  of: string | number = '',
+): Promise<boolean> {
+  if (Platform.OS !== 'android') return false;
+  const place = await storage.getItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => null);
+  if (place !== placeOf(of)) return false;
   try {
     await storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN);
     const photo = await photos.getLostPhoto();
     if (photo) callback(await photos.scalePhoto(photo, width, height));
+    return photo !== null;
   } catch {
     warn();
+    return false;
   }
 }
 

@@ -111,6 +111,7 @@ export function ItemPhotos({
         isVisible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}
         size={PHOTO_SIZE}
+        of={item.id}
         onPhoto={(photo) =>
           change((now) => (countPhotos(now) < MAX_PHOTOS ? { photos: [...now.photos, photo] } : {}))
         }

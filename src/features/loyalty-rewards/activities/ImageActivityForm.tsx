@@ -6,6 +6,7 @@ import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
+import { useLostPhoto } from '@/core/utils/useLostPhoto';
 import type { Picture } from '@/platform/photos';
 
 type Props = { images: Picture[]; setImages: Dispatch<SetStateAction<Picture[]>> };
@@ -18,6 +19,7 @@ export function ImageActivityForm({ images, setImages }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   const add = (image: Picture) => setImages((before) => [...before, image].slice(0, SLOTS.length));
+  useLostPhoto({ width: SIZE, height: SIZE, onPhoto: add });
 
   return (
     <View style={styles.form}>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
@@ -10,7 +10,6 @@ import { SearchField } from '@/components/lists/SearchField';
 import { Loading } from '@/components/Loading';
 import { Covered } from '@/components/overlay/Covered';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
-import { launchCamera } from '@/core/utils/pictures';
 import { packagesCarrierItems } from '../data/carriers';
 import { LocationField } from '../intake/LocationField';
 import { PhotoTile } from '../intake/PhotoTile';
@@ -25,9 +24,6 @@ export function QuickScanPackage() {
     useQuickScan();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const openSheet = () => setIsSheetOpen(true);
-
-  const start = useEffectEvent(() => launchCamera(PHOTO_SIZE, PHOTO_SIZE, takePhoto));
-  useEffect(() => void start(), []);
 
   const isBusy = isReading || residents.loading === 'first' || form.isSubmitting;
   return (
@@ -114,6 +110,7 @@ export function QuickScanPackage() {
       <PhotoSheet
         isVisible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}
+        opensCamera
         size={PHOTO_SIZE}
         onPhoto={takePhoto}
       />

@@ -7,7 +7,9 @@ import { Text } from '@/components/Text';
 import { COLOR_GREEN_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
+import { useLostPhoto } from '@/core/utils/useLostPhoto';
 import { pickDocuments } from '@/platform/documents';
+import type { Picture } from '@/platform/photos';
 import { PHOTO_SIZE } from '../../rooms/rooms';
 import type { AnswerValue, PickedFile } from './answers';
 
@@ -23,6 +25,9 @@ type Props = {
 /** Picks photos or documents for a task. */
 export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  const loadPhoto = (photo: Picture) => onLoadFiles([photo]);
+  useLostPhoto({ width: PHOTO_SIZE, height: PHOTO_SIZE, onPhoto: loadPhoto, of: label });
 
   const uploadDocuments = async () => {
     try {
@@ -54,10 +59,7 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
         isVisible={isSheetOpen}
         onCancel={() => setIsSheetOpen(false)}
         actions={[
-          {
-            'Take picture': () =>
-              launchCamera(PHOTO_SIZE, PHOTO_SIZE, (photo) => onLoadFiles([photo])),
-          },
+          { 'Take picture': () => launchCamera(PHOTO_SIZE, PHOTO_SIZE, loadPhoto, label) },
           {
             'Choose from library': () =>
               launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, onLoadFiles, MAX_PHOTOS),

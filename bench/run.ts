@@ -4,6 +4,7 @@ import { Stage } from '../e2e/journey.ts';
 import { getBrowser } from '../tools/browser.ts';
 import { buildWeb } from '../tools/buildWeb.ts';
 import { root } from '../tools/setUp.mjs';
+import { measureLargeCommunity } from './large.ts';
 import { measureScroll } from './scroll.ts';
 import { measureStart, type Start } from './start.ts';
 
@@ -15,6 +16,13 @@ const PAIRS = 9;
 const LIMITS = { signedOut: 2, signedIn: 3 };
 const SCROLLS = 5;
 const DROPPED_FRAMES = 1 / 20;
+/** In a large community. */
+const LARGE = {
+  search: { limit: 60, unit: 'requests for a search among 300 conversations' },
+  orders: { limit: 1, unit: 'request for the return to 300 work orders' },
+  memory: { limit: 1.1, unit: 'times the elements and listeners after 100 pages as after 10' },
+  letter: { limit: 50, unit: 'ms for a letter typed under 300 comments' },
+};
 
 const blank = {
   folder: join(root, 'bench/blank'),
@@ -89,6 +97,8 @@ for (let time = 0; time < SCROLLS; time += 1)
 const dropped = median(scrolls);
 console.log(`A list of 1,000 rows drops ${(dropped * 100).toFixed(1)} % of its frames.`);
 
+const large = await measureLargeCommunity(browser, web);
+
 await browser.close();
 await Promise.all([empty, app, longList].map((stage) => stage.stopServer()));
 for (const [name, limit] of Object.entries(LIMITS) as [Name, number][]) {
@@ -98,5 +108,12 @@ for (const [name, limit] of Object.entries(LIMITS) as [Name, number][]) {
 }
 if (dropped > DROPPED_FRAMES) {
   console.error('That is more than one in twenty.');
+  process.exitCode = 1;
+}
+for (const [name, { limit, unit }] of Object.entries(LARGE)) {
+  const value = Number(large[name as keyof typeof LARGE].toFixed(1));
+  console.log(`${value} ${unit}`);
+  if (value <= limit) continue;
+  console.error(`That is more than ${limit}.`);
   process.exitCode = 1;
 }

@@ -83,6 +83,9 @@ const BUNDLE_ID = process.env.BUNDLE_ID || 'com.halvardine.app';
 const ANDROID_GOOGLE_SERVICES_FILE = process.env.ANDROID_GOOGLE_SERVICES_FILE || undefined;
 const IOS_GOOGLE_SERVICES_FILE = process.env.IOS_GOOGLE_SERVICES_FILE || undefined;
 
+/** Apple grants it on request only; signed without that, the app can't be installed. */
+const KEEPS_WALLET_QUIET = process.env.ENABLE_PASS_PRESENT_SUPPRESSION === 'true';
+
 /** Links to these pages of the server's host open the app. */
 const { hostname: linkHost } = new URL(API_URL);
 const linkPaths = [
@@ -149,6 +152,9 @@ const config: ExpoConfig = {
     googleServicesFile: IOS_GOOGLE_SERVICES_FILE,
     associatedDomains: [`applinks:${linkHost}`],
     config: { usesNonExemptEncryption: false },
+    entitlements: KEEPS_WALLET_QUIET
+      ? { 'com.apple.developer.passkit.pass-presentation-suppression': true }
+      : {},
     infoPlist: {
       NSBluetoothAlwaysUsageDescription: DOORS,
       NSLocationWhenInUseUsageDescription: DOORS,

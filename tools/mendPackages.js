@@ -41,6 +41,22 @@ const CURES = [
         }
 `,
   },
+  // A field that takes a photo did nothing until the app had been allowed the camera elsewhere. Whoever
+  // refuses it chooses from the phone's photos.
+  {
+    file: `${WEB_VIEW}/main/java/com/reactnativecommunity/webview/RNCWebViewModuleImpl.java`,
+    from: '        mFilePathCallback = callback;\n',
+    to: `        if (isCaptureEnabled && needsCameraPermission()) {
+            getPermissionAwareActivity().requestPermissions(
+                new String[]{Manifest.permission.CAMERA},
+                PICKER,
+                (requestCode, permissions, grantResults) -> startPhotoPickerIntent(
+                    acceptTypes, allowMultiple, callback, !needsCameraPermission()));
+            return true;
+        }
+        mFilePathCallback = callback;
+`,
+  },
 ];
 
 exports.mendPackages = () => {

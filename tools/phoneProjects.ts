@@ -33,6 +33,7 @@ const EXPECTED: Record<string, string[]> = {
   ]
     .map((name) => `<key>NS${name}UsageDescription</key>`)
     .concat('<string>voip</string>', '<string>audio</string>'),
+  'Halvardine.entitlements': ['passkit.pass-presentation-suppression'],
   'AppDelegate.swift': ['UserDefaults.standard.bool(forKey: "takesCalls")'],
   'project.pbxproj': ['WebData.m in Sources', 'ringtone.wav in Resources'],
 };
@@ -43,6 +44,8 @@ const PACKAGES: Record<string, string> = {
     '- (void)initializeReactHostWithLaunchOptions:',
   'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java':
     'request.deny();',
+  'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebViewModuleImpl.java':
+    'if (isCaptureEnabled && needsCameraPermission()) {',
 };
 
 function findMissing(project: string) {
@@ -71,7 +74,8 @@ export async function checkPhoneProjects() {
   try {
     cpSync(root, copy, { recursive: true, filter: (path) => !left.includes(relative(root, path)) });
     symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
-    await runPackage('expo/bin/cli', ['prebuild', '--no-install'], { CI: '1' }, copy);
+    const settings = { CI: '1', ENABLE_PASS_PRESENT_SUPPRESSION: 'true' };
+    await runPackage('expo/bin/cli', ['prebuild', '--no-install'], settings, copy);
     const missing = findMissing(copy);
     if (missing.length > 0) throw new Error(`The phone projects lack\n${missing.join('\n')}`);
   } finally {

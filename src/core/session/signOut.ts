@@ -42,8 +42,11 @@ const forgetStoredSession = () =>
 /**
  * The way out of every session: logout, deactivation, a new version, a link, a deleted account.
  * Nothing here waits for anything else, so the sign-in screen shows at once. The result tells
- * whether the device has really forgotten the session. Only the multi-login edition keeps the keys:
- * there, another building type's session already lies under them.
+ * whether the device has really forgotten the session.
+ *
+ * Only the multi-login edition keeps the keys: there, another building type's session already lies
+ * under them. `onSessionEnd` is then left to `openApp`. Whoever deletes an account goes on to the other
+ * session within one action, and after the end of its session all that an action dispatches is dropped.
  */
 export const endSession =
   ({ keepsKeys = false } = {}) =>

@@ -12,7 +12,7 @@ import type { GuestRecord } from './records';
 
 /** Whom a resident lets into the building. */
 export function Guests({ navigation }: ScreenProps<'Guests'>) {
-  const { guests, list } = useGuests();
+  const list = useGuests();
   const room = useKeylessButtonRoom();
   const { isAvailableRewardPoints: reward } = useReward('guest-management:add-guest');
 
@@ -23,11 +23,10 @@ export function Guests({ navigation }: ScreenProps<'Guests'>) {
     <View style={styles.page}>
       <PagedList
         list={list}
-        items={guests}
         renderItem={(guest) => <GuestCard guest={guest} onPress={() => open(guest)} />}
         emptyText="No guests to display"
         // A new guest stands there.
-        showsFirstAfter={String(guests[0]?.id)}
+        showsFirstAfter={String(list.items[0]?.id)}
         ListHeaderComponent={
           reward ? <RewardPoints {...reward.activity} extended touchable={false} /> : undefined
         }

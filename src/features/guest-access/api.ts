@@ -3,6 +3,7 @@ import { expectRecord } from '@/core/api/expectRecord';
 import { complete, withFields, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
+import { unlessDone } from '@/core/requests/failures';
 import type {
   GuestPassDetailsData,
   GuestPassProfile,
@@ -30,7 +31,15 @@ export const updateGuestData = (body: FormData, id: number) =>
   );
 
 export const deleteGuestData = (id: number) =>
-  changes('guests', ApiService.delete(path`/client/guest/${id}`), { drops: [id] });
+  changes(
+    'guests',
+    ApiService.delete(path`/client/guest/${id}`).catch(
+      unlessDone(async () => {
+        const { data } = await getGuestsData();
+        return !data.some((guest) => guest.id === id) && { data: null };
+      }),
+    ),
+  );
 
 /** A household that has never had or used any may have no numbers. */
 const NO_PASSES = { totalPasses: 0, usedPasses: 0 };
@@ -56,6 +65,14 @@ export async function getVisits(wanted: VisitsQuery, skip: number, limit: number
   );
   const history = answer.data.history.map((visit) => complete(visit, { guestCount: 0 }));
   return { ...answer, data: { ...answer.data, history } };
+}
+
+/** A visit as it is by now. The server hands them out by their time only. */
+export async function getVisit(visit: GuestPassVisit, buildingId: number) {
+  const time = Date.parse(visit.createdAt);
+  const around = { buildingId, from: time - 1000, to: time + 1000 };
+  const { data } = await getVisits(around, 0, 100);
+  return data.history.find(({ id }) => id === visit.id) ?? visit;
 }
 
 export const getGuestPassDetails = (code: string) =>

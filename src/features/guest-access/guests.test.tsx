@@ -88,9 +88,21 @@ it('gives a guest the own days back when key access is switched off again', asyn
   expect(await button('Update Guest')).toBeDisabled();
 });
 
+it('gives back no access that was taken away while the profile was open', async () => {
+  await press(/^Benedikt Wolf/);
+  const guest = sandbox.world.guests.find(({ id }) => id === 2)!;
+  Object.assign(guest, { mode: 'daily', periodicity: [], notes: 'Rings twice.' });
+  await write({ Name: 'Ben Wolf' });
+  sandbox.next({ path: '/api/client/guest/2', method: 'PUT', lose: true });
+  await press('Update Guest');
+  await see('The guest has been updated!');
+  await see('Rings twice.');
+  expect(guest).toMatchObject({ name: 'Ben Wolf', mode: 'daily', periodicity: [] });
+});
+
 it('drops a guest whom the server has deleted, though the list can’t be loaded again', async () => {
   await press(/^Benedikt Wolf/);
-  sandbox.next({ path: '/api/client/guest/2', status: 500, message: 'Busy' });
+  sandbox.next({ path: '/api/client/guest/2', status: 409, message: 'Busy' });
   const remove = async () => {
     await press('Delete');
     await see('Are you sure you want to delete this guest ?');
@@ -98,11 +110,11 @@ it('drops a guest whom the server has deleted, though the list can’t be loaded
   };
   await remove();
   await see('Busy');
-  // The answer gets lost, so it is tried again.
+  // The answer gets lost, and nobody can look: so it is tried again.
   sandbox.next({ path: '/api/client/guest/2', lose: true });
   sandbox.next({ path: '/api/client/guests', status: 500, times: 9 });
   await remove();
-  await see('Something went wrong.');
+  await see(/^We don't know whether this was done/);
   await remove();
   await see('The guest has been deleted!');
   await see('Rosa Delgado');

@@ -2,6 +2,7 @@ import { ApiService } from '@/core/api/ApiService';
 import { withFields, withLists } from '@/core/api/lists';
 import { path, query, withSlashes } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
+import { RequestFailure, unlessDone, whenLost } from '@/core/requests/failures';
 import type {
   ParkingLogEntry,
   ParkingTopUpRequest,
@@ -11,6 +12,14 @@ import type {
   ValetVehicle,
   ValetVehicleStatus,
 } from './records';
+
+const GONE = { data: null };
+
+/** What somebody else has deleted before is deleted, too, and so is what an earlier try has. */
+const unlessGone = (isGone: () => Promise<boolean>) => (failure: unknown) =>
+  failure instanceof RequestFailure && failure.status === 404
+    ? GONE
+    : unlessDone(async () => (await isGone()) && GONE)(failure);
 
 // For valets
 
@@ -39,6 +48,22 @@ export const getValetVehiclesForRequests = () =>
 export const getVehicleDataArray = (licensePlate: string, buildingId?: number | null) =>
   vehiclesOf({ licensePlate, buildingId });
 
+/**
+ * A car that has been seen before, as it is now, or null. The server finds cars by what stands on them,
+ * not by their ids. When a colleague has corrected the plate, the ticket still leads there.
+ */
+export async function findVehicle(
+  { id, licensePlate, ticketNumber }: ValetVehicle,
+  buildingId?: number | null,
+) {
+  const itself = (found: { data: ValetVehicle[] }) => found.data.find((one) => one.id === id);
+  return (
+    itself(await getVehicleDataArray(licensePlate, buildingId)) ??
+    (ticketNumber ? itself(await getValetVehicles({ ticketNumber })) : undefined) ??
+    null
+  );
+}
+
 export const createVehicleProfile = (body: FormData) =>
   changes('vehicles', ApiService.post<ValetVehicle>('/valet/vehicle/', body));
 
@@ -54,11 +79,25 @@ export const updateTicketKeyTag = (ticketId: number, keyTag: string) =>
 export const updateTicketPhotos = (ticketId: number, body: FormData) =>
   changes('vehicles', ApiService.post(path`/valet/ticket/${ticketId}/photos`, body));
 
-export const deleteTicketPhoto = (ticketId: number, photo: string) =>
-  changes('vehicles', ApiService.delete(path`/valet/ticket/${ticketId}/${withSlashes(photo)}`));
+export const deleteTicketPhoto = (vehicle: ValetVehicle, photo: string) =>
+  changes(
+    'vehicles',
+    ApiService.delete(path`/valet/ticket/${Number(vehicle.ticketId)}/${withSlashes(photo)}`).catch(
+      unlessGone(async () => {
+        const { ticketPhotos } = (await findVehicle(vehicle)) ?? {};
+        return !ticketPhotos?.some((one) => one.photo === photo);
+      }),
+    ),
+  );
+
+const LINK_IN_DOUBT =
+  'We don’t know whether the payment link was sent. Please ask the visitor before you send it again.';
 
 /** The server texts it to the visitor. */
-export const sendPaymentLink = (id: number) => ApiService.post(path`/valet/vehicle/${id}/send-sms`);
+export const sendPaymentLink = (id: number) =>
+  changes(null, ApiService.post(path`/valet/vehicle/${id}/send-sms`)).catch(
+    whenLost(LINK_IN_DOUBT),
+  );
 
 const REACHED: Record<ValetAction, ValetVehicleStatus> = {
   'check-in': 'checked-in',
@@ -68,11 +107,25 @@ const REACHED: Record<ValetAction, ValetVehicleStatus> = {
   'check-out': 'checked-out',
 };
 
-/** Leads a car to its next state. */
-export const requestVehicle = (id: number, action: ValetAction, body?: { phone: string }) =>
-  changes('vehicles', ApiService.post(path`/valet/vehicle/${id}/${action}`, body), {
-    sets: [{ id, status: REACHED[action] }],
-  });
+/**
+ * Leads a car to its next state. Its button then offers the step after that: so when the answer gets
+ * lost, nobody may be asked to press again who has got there.
+ */
+export const requestVehicle = (
+  vehicle: ValetVehicle,
+  action: ValetAction,
+  body?: { phone: string },
+) =>
+  changes(
+    'vehicles',
+    ApiService.post<unknown>(path`/valet/vehicle/${vehicle.id}/${action}`, body).catch(
+      unlessDone(async () => {
+        const data = await findVehicle(vehicle);
+        return data !== null && data.status !== vehicle.status && { data };
+      }),
+    ),
+    { sets: [{ id: vehicle.id, status: REACHED[action] }] },
+  );
 
 export const getValetSettings = (buildingId: number) =>
   withLists(ApiService.get<ValetSettings>(`/valet/settings${query({ buildingId })}`), 'pricing');
@@ -105,7 +158,14 @@ export const getGuestsVehicles = (guestId: number) =>
 export const registerGuestNewVehicle = (body: FormData) =>
   changes('vehicles/parking', ApiService.post('/parking/vehicle', body));
 
-export const deleteGuestVehicle = (vehicleId: number) =>
-  changes('vehicles/parking', ApiService.delete(path`/parking/vehicle/${vehicleId}`), {
-    drops: [vehicleId],
-  });
+export const deleteGuestVehicle = (guestId: number, vehicleId: number) =>
+  changes(
+    'vehicles/parking',
+    ApiService.delete(path`/parking/vehicle/${vehicleId}`).catch(
+      unlessGone(async () => {
+        const { data } = await getGuestsVehicles(guestId);
+        return !data.some((vehicle) => vehicle.vehicleId === vehicleId);
+      }),
+    ),
+    { drops: [vehicleId] },
+  );

@@ -79,6 +79,7 @@ it('deletes a guest’s car only while it isn’t with the valets', async () => 
   sandbox.next({ path, status: 409, message: 'Vehicle is not checked-out' });
   await press('Delete');
   await see('Vehicle is not checked-out');
+  sandbox.next({ path, lose: true });
   await press('Delete');
   await see('No Vehicles Added');
 });

@@ -140,31 +140,50 @@ it('still finds a car whose plate a colleague has corrected', async () => {
   await see('BW 11920');
 });
 
-it('deletes exactly the chosen photos, keeps new ones, and shows what a lost answer was about', async () => {
+it('deletes exactly the chosen photos, and saves new ones once, though answers get lost', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
     vehicleLicensePlate: 'CK 48213',
   });
   await press('Take Photos 2/9');
   await addPhoto();
-  sandbox.next({ path: '/api/valet/ticket', method: 'DELETE', status: 500 });
-  for (const text of ['Failed to remove the image. Please try again.', null]) {
+  const remove = async () => {
     await press('Remove photo 1');
     await see('Are you sure you want to delete a photo?');
     await press('Yes');
-    if (text) await see(text);
-  }
+  };
+  sandbox.next({ path: '/api/valet/ticket', method: 'DELETE', status: 409 });
+  await remove();
+  await see('Failed to remove the image. Please try again.');
+  sandbox.next({ path: '/api/valet/ticket', method: 'DELETE', lose: true });
+  await remove();
   await waitFor(() => expect(screen.getAllByLabelText(/^Photo \d/)).toHaveLength(2));
+  expect(screen.queryByText(/^Failed/)).toBeNull();
   expect((await carOf('CK 48213')).ticketPhotos).toMatchObject([{ photo: 'car-scratch.jpg' }]);
 
   await act(() => NavigationService.goBack());
   await see("This isn't saved yet. Leave without it?");
   await press('Stay');
-  sandbox.next({ path: '/api/valet/ticket', method: 'POST', lose: true });
+  // Neither was it saved, nor does the person read that it failed.
+  sandbox.next({ path: '/api/valet/ticket', method: 'POST', status: 502 });
   await press('Save');
   await see(/^We don’t know whether the images were saved/);
-  // One that was there, the one that has arrived after all, and the new one.
-  await waitFor(() => expect(screen.getAllByLabelText(/^Photo \d/)).toHaveLength(3));
-  await act(() => NavigationService.goBack());
-  await press('Leave');
+  sandbox.next({ path: '/api/valet/ticket', method: 'POST', lose: true });
+  await press('Save');
+  await see('Images saved successfully.');
   await see('Take Photos 2/9');
+});
+
+it('takes no second step with a car, and texts nobody twice, when an answer gets lost', async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
+    vehicleLicensePlate: 'BV 11902',
+  });
+  sandbox.next({ path: '/api/valet/vehicle/5/arrive', lose: true });
+  await press('Ready for Pickup');
+  await button('Checkout');
+  expect(screen.queryByText(/^We don/)).toBeNull();
+  expect((await carOf('BV 11902')).status).toBe('arrived');
+
+  sandbox.next({ path: '/api/valet/vehicle/5/send-sms', lose: true });
+  await press('Send Payment Link');
+  await see(/^We don’t know whether the payment link was sent/);
 });

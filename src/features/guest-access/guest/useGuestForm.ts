@@ -16,8 +16,9 @@ import {
   valuesOf,
   type GuestValues,
 } from '../data/guestValues';
+import { useSaveGuest } from '../data/useSaveGuest';
 import type { GuestRecord } from '../records';
-import { addGuest, deleteGuest, updateGuest } from '../state/guests';
+import { addGuest, deleteGuest } from '../state/guests';
 
 /** A second try would add them twice. */
 const IN_DOUBT =
@@ -29,6 +30,7 @@ export function useGuestForm(
   guest: GuestRecord | undefined,
 ) {
   const dispatch = useAppDispatch();
+  const saveGuest = useSaveGuest();
   const reward = useReward('guest-management:add-guest');
   const [saved, setSaved] = useState(() => valuesOf(guest));
 
@@ -41,11 +43,10 @@ export function useGuestForm(
       const isNewWindow = guestPermissionToString(values) !== guestPermissionToString(saved);
       const problem = isNewWindow && problemOf(values);
       if (problem) throw new Error(problem);
-      const body = createFormData(guestFormBody(values));
       const isSameSession = watchSession();
       const record = await (values.id
-        ? dispatch(updateGuest(body, values.id))
-        : dispatch(addGuest(body)).catch(whenLost(IN_DOUBT)));
+        ? saveGuest(values.id, saved, values)
+        : dispatch(addGuest(createFormData(guestFormBody(values)))).catch(whenLost(IN_DOUBT)));
       if (!isSameSession()) return;
       const message = `The guest has been ${values.id ? 'updated' : 'created'}!`;
       showMessage({ type: 'success', message });

@@ -37,7 +37,7 @@ it('checks a party in, corrects it, and keeps the account of the household', asy
   await press('Theo Okafor', 'checkbox');
   await press('One guest more');
   await press('One guest more');
-  sandbox.next({ path: '/api/guest-pass/101/checkIn', status: 500 });
+  sandbox.next({ path: '/api/guest-pass/101/checkIn', status: 409 });
   await press('Check in');
   await see('Unable to complete check-in. Please try again later.');
   await press('Check in');
@@ -77,6 +77,30 @@ it('brings no more guests in than there are passes', async () => {
   await validate(passCode(110));
   await see(/^-\d+\/12$/);
   expect(await button('One guest more')).toBeDisabled();
+});
+
+it('corrects a visit without undoing what another desk has corrected meanwhile', async () => {
+  await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
+  await validate(MAYA);
+  await press('One guest more');
+  await press('Check in');
+  await see('Check-In was successful');
+  await press('View All Check-ins');
+  await openNewest();
+  await press('Edit');
+  await press('Theo Okafor', 'checkbox');
+  const { token } = Object.fromEntries(sandbox.requests.at(-1)!.headers);
+  const visit = /visit\/(\d+)/.exec(sandbox.requests.map(({ url }) => url).join())![1];
+  const path = `/api/guest-pass/visit/${visit}`;
+  const body = JSON.stringify({ guestCount: 3, householdMembersIds: [] });
+  await sandbox.app.request(path, { method: 'PUT', headers: { token }, body });
+  sandbox.next({ path, method: 'PUT', lose: true });
+  await press('Save Changes');
+  await see('Operation successful');
+  await openNewest();
+  await see('Household Members Corrected');
+  await see('Guests Corrected From 1 To 3');
+  expect(screen.queryByText(/From 3/)).toBeNull();
 });
 
 it('lowers the guests to the passes that another desk has left', async () => {

@@ -1,79 +1,107 @@
 import { useState } from 'react';
 import { swallowPresses } from '@/components/overlay/layers';
+import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { RequestFailure } from '@/core/requests/failures';
+import { outdated } from '@/core/requests/answers';
+import { RequestFailure, whenLost, whenRefused } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
+import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { checkInPasses, editCheckInPasses, getGuestPassDetails } from '../api';
+import { useAppSelector } from '@/core/store';
+import { checkInPasses, editCheckInPasses, getGuestPassDetails, getVisit } from '../api';
+import type { GuestPassVisit, Party } from '../records';
 
 const IN_DOUBT =
   "We don't know whether the check-in went through. Please look at the check-ins before you try again.";
 
+const NOBODY: Party = { guestCount: 0, householdMembersIds: [] };
+
+const partyOf = ({ guestCount, householdMembers }: GuestPassVisit): Party => ({
+  guestCount,
+  householdMembersIds: (householdMembers ?? []).flatMap(({ clientId }) => clientId?.id ?? []),
+});
+
 /** A party at the desk: a new one, or that of a visit to be corrected. */
 export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDetails'>) {
   const { detailsData, code, visit } = route.params;
+  const buildingId = Number(useAppSelector(selectBuildingIdFromSession));
+  const saveOver = useSaveOver<Party>();
   // After each try the passes are counted anew: a colleague may have checked in the same household.
   const { data = detailsData } = useRequest(
     async () => (await getGuestPassDetails(code)).data,
     ['visits/pass', code],
     { initial: detailsData },
   );
-  const known = (visit?.householdMembers ?? []).flatMap(({ clientId }) => clientId?.id ?? []);
-  const [members, setMembers] = useState(known);
-  const knownCount = visit?.guestCount ?? 0;
-  const [guestCount, setGuestCount] = useState(knownCount);
-  const [isEditMode, setIsEditMode] = useState(false);
+  const read = async () => (visit ? partyOf(await getVisit(visit, buildingId)) : NOBODY);
+  const { data: present = NOBODY } = useRequest(
+    read,
+    visit ? ['visits', 'party', visit.id] : null,
+    {
+      initial: visit && partyOf(visit),
+    },
+  );
 
-  const isSame = guestCount === knownCount && String(members) === String(known);
+  /** The party with which a correction began, or a new check-in; and what is to become of it. */
+  const [shown, setShown] = useState(visit ? undefined : NOBODY);
+  const [wanted, setWanted] = useState(NOBODY);
+  const party = shown ? wanted : present;
+  const known = shown ?? present;
+  const isSame = JSON.stringify(party) === JSON.stringify(known);
   const availablePasses = data.totalPasses - data.usedPasses;
 
   /** Another desk may have used up the passes meanwhile. Then no more guests stay than can come in. */
-  const tellRefusal = async (text: string): Promise<never> => {
-    const { totalPasses, usedPasses } = (await getGuestPassDetails(code).catch(() => ({ data })))
-      .data;
-    const most = Math.max(0, totalPasses - usedPasses + knownCount);
-    if (guestCount <= most) throw new Error(text);
-    setGuestCount(most);
-    throw new Error('There are fewer guest passes left. Please look at the number of guests.');
+  const tellRefusal = (text: string) => async (failure: unknown) => {
+    if (!(failure instanceof RequestFailure && failure.outcome === 'refused')) throw failure;
+    const newest = await getGuestPassDetails(code).catch(() => ({ data }));
+    const { totalPasses, usedPasses } = newest.data;
+    const most = Math.max(0, totalPasses - usedPasses + known.guestCount);
+    if (wanted.guestCount <= most) return whenRefused(text)(failure);
+    setWanted({ ...wanted, guestCount: most });
+    const lowered = 'There are fewer guest passes left. Please look at the number of guests.';
+    return whenRefused(lowered)(failure);
   };
 
-  const { submit, isSubmitting } = useSubmit(async () => {
-    const party = { guestCount, householdMembersIds: members };
-    if (visit) {
-      await editCheckInPasses(party, visit.id).catch(() =>
-        tellRefusal('Unable to edit. Please try again later.'),
-      );
-      showMessage({ type: 'success', message: 'Operation successful' });
-      leave(navigation);
-      return;
-    }
-    await checkInPasses(party, data.client.id).catch((failure) => {
-      if (failure instanceof RequestFailure && failure.outcome === 'unanswered') {
-        throw new Error(IN_DOUBT);
-      }
-      return tellRefusal('Unable to complete check-in. Please try again later.');
+  const correct = async ({ id }: GuestPassVisit) => {
+    const send = (newest: Party) =>
+      editCheckInPasses(newest, id).catch(tellRefusal('Unable to edit. Please try again later.'));
+    await saveOver({ shown: known, wanted, read, send }).catch((failure) => {
+      // The log tells what somebody else has done.
+      outdated('visits');
+      throw failure;
     });
+    showMessage({ type: 'success', message: 'Operation successful' });
+    leave(navigation);
+  };
+  const checkIn = async () => {
+    await checkInPasses(wanted, data.client.id)
+      .catch(whenLost(IN_DOUBT))
+      .catch(tellRefusal('Unable to complete check-in. Please try again later.'));
     showMessage({ type: 'success', message: 'Check-In was successful' });
-    if (navigation.isFocused()) {
-      navigation.navigate(SCREEN_NAMES.APP_SCAN_PASS, undefined, { pop: true });
-    }
-  });
+    if (!navigation.isFocused()) return;
+    navigation.navigate(SCREEN_NAMES.APP_SCAN_PASS, undefined, { pop: true });
+  };
+  const { submit, isSubmitting } = useSubmit(() => (visit ? correct(visit) : checkIn()));
 
   return {
     detailsData: data,
     availablePasses,
     /** The guests of the visit itself can stay. */
-    maxGuests: availablePasses + knownCount,
-    members,
+    maxGuests: availablePasses + known.guestCount,
+    members: party.householdMembersIds,
     toggleMember: (id: number) =>
-      setMembers((before) =>
-        before.includes(id) ? before.filter((one) => one !== id) : [...before, id],
-      ),
-    guestCount,
-    setGuestCount,
-    isLocked: Boolean(visit) && !isEditMode,
-    edit: () => setIsEditMode(true),
+      setWanted(({ householdMembersIds: ids, ...rest }) => ({
+        ...rest,
+        householdMembersIds: ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id],
+      })),
+    guestCount: party.guestCount,
+    setGuestCount: (update: (count: number) => number) =>
+      setWanted((before) => ({ ...before, guestCount: update(before.guestCount) })),
+    isLocked: !shown,
+    edit: () => {
+      setShown(present);
+      setWanted(present);
+    },
     canSubmit: !visit || !isSame,
     submit: () => {
       // A double tap is one check-in, also when the first tap fails at once.

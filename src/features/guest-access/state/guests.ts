@@ -61,6 +61,15 @@ export const fetchGuests = (): AsyncAction<GuestRecord[]> => async (dispatch) =>
   return data;
 };
 
+/** One of them as the server knows them now. */
+export const fetchGuest =
+  (id: number): AsyncAction<GuestRecord> =>
+  async (dispatch) => {
+    const guest = (await dispatch(fetchGuests())).find((one) => one.id === id);
+    if (!guest) throw new Error('This guest has been deleted meanwhile.');
+    return guest;
+  };
+
 export const addGuest =
   (body: FormData): AsyncAction<GuestRecord> =>
   async (dispatch) => {

@@ -7,7 +7,8 @@ import { useKeepClear } from '@/components/overlay/keepClear';
 import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { updateTicketKeyTag } from '../api';
+import { unlessDone } from '@/core/requests/failures';
+import { findVehicle, updateTicketKeyTag } from '../api';
 import type { ValetVehicle } from '../records';
 import { wayBack } from './wayBack';
 
@@ -37,9 +38,12 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
     canSend: ({ values }) => values.keyTag !== '' && ticketId !== undefined,
     onSubmit: async ({ keyTag }) => {
       Keyboard.dismiss();
-      await updateTicketKeyTag(Number(ticketId), keyTag);
+      await updateTicketKeyTag(Number(ticketId), keyTag).catch(
+        unlessDone(async () => (await findVehicle(vehicleData))?.keyTag === Number(keyTag)),
+      );
       openForm({ ...vehicleData, keyTag: Number(keyTag) });
     },
+    done: 'The key tag has been assigned.',
   });
 
   return (

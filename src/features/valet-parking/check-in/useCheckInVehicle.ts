@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { swallowPresses } from '@/components/overlay/layers';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { createFormData } from '@/core/utils/formData';
 import { createVehicleProfile, getValetVehicles, requestVehicle } from '../api';
@@ -42,7 +43,7 @@ export function useCheckInVehicle() {
   /** Opens a car, and checks it in before when it isn't here. */
   const receive = async (vehicle: ValetVehicle, phone?: string) => {
     if (vehicle.status === 'checked-out') {
-      await requestVehicle(vehicle.id, 'check-in', phone ? { phone } : undefined);
+      await requestVehicle(vehicle, 'check-in', phone ? { phone } : undefined);
       tellCheckedIn();
     }
     openProfile(vehicle);
@@ -50,7 +51,12 @@ export function useCheckInVehicle() {
 
   const create = async (licensePlate: string, phone: string) => {
     const body = createFormData({ ...emptyVehicle, phone, licensePlate });
-    const { data: vehicleData } = await createVehicleProfile(body);
+    const { data: vehicleData } = await createVehicleProfile(body).catch(
+      unlessDone(async () => {
+        const data = (await getValetVehicles({ licensePlate })).data.at(0);
+        return data ? { data } : null;
+      }),
+    );
     tellCheckedIn();
     leadOn(() =>
       // The car is there now: the way back passes over the screen that made it.

@@ -40,10 +40,13 @@ export function ValetVehicleCondition({
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const leaving = useLeaveQuestion(isUnsaved);
 
-  const removal = useSubmit(async (photo: ConditionPhoto) => {
-    setDoomed(null);
-    await remove(photo);
-  });
+  const removal = useSubmit(
+    async (photo: ConditionPhoto) => {
+      setDoomed(null);
+      await remove(photo);
+    },
+    { done: 'The photo has been deleted.' },
+  );
   const saving = useSubmit(async () => {
     if (isUnsaved) {
       await save();

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { getVehicleImageLink } from '@/core/links/fileLinks';
-import { isInDoubt } from '@/core/requests/failures';
+import { unlessDone, whenLost, whenRefused } from '@/core/requests/failures';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
-import { deleteTicketPhoto, updateTicketPhotos } from '../api';
+import { deleteTicketPhoto, findVehicle, updateTicketPhotos } from '../api';
 import { useVehicle } from '../data/useVehicles';
 import type { TicketPhoto, ValetVehicle } from '../records';
 
@@ -19,7 +19,6 @@ export type ConditionPhoto = { uri: string; stored?: TicketPhoto; picture?: Pict
 /** The photos of a car's ticket, and what is done with them. New ones wait here until they are saved. */
 export function useTicketPhotos(given: ValetVehicle) {
   const vehicle = useVehicle(given.licensePlate, given, given).data ?? given;
-  const ticketId = Number(vehicle.ticketId);
   const [added, setAdded] = useState<Picture[]>([]);
   /** By their names: the next load of the car may take a while. */
   const [deleted, setDeleted] = useState<string[]>([]);
@@ -40,18 +39,20 @@ export function useTicketPhotos(given: ValetVehicle) {
     async remove({ stored: known, picture }: ConditionPhoto) {
       if (picture) return setAdded((now) => now.filter((one) => one !== picture));
       if (!known) return;
-      await deleteTicketPhoto(ticketId, known.photo).catch((cause) => {
-        throw new Error('Failed to remove the image. Please try again.', { cause });
-      });
+      await deleteTicketPhoto(vehicle, known.photo).catch(
+        whenRefused('Failed to remove the image. Please try again.'),
+      );
       setDeleted((names) => [...names, known.photo]);
     },
 
     async save() {
       const body = createFormDataWithImageArrays({ photos: added });
-      await updateTicketPhotos(ticketId, body).catch((cause) => {
-        const text = isInDoubt(cause) ? LOST : 'Failed to save images. Please try again.';
-        throw new Error(text, { cause });
-      });
+      const count = async () => (await findVehicle(vehicle))?.ticketPhotos?.length ?? 0;
+      const before = await count();
+      await updateTicketPhotos(Number(vehicle.ticketId), body)
+        .catch(unlessDone(async () => (await count()) === before + added.length))
+        .catch(whenLost(LOST))
+        .catch(whenRefused('Failed to save images. Please try again.'));
       // Another one may have been taken meanwhile.
       setAdded((now) => now.filter((one) => !added.includes(one)));
     },

@@ -3,13 +3,13 @@ import { usePagedList } from '@/core/requests/usePagedList';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import {
+  findVehicle,
   getValetSettings,
   getValetVehicles,
   getValetVehiclesForRequests,
   getVehicleDataArray,
 } from '../api';
 import type { ValetVehicle } from '../records';
-import { findVehicle } from './findVehicle';
 
 /** The cars that wait for a valet. */
 export const useOpenRequests = () =>

@@ -3,9 +3,9 @@ import { SendButton } from '@/components/forms/SendButton';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { leave, type ScreenProps } from '@/core/navigation';
-import { whenLost } from '@/core/requests/failures';
+import { unlessDone, whenLost } from '@/core/requests/failures';
 import { createFormData } from '@/core/utils/formData';
-import { registerGuestNewVehicle } from '../api';
+import { getGuestsVehicles, registerGuestNewVehicle } from '../api';
 import type { VehiclePhoto } from '../records';
 import { PlateRow } from '../vehicle/PlateRow';
 import { VehicleFields } from '../vehicle/VehicleFields';
@@ -26,8 +26,14 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
     initialValues: { licensePlate: '', make: '', model: '', color: '', photo: '' as VehiclePhoto },
     canSend: ({ values }) => values.licensePlate.trim() !== '',
     onSubmit: async (values) => {
-      const body = createFormData({ clientGuestId: route.params.guestId, ...values });
-      await registerGuestNewVehicle(body).catch(whenLost(LOST));
+      const { guestId } = route.params;
+      const isThere = async () => {
+        const { data } = await getGuestsVehicles(guestId);
+        return data.some((one) => one.licensePlate === values.licensePlate.trim());
+      };
+      await registerGuestNewVehicle(createFormData({ clientGuestId: guestId, ...values }))
+        .catch(unlessDone(isThere))
+        .catch(whenLost(LOST));
       showMessage({ type: 'success', message: 'New vehicle added correctly for guest' });
       leave(navigation);
     },

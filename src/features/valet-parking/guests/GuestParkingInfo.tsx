@@ -30,7 +30,7 @@ declare module '@/core/navigation/params' {
 /** The phone and the cars by which the valets know a guest. */
 export function GuestParkingInfo({ navigation, route }: ScreenProps<'APP_PARKING_GUEST_INFO'>) {
   const { guestData } = route.params;
-  // Each change is sent with the whole guest, so it has to begin with the newest one.
+  // It may have been changed since it was opened.
   const guest = useAppSelector(selectGuests).find(({ id }) => id === guestData.id) ?? guestData;
   const phone = usePhoneField(guest);
   const { data: vehicles, error, reload } = useGuestVehicles(guest.id);
@@ -54,7 +54,7 @@ export function GuestParkingInfo({ navigation, route }: ScreenProps<'APP_PARKING
         Guest Vehicles
       </Text>
       {!vehicles && (error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />)}
-      {vehicles && vehicles.length > 0 && <GuestVehicles vehicles={vehicles} />}
+      {vehicles && vehicles.length > 0 && <GuestVehicles guestId={guest.id} vehicles={vehicles} />}
       {vehicles?.length === 0 && (
         <NothingBox
           title="No Vehicles Added"

@@ -9,12 +9,16 @@ import { deleteGuestVehicle } from '../api';
 import { ParkingVehicleSummary } from '../parking/ParkingVehicleSummary';
 import type { ParkingVehicle } from '../records';
 
+type Props = { guestId: number; vehicles: ParkingVehicle[] };
+
 /** A guest's cars. One that isn't with the valets can be deleted. */
-export function GuestVehicles({ vehicles }: { vehicles: ParkingVehicle[] }) {
+export function GuestVehicles({ guestId, vehicles }: Props) {
   const [doomedId, setDoomedId] = useState<number>();
   // It may be gone already, after a lost answer too.
   const doomed = vehicles.find(({ vehicleId }) => vehicleId === doomedId);
-  const { submit: remove, isSubmitting } = useSubmit(deleteGuestVehicle);
+  const { submit: remove, isSubmitting } = useSubmit(deleteGuestVehicle, {
+    done: 'The vehicle has been deleted.',
+  });
 
   return (
     <View style={styles.list}>
@@ -37,7 +41,7 @@ export function GuestVehicles({ vehicles }: { vehicles: ParkingVehicle[] }) {
         headerText="Delete Guest Vehicle"
         contentText={`This action will delete the guest vehicle with license plate number “${doomed?.licensePlate}” from your profile. Do you wish to proceed?`}
         confirmButtonText="Delete"
-        onConfirm={() => doomed && remove(doomed.vehicleId)}
+        onConfirm={() => doomed && remove(guestId, doomed.vehicleId)}
         onCancel={() => setDoomedId(undefined)}
       />
     </View>

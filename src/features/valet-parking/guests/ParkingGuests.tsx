@@ -14,7 +14,7 @@ import { ParkingGuestCard } from './ParkingGuestCard';
 /** The guests, and who of them parks on the resident's balance. */
 export function ParkingGuests() {
   const navigation = useNavigation<ScreenNavigation>();
-  const { guests, list } = useGuests();
+  const list = useGuests();
   const [isInfoMissing, setIsInfoMissing] = useState(false);
 
   const header = (
@@ -41,7 +41,6 @@ export function ParkingGuests() {
     <>
       <PagedList
         list={list}
-        items={guests}
         renderItem={(guest) => (
           <ParkingGuestCard
             guest={guest}

@@ -1,41 +1,53 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
-import { failureText } from '@/core/requests/failures';
-import { watchSession, useAppDispatch } from '@/core/store';
+import { useSaveOver } from '@/core/requests/useSaveOver';
+import { useSubmit } from '@/core/requests/useSubmit';
+import { useAppDispatch } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import type { GuestRecord } from '@/features/guest-access/records';
-import { updateGuest } from '@/features/guest-access/state/guests';
+import { fetchGuest, updateGuest } from '@/features/guest-access/state/guests';
 import { isWholePhone, phoneNumber, phoneText } from './phoneText';
+
+const withPhone = (guest: GuestRecord, phone = phoneText(guest.phone)) => ({ ...guest, phone });
 
 /** A guest's phone. It is saved as soon as somebody leaves its field, also by leaving the screen. */
 export function usePhoneField(guest: GuestRecord) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
+  const saveOver = useSaveOver<ReturnType<typeof withPhone>>();
   const [text, setText] = useState(() => phoneText(guest.phone));
-  /** What the server has been sent last; after a failure the same is sent again. */
-  const sent = useRef(text);
+  const saved = useRef(text);
+  /** The field may be left again while the last number is still on its way. */
+  const wanted = useRef(text);
 
-  const save = async () => {
-    if (text === sent.current) return;
+  const { submit } = useSubmit(async () => {
+    while (saved.current !== wanted.current) {
+      const phone = wanted.current;
+      await saveOver({
+        shown: withPhone(guest, saved.current),
+        wanted: withPhone(guest, phone),
+        read: async () => withPhone(await dispatch(fetchGuest(guest.id))),
+        send: (newest) => {
+          const body = createFormData({ ...newest, phone: phoneNumber(newest.phone) });
+          return dispatch(updateGuest(body, guest.id));
+        },
+      });
+      saved.current = phone;
+    }
+  });
+  const save = () => {
+    if (text === saved.current && text === wanted.current) return;
     if (!isWholePhone(text)) {
       showMessage({ type: 'warning', message: 'Invalid phone number format' });
       return;
     }
-    const before = sent.current;
-    sent.current = text;
-    const isSameSession = watchSession();
-    try {
-      const body = createFormData({ ...guest, phone: phoneNumber(text) });
-      await dispatch(updateGuest(body, guest.id));
-    } catch (failure) {
-      if (sent.current === text) sent.current = before;
-      if (isSameSession()) showMessage({ type: 'warning', message: failureText(failure) });
-    }
+    wanted.current = text;
+    void submit();
   };
 
   // A field that goes with its screen isn't left by itself.
-  const saveOnLeaving = useEffectEvent(() => void save());
+  const saveOnLeaving = useEffectEvent(() => save());
   useEffect(() => {
     const removers = (['beforeRemove', 'blur'] as const).map((event) =>
       navigation.addListener(event, () => saveOnLeaving()),

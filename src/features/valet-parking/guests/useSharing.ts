@@ -1,14 +1,25 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, type AsyncAction } from '@/core/store';
 import type { GuestRecord } from '@/features/guest-access/records';
-import { GUESTS_ACTION_TYPES, selectGuests } from '@/features/guest-access/state/guests';
+import {
+  fetchGuest,
+  GUESTS_ACTION_TYPES,
+  selectGuests,
+} from '@/features/guest-access/state/guests';
 import { changeParkingBalanceShare, getGuestsVehicles } from '../api';
 
 const setSharing =
   (guestId: number, parkingBalanceSharing: boolean): AsyncAction =>
   async (dispatch, getState) => {
-    await changeParkingBalanceShare({ guestId, parkingBalanceSharing });
+    await changeParkingBalanceShare({ guestId, parkingBalanceSharing }).catch(
+      unlessDone(async () => {
+        const guest = await dispatch(fetchGuest(guestId));
+        return Boolean(guest.parkingBalanceSharing) === parkingBalanceSharing;
+      }),
+    );
     const guest = selectGuests(getState()).find(({ id }) => id === guestId);
     if (!guest) return;
     const data = { ...guest, parkingBalanceSharing };
@@ -17,6 +28,7 @@ const setSharing =
 
 /** Whether a guest parks on the resident's balance. The switch moves at once, and back if it must. */
 export function useSharing(guest: GuestRecord, onInfoMissing: () => void) {
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [wanted, setWanted] = useState<boolean>();
   const isComplete = async () =>
@@ -26,8 +38,9 @@ export function useSharing(guest: GuestRecord, onInfoMissing: () => void) {
     setWanted(isShared);
     try {
       // Whatever is missing, it can always be ended.
-      if (isShared && !(await isComplete())) return onInfoMissing();
-      await dispatch(setSharing(guest.id, isShared));
+      const isMissing = isShared && !(await isComplete());
+      if (!isMissing) await dispatch(setSharing(guest.id, isShared));
+      else if (navigation.isFocused()) onInfoMissing();
     } finally {
       setWanted(undefined);
     }

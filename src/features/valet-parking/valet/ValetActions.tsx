@@ -27,14 +27,17 @@ type Props = {
 /** The next step of a car on its way in and out, and how its visitor comes to pay. */
 export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, reload }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
-  const { id, status, paid, ticketNumber } = vehicle;
+  const { id, status, paid, licensePlate, ticketNumber } = vehicle;
   const { label, action } = NEXT_STEPS[status] ?? {};
 
-  const step = useSubmit(async (next: ValetAction) => {
-    await requestVehicle(id, next);
-    // The button now offers the step after this one; a double tap must not take that, too.
-    swallowPresses();
-  });
+  const step = useSubmit(
+    async (next: ValetAction) => {
+      await requestVehicle(vehicle, next);
+      // The button now offers the step after this one; a double tap must not take that, too.
+      swallowPresses();
+    },
+    { done: `${licensePlate}: “${label}” is done.` },
+  );
   const link = useSubmit(async () => {
     await sendPaymentLink(id);
     showMessage({ type: 'success', message: 'Payment link sent.' });

@@ -6,7 +6,7 @@ import { COLOR_GREY_300, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
-import { saveVehicle } from '../data/saveVehicle';
+import { useSaveVehicle } from '../data/useSaveVehicle';
 import type { ValetVehicle, VehiclePhoto } from '../records';
 import { PlateRow } from '../vehicle/PlateRow';
 import { TextRow } from '../vehicle/TextRow';
@@ -44,6 +44,7 @@ export function ValetEditVehicleProfile({
   const { mode, vehicle, onReturn = navigation.goBack } = route.params;
   const isEditing = mode === 'Edit';
   const initialValues = valuesOf(vehicle);
+  const saveVehicle = useSaveVehicle(vehicle);
 
   const form = useForm({
     initialValues,
@@ -52,7 +53,7 @@ export function ValetEditVehicleProfile({
       const edits = Object.entries(values).filter(
         ([name, value]) => value !== initialValues[name as keyof typeof values],
       );
-      await saveVehicle(vehicle, Object.fromEntries(edits));
+      await saveVehicle(Object.fromEntries(edits));
       const message = isEditing
         ? 'Vehicle profile updated!'
         : 'Vehicle was successfully checked in!';

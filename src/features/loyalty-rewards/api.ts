@@ -1,7 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { complete, withFields, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
-import { changes } from '@/core/requests/answers';
+import { changes, outdated } from '@/core/requests/answers';
 import type {
   ClaimableReward,
   ClaimedReward,
@@ -18,8 +18,9 @@ import type {
 
 export const getRewards = () => ApiService.get<RewardEntry[]>('/loyalty/client/app-activities');
 
+/** The app reports it by itself: nobody has to look whether a lost answer was a yes. */
 export const completeActivity = (body: { id: number; clientId: number | null }) =>
-  changes('loyalty', ApiService.post('/loyalty/client/activity/complete', body));
+  ApiService.post('/loyalty/client/activity/complete', body).finally(() => outdated('loyalty'));
 
 const completeActivities = (activities: LoyaltyActivityRecord[]) =>
   activities.map((activity) => complete(activity, { name: '', points: 0 }));

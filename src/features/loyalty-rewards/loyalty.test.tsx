@@ -145,7 +145,7 @@ describe('a claim', () => {
     sandbox.next({ path: '/api/loyalty/client/reward', method: 'POST', status: 500 });
     await claim('10');
     await press('Confirm');
-    await see('Something went wrong');
+    await see(/We don’t know whether your reward was claimed/);
     expect(screen.queryByText(/successfully/)).toBeNull();
   });
 });

@@ -36,13 +36,29 @@ export function getPackages({ buildingId, ...wanted }: PackagesQuery) {
   );
 }
 
-/** A package without a tracking number would be taken in twice: the server can't tell. */
-export const addNewPackage = (body: FormData) =>
-  changes('packages', ApiService.post<PackageRecord>('/packages', body)).catch(
-    whenLost(
-      "We don't know whether the package was registered. Look at the resident's packages before you try again.",
-    ),
-  );
+type NewPackage = { clientId?: number; buildingId?: number; trackingNumber?: string };
+
+/**
+ * After a lost answer the package is found by its tracking number. One without would be taken in
+ * twice: the server can't tell.
+ */
+export const addNewPackage = (
+  body: FormData,
+  { clientId, buildingId = 0, trackingNumber }: NewPackage,
+) =>
+  changes('packages', ApiService.post<PackageRecord>('/packages', body))
+    .catch(
+      unlessDone(async () => {
+        if (!trackingNumber) return null;
+        const { data } = await getPackages({ buildingId, clientId });
+        return data.packages.some((one) => one.trackingNumber === trackingNumber);
+      }),
+    )
+    .catch(
+      whenLost(
+        "We don't know whether the package was registered. Look at the resident's packages before you try again.",
+      ),
+    );
 
 export const updatePackage = (body: FormData, id: number) =>
   changes('packages', ApiService.put<PackageRecord>(path`/packages/${id}`, body));
@@ -94,6 +110,23 @@ const withStatus = (status: string, ids: number[]) => ids.map((id) => ({ id, sta
 export const requestPackages = (body: DeliveryRequest) =>
   changes('packages', ApiService.put<PackageRecord[]>('/packages/request', body));
 
+/** After a lost answer the delivery may have been planned all the same. */
+export const unlessRequested = (
+  { deliveryDate, deliveryHours, deliveryType }: DeliveryRequest,
+  packages: PackageRecord[],
+) =>
+  unlessDone(async () => {
+    const [{ buildingId, clientId }] = packages;
+    const { data } = await getPackages({ buildingId, clientId, status: 'Requested' });
+    const planned = data.packages.filter(
+      (one) =>
+        Number(new Date(one.deliveryDate ?? 0)) === deliveryDate &&
+        one.deliveryHours === deliveryHours &&
+        one.deliveryType === deliveryType,
+    );
+    return packages.every(({ id }) => planned.some((one) => one.id === id));
+  });
+
 export const getPackagesSettings = (buildingId: number) =>
   withLists(
     ApiService.get<PackagesSettings>(`/packages/settings${query({ buildingId })}`),
@@ -106,7 +139,7 @@ export const getClientPackagesSettings = () =>
   ApiService.get<ClientPackagesSettings>('/packages/client-settings');
 
 export const updateSettings = (body: ClientPackagesSettings) =>
-  ApiService.put('/packages/client-settings', body);
+  changes(null, ApiService.put('/packages/client-settings', body));
 
 export const getPackagesDeliveryAvailability = (buildingId: number, deliveryDate: number) =>
   withLists(
@@ -134,4 +167,4 @@ export const getRealResident = (body: { buildingId: number; possibleNames: strin
   withLists(ApiService.post<string[]>('/client/match-names', body));
 
 export const sendUpsellingMessage = (buildingId: number, body: { type: string }) =>
-  ApiService.post(path`/building/${buildingId}/upsell/email`, body);
+  changes(null, ApiService.post(path`/building/${buildingId}/upsell/email`, body));

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { failureText } from '@/core/requests/failures';
 import { useLatest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { getPackageRoomAccessCode, getPackageRoomAccessCodeStaff } from './api';
+import { loadText } from './data/loadText';
 
 /** The code for the door of the package room: a resident's opens it once, that of the staff stays. */
 export function useAccessCode() {
@@ -26,10 +28,11 @@ export function useAccessCode() {
         setCode(String(data.code ?? '') || 'N/A');
         setLoading(false);
       },
-      () => {
+      (failure) => {
         // An earlier code may still open the door.
         setLoading(false);
-        showMessage({ type: 'warning', message: NOTIFICATIONS.WARNING });
+        const message = loadText(failureText(failure), NOTIFICATIONS.WARNING);
+        showMessage({ type: 'warning', message });
       },
     );
   };

@@ -3,6 +3,7 @@ import { HttpClient } from '@/core/api/HttpClient';
 import { complete, listOf, withLists } from '@/core/api/lists';
 import { config, isDevelopment } from '@/core/config';
 import { path } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
 import { whenLost } from '@/core/requests/failures';
 import type {
   AppointmentRecord,
@@ -54,7 +55,7 @@ export const getAppointments = (from: number, to: number, clientId: number | nul
   );
 
 export const bookService = (body: FormData) =>
-  ApiService.post('/book', body).catch(
+  changes(null, ApiService.post('/book', body)).catch(
     whenLost(
       "We don't know whether your request has arrived. Please ask our support before you send it again.",
     ),
@@ -94,7 +95,7 @@ export const proceedPaymentYardi = (body: RentPaymentBatch) =>
 export const getAutopaySettings = () =>
   ApiService.get<Partial<AutopaySettings> | null>('/yardi/autopay');
 export const setClientAutopay = (body: AutopaySettings & { autoPayTerms: boolean }) =>
-  ApiService.put('/yardi/autopay', body);
+  changes(null, ApiService.put('/yardi/autopay', body));
 
 // Food
 

@@ -6,6 +6,7 @@ import { Text } from '@/components/Text';
 import { COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
 import { leave, NavigationService, type ScreenProps } from '@/core/navigation';
+import { whenLost, whenRefused } from '@/core/requests/failures';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { Picture } from '@/platform/photos';
 import { congratulationFor } from '../data/completeRewardActivity';
@@ -37,10 +38,16 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
     initialValues: { proof: unsent?.text ?? '' },
     onSubmit: async ({ proof: text }) => {
       unsentProofs.set(id, { images, text });
-      await submitProof(activity, proof?.method === 'image' ? images : text).catch(() => {
-        const isHere = navigation.isFocused();
-        throw new Error(isHere ? NOTIFICATIONS.WARNING : `Your proof for “${name}” was not sent`);
-      });
+      await submitProof(activity, proof?.method === 'image' ? images : text)
+        .catch(
+          whenLost(
+            `We don't know whether your proof for “${name}” has arrived. Please look at your activities before you send it again.`,
+          ),
+        )
+        .catch((failure) => {
+          const notSent = `Your proof for “${name}” was not sent`;
+          return whenRefused(navigation.isFocused() ? NOTIFICATIONS.WARNING : notSent)(failure);
+        });
       unsentProofs.delete(id);
     },
   });

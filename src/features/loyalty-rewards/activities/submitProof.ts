@@ -1,3 +1,4 @@
+import { endsWithin } from '@/core/requests/endsWithin';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { getActivities, submitActivityImages } from '../api';
@@ -23,11 +24,12 @@ export async function submitProof(activity: LoyaltyActivityRecord, evidence: Pic
     activityId: id,
     ...(proof && { [proof.field]: evidence }),
   });
-  try {
-    await submitActivityImages(form);
-  } catch (failure) {
-    // Only the answer may have got lost. The server takes a proof once, so sending again can't help.
+  const isThere = async () => {
     const { pending, completed } = (await getActivities()).data;
-    if (![...pending, ...completed].some((activity) => activity.id === id)) throw failure;
-  }
+    return [...pending, ...completed].some((one) => one.id === id);
+  };
+  await submitActivityImages(form).catch(async (failure) => {
+    // Only the answer may have got lost, also that of an earlier try: the server takes a proof once.
+    if (!(await endsWithin(10_000, isThere()).catch(() => false))) throw failure;
+  });
 }

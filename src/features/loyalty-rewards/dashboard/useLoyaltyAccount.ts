@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { failureText } from '@/core/requests/failures';
-import { claimNextLevel } from '../api';
+import { failureText, unlessDone } from '@/core/requests/failures';
+import { claimNextLevel, getClientLoyaltyDetails } from '../api';
 import { useLoyaltyDetails } from '../data/useLoyaltyDetails';
 import type { LoyaltyLevel } from '../records';
 
@@ -15,10 +15,12 @@ export function useLoyaltyAccount(levels: LoyaltyLevel[] = []) {
     (points > 0 || level > 0) && next !== undefined && points >= next.pointsRequired;
 
   const climb = useEffectEvent(() =>
-    claimNextLevel().then(
-      ({ data }) => setHasClimbed((before) => before || data.loyaltyLevel > level),
-      (failure) => console.warn('The next level could not be claimed:', failureText(failure)),
-    ),
+    claimNextLevel()
+      .catch(unlessDone(getClientLoyaltyDetails))
+      .then(
+        ({ data }) => setHasClimbed((before) => before || data.loyaltyLevel > level),
+        (failure) => console.warn('The next level could not be claimed:', failureText(failure)),
+      ),
   );
   useEffect(() => {
     // Where the level stays, claiming it again at once would never end.

@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/flashMessage';
-import { failureText } from '@/core/requests/failures';
+import { failureText, RequestFailure } from '@/core/requests/failures';
 import { selectUserId } from '@/core/session/state';
 import { watchSession, type AsyncAction } from '@/core/store';
 import { completeActivity } from '../api';
@@ -22,14 +22,20 @@ const APP_COMPLETED: (ActivityAlias | '')[] = [
 export const congratulationFor = ({ points, name }: Pick<RewardActivity, 'points' | 'name'>) =>
   `Congratulations! You received ${points} point(s) for completing ${name} activity`;
 
-/** Never fails: it warns by itself and tells whether the activity counts as completed. */
+/**
+ * Never fails: it warns of a refusal by itself, and tells whether the activity counts as completed.
+ * After a lost answer the dashboard congratulates once the server has credited it.
+ */
 export async function completeActivityAsync(id: number, clientId: number | null) {
   const isCurrent = watchSession();
   try {
     await completeActivity({ id, clientId });
     return true;
   } catch (failure) {
-    if (isCurrent()) showMessage({ message: failureText(failure), type: 'warning' });
+    const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
+    if (isRefused && isCurrent()) {
+      showMessage({ message: failureText(failure), type: 'warning' });
+    }
     return false;
   }
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { leave, type ScreenProps } from '@/core/navigation';
-import { isInDoubt } from '@/core/requests/failures';
+import { unlessDone, whenLost, whenRefused } from '@/core/requests/failures';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { toCents } from '../amounts';
 import { claimReward, getMyRewards } from '../api';
@@ -23,13 +23,10 @@ async function countClaims({ name, type }: ClaimableReward) {
 async function claimOnce(reward: ClaimableReward, cents: number) {
   // Counted at this moment, or a claim on another phone would be taken for this one.
   const before = await countClaims(reward);
-  try {
-    await claimReward({ type: reward.type, rewardId: reward.id, value: cents });
-  } catch (failure) {
-    const after = isInDoubt(failure) ? await countClaims(reward).catch(() => null) : before;
-    if (after === null) throw new Error(UNKNOWN, { cause: failure });
-    if (after === before) throw new Error(NOTIFICATIONS.WARNING, { cause: failure });
-  }
+  await claimReward({ type: reward.type, rewardId: reward.id, value: cents })
+    .catch(unlessDone(async () => (await countClaims(reward)) > before))
+    .catch(whenLost(UNKNOWN))
+    .catch(whenRefused(NOTIFICATIONS.WARNING));
 }
 
 /** The value that the resident gives a reward, and the way to claim it: ask, confirm, send. */

@@ -1,7 +1,9 @@
+import { failureText } from '@/core/requests/failures';
 import type { Page } from '@/core/requests/usePagedList';
 import { nameOf } from '@/core/utils/text';
 import { getResidents } from '../api';
 import type { ResidentRecord } from '../records';
+import { loadText } from './loadText';
 
 /** A page of the building's residents, without those whose account has been deleted. */
 export async function getResidentPage(
@@ -51,8 +53,8 @@ export async function loadResidents(
   page: number,
   limit = 10,
 ): Promise<Page<ResidentSummary>> {
-  const { items, isLast } = await getResidentPage(search, page, limit).catch(() => {
-    throw new Error('Failed to fetch residents.');
+  const { items, isLast } = await getResidentPage(search, page, limit).catch((failure) => {
+    throw new Error(loadText(failureText(failure), 'Failed to fetch residents.'));
   });
   return { items: items.map(toSummary), isLast };
 }

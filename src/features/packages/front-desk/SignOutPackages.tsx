@@ -6,6 +6,7 @@ import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { leave, type ScreenProps } from '@/core/navigation';
+import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
@@ -46,9 +47,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
     await refuseIfReceived(packages);
     await signOutPackages(createFormDataWithImageArrays({ ids, ...proof }), ids)
       .catch(unlessNow('Received', packages))
-      .catch(() => {
-        throw new Error('There was some problem with signing out.');
-      });
+      .catch(whenRefused('There was some problem with signing out.'));
     showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
     leave(navigation);
   });

@@ -51,7 +51,7 @@ async function photographHandOver() {
 
 it('keeps the photo of a hand-over that failed, and sends it again', async () => {
   await photographHandOver();
-  sandbox.next({ path: '/api/packages/sign-out', status: 500 });
+  sandbox.next({ path: '/api/packages/sign-out', status: 409 });
   await press('Sign out');
   await see('There was some problem with signing out.');
   await press('Sign out');
@@ -79,7 +79,7 @@ it("never mixes the packages of two residents, even of the same name, on a day's
   await openScreen('manager', SCREEN_NAMES.APP_DELIVERY_SCHEDULE);
   await press('Package #4827', 'checkbox');
   expect(screen.getByRole('checkbox', { name: 'Package #4828' })).toBeDisabled();
-  sandbox.next({ path: '/api/packages/reschedule', status: 500 });
+  sandbox.next({ path: '/api/packages/reschedule', status: 409 });
   await press('Reschedule (1)');
   await press('Confirm');
   await see('Something went wrong during the rescheduling.');
@@ -99,13 +99,14 @@ it('takes a package in from its label; only a refusal by the server locks the bu
   await press(/^Maya Okafor/);
 
   sandbox.next({ path: '/api/packages', method: 'POST', lose: true });
+  sandbox.next({ path: '/api/packages/', method: 'GET', status: 500 });
   await press('Add Package');
   await see(/We don't know whether the package was registered/);
   await press('Add Package');
   await see('A package with this tracking number is here already.');
   expect(await button('Add Package')).toBeDisabled();
   await type('Tracking Number', '1Z84F30W0155221048');
-  sandbox.next({ path: '/api/packages', method: 'POST', delay: 300 });
+  sandbox.next({ path: '/api/packages', method: 'POST', delay: 300, lose: true });
   await press('Add Package');
   // The next package would be wiped with this one.
   expect(screen.queryByRole('button', { name: 'Retake Photo' })).toBeNull();

@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { leave, SCREEN_NAMES, type ParamsOf, type ScreenNavigation } from '@/core/navigation';
+import { whenRefused } from '@/core/requests/failures';
+import { useSaveOver } from '@/core/requests/useSaveOver';
 import { createFormData } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { addNewPackage, getPackages, updatePackage } from '../api';
@@ -20,40 +22,38 @@ const valuesOf = (one?: PackageRecord): PackageValues => ({
   comment: one?.comment ?? '',
 });
 
-/** What was changed here, in the package as it is by now: a colleague may have changed the rest. */
-async function withNews(values: PackageValues, shown: PackageRecord): Promise<PackageValues> {
-  const { buildingId, clientId } = shown;
-  const { data } = await getPackages({ buildingId, clientId });
-  const before = valuesOf(shown);
-  const changed = Object.entries(values).filter(
-    ([field, value]) => value !== before[field as keyof PackageValues],
-  );
-  const now = data.packages.find(({ id }) => id === shown.id) ?? shown;
-  return { ...valuesOf(now), ...Object.fromEntries(changed) };
-}
-
 /** The form of a package: a new one, or `packageData` to be corrected. */
 export function usePackageForm({ id: clientId, buildingId, packageData }: ParamsOf<'AddPackage'>) {
   const navigation = useNavigation<ScreenNavigation>();
   const { settings } = usePackagesSettings();
 
-  const save = async (values: PackageValues) => {
-    if (!packageData) return addNewPackage(createFormData({ ...values, clientId, buildingId }));
-    const { id } = packageData;
-    try {
-      const body = { ...(await withNews(values, packageData)), clientId, buildingId, id };
-      return await updatePackage(createFormData(body), id);
-    } catch {
-      throw new Error(NOTIFICATIONS.WARNING);
-    }
+  const saveOver = useSaveOver<PackageValues>();
+  const register = (values: PackageValues) => {
+    const { trackingNumber } = values;
+    const body = createFormData({ ...values, clientId, buildingId });
+    return addNewPackage(body, { clientId, buildingId, trackingNumber });
   };
+  const correct = (shown: PackageRecord, wanted: PackageValues) =>
+    saveOver({
+      shown: valuesOf(shown),
+      wanted,
+      read: async () => {
+        const { data } = await getPackages({ buildingId, clientId });
+        return valuesOf(data.packages.find(({ id }) => id === shown.id) ?? shown);
+      },
+      send: (values) =>
+        updatePackage(
+          createFormData({ ...values, clientId, buildingId, id: shown.id }),
+          shown.id,
+        ).catch(whenRefused(NOTIFICATIONS.WARNING)),
+    });
 
   const form = useForm<PackageValues>({
     initialValues: valuesOf(packageData),
     schema: getValidationSchema(settings?.trackingNumberRequired),
     canSend: ({ isChanged }) => isChanged,
     onSubmit: async (values) => {
-      await save(values);
+      await (packageData ? correct(packageData, values) : register(values));
       leave(navigation);
       const message = packageData ? 'Package updated' : 'Package registered';
       showMessage({ type: 'success', message });

@@ -1,8 +1,10 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
+import { failureText } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getPackages } from '../api';
+import { loadText } from '../data/loadText';
 import type { PackageRecord } from '../records';
 import { usePackagesSettings } from '../usePackagesSettings';
 
@@ -24,8 +26,8 @@ export function usePreview({ packageData, packageId, clientId }: Wanted) {
         buildingId: Number(buildingId),
         clientId: isResident ? ownId : clientId,
         limit: LIMIT,
-      }).catch(() => {
-        throw new Error('Failed to load package data.');
+      }).catch((failure) => {
+        throw new Error(loadText(failureText(failure), 'Failed to load package data.'));
       });
       const one = data.packages.find(({ id }) => String(id) === wanted);
       if (!one) throw new Error('Failed to find package');

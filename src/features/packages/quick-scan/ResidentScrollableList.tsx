@@ -3,6 +3,7 @@ import { EmptyNote } from '@/components/EmptyNote';
 import { ListEnd } from '@/components/lists/ListEnd';
 import { COLOR_GREY_500 } from '@/components/theme/tokens';
 import type { PagedItems } from '@/core/requests/usePagedList';
+import { loadText } from '../data/loadText';
 import type { ResidentSummary } from '../data/residents';
 import { ResidentPickerItem } from './ResidentPickerItem';
 
@@ -42,7 +43,7 @@ export function ResidentScrollableList({ list, selected, onSelect }: Props) {
       )}
       <ListEnd
         isLoading={list.loading !== null}
-        error={list.error && 'Failed to fetch residents'}
+        error={loadText(list.error, 'Failed to fetch residents')}
         onRetry={list.retry}
       />
     </ScrollView>

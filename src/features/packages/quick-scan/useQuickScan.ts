@@ -53,7 +53,12 @@ export function useQuickScan() {
         ocr: ocr || undefined,
         ...rest,
       });
-      await addNewPackage(body).catch((failure) => {
+      const sent = {
+        clientId: resident?.clientId,
+        buildingId: resident?.buildingId,
+        trackingNumber,
+      };
+      await addNewPackage(body, sent).catch((failure) => {
         const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
         if (isRefused) setRefusedNumber(trackingNumber);
         throw failure;

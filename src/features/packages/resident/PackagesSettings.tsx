@@ -1,8 +1,9 @@
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { getClientPackagesSettings } from '../api';
+import { loadText } from '../data/loadText';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { PackagesSettingsForm } from './PackagesSettingsForm';
 
@@ -12,9 +13,8 @@ export function PackagesSettings({ navigation }: ScreenProps<'PackageSettings'>)
   const { data, error, reload } = useRequest(getClientPackagesSettings);
 
   if (error) {
-    return (
-      <LoadFailure error="An error occurred while downloading the settings." onRetry={reload} />
-    );
+    const text = loadText(error, 'An error occurred while downloading the settings.');
+    return <LoadFailure error={text} onRetry={reload} />;
   }
   // Saved before they are known, they would be overwritten with nothing.
   if (!data) return <Loading />;
@@ -22,7 +22,7 @@ export function PackagesSettings({ navigation }: ScreenProps<'PackageSettings'>)
     <PackagesSettingsForm
       loaded={data.data ?? {}}
       allowASAP={Boolean(settings?.allowASAP)}
-      onSaved={() => navigation.isFocused() && navigation.goBack()}
+      onSaved={() => leave(navigation)}
     />
   );
 }

@@ -12,7 +12,9 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
-import { updateSettings } from '../api';
+import { whenRefused } from '@/core/requests/failures';
+import { useSaveOver } from '@/core/requests/useSaveOver';
+import { getClientPackagesSettings, updateSettings } from '../api';
 import type { ClientPackagesSettings } from '../records';
 import { DateField } from './DateField';
 import { DeliverAsapNotice } from './DeliverAsapNotice';
@@ -22,27 +24,48 @@ const STORED = 'true';
 
 type Props = { loaded: ClientPackagesSettings; allowASAP: boolean; onSaved: () => void };
 
+const valuesOf = (settings: ClientPackagesSettings) => ({
+  start: settings.vacationStartDate || 0,
+  end: settings.vacationEndDate || 0,
+  vacationNote: settings.vacationNote ?? '',
+  isASAP: settings.ASAPDelivery ?? false,
+  signature: settings.ASAPsignature ? STORED : '',
+});
+
+/** What only makes sense together is one value. */
+const recordOf = ({
+  start,
+  end,
+  vacationNote,
+  isASAP,
+  signature,
+}: ReturnType<typeof valuesOf>) => ({
+  vacation: { start, end },
+  vacationNote,
+  asap: { isOn: isASAP, isSigned: signature !== '' },
+});
+
 export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
   const [open, setOpen] = useState<'start' | 'end' | 'notice' | null>(null);
   const close = () => setOpen(null);
+  const saveOver = useSaveOver<ReturnType<typeof recordOf>>();
 
   const form = useForm({
-    initialValues: {
-      start: loaded.vacationStartDate || 0,
-      end: loaded.vacationEndDate || 0,
-      vacationNote: loaded.vacationNote ?? '',
-      isASAP: loaded.ASAPDelivery ?? false,
-      signature: loaded.ASAPsignature ? STORED : '',
-    },
-    onSubmit: async ({ start, end, vacationNote, isASAP, signature }) => {
-      await updateSettings({
-        vacationStartDate: start,
-        vacationEndDate: end,
-        vacationNote,
-        ...(signature !== STORED && { ASAPsignature: signature }),
-        ...(allowASAP && { ASAPDelivery: isASAP }),
-      }).catch(() => {
-        throw new Error('An error occurred during the save of the settings.');
+    initialValues: valuesOf(loaded),
+    onSubmit: async (values) => {
+      const newSignature = values.signature === STORED ? '' : values.signature;
+      await saveOver({
+        shown: recordOf(valuesOf(loaded)),
+        wanted: recordOf(values),
+        read: async () => recordOf(valuesOf((await getClientPackagesSettings()).data ?? {})),
+        send: ({ vacation, vacationNote, asap }) =>
+          updateSettings({
+            vacationStartDate: vacation.start,
+            vacationEndDate: vacation.end,
+            vacationNote,
+            ...((newSignature || !asap.isSigned) && { ASAPsignature: newSignature }),
+            ...(allowASAP && { ASAPDelivery: asap.isOn }),
+          }).catch(whenRefused('An error occurred during the save of the settings.')),
       });
       showMessage({ type: 'success', message: 'Successfully saved the settings' });
       onSaved();

@@ -8,19 +8,20 @@ import { createTabs } from '@/components/tabs/createTabs';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { loadText } from '../data/loadText';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { PackagesPending } from './PackagesPending';
 import { PackagesReceived } from './PackagesReceived';
 
 const { Tabs, Tab } = createTabs<{ Pending: undefined; Received: undefined }>();
-const FAILURE = 'An error occurred during the fetch of the settings.';
 
 /** The resident's packages. */
 export function PackagesTabNavigator({ navigation }: ScreenProps<'APP_PACKAGES_PENDING'>) {
   const { settings, error, reload } = usePackagesSettings();
-  useFailureMessage(error && FAILURE, Boolean(settings));
+  const text = loadText(error, 'An error occurred during the fetch of the settings.');
+  useFailureMessage(text, Boolean(settings));
 
-  if (!settings) return error ? <LoadFailure error={FAILURE} onRetry={reload} /> : <Loading />;
+  if (!settings) return error ? <LoadFailure error={text} onRetry={reload} /> : <Loading />;
   return (
     <View style={styles.page}>
       <View style={styles.page}>

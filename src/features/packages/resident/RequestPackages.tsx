@@ -18,11 +18,13 @@ import {
 import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { leave, type ScreenProps } from '@/core/navigation';
+import { whenRefused } from '@/core/requests/failures';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { today } from '@/core/time/days';
-import { requestPackages } from '../api';
+import { requestPackages, unlessRequested } from '../api';
 import { isDeliveryDay } from '../data/deliverySlots';
+import { loadText } from '../data/loadText';
 import { deliveryTypes } from '../data/packageTexts';
 import { PackageRows } from '../PackageRows';
 import { PartHeading } from '../PartHeading';
@@ -44,7 +46,10 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
   const delivery = useDeliveryChoice(isRescheduled ? packages[0] : undefined);
   const { settings, options, chosen, availabilityError, reloadAvailability } = delivery;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  useFailureMessage(availabilityError && 'There was an error checking delivery availability', true);
+  useFailureMessage(
+    loadText(availabilityError, 'There was an error checking delivery availability'),
+    true,
+  );
 
   const openSheet = () => {
     if (availabilityError) void reloadAvailability();
@@ -62,11 +67,13 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
     const wanted = delivery.toRequest();
     if (!wanted) throw new Error('This time range has begun. Please select another one.');
     const body = { ids: packages.map(({ id }) => id), ...wanted };
-    await requestPackages(body).catch(() => {
-      // Somebody may have taken the last place.
-      void reloadAvailability();
-      throw new Error('There was/were a problem with the package(s) request');
-    });
+    await requestPackages(body)
+      .catch(unlessRequested(body, packages))
+      .catch((failure) => {
+        // Somebody may have taken the last place.
+        void reloadAvailability();
+        return whenRefused('There was/were a problem with the package(s) request')(failure);
+      });
     showMessage({ type: 'success', message: 'Package(s) was/were successfully requested' });
     leave(navigation);
   });

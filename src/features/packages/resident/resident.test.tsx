@@ -139,12 +139,15 @@ it('saves the settings only once it knows them: a new vacation, not a new signat
   await press('Try again');
   await press('Select vacation start date: 01/04/2027');
   await press('OK');
+  // Meanwhile, on another phone.
+  const changed = JSON.stringify({ vacationNote: 'Water the plants' });
+  await sandbox.app.request(path, { method: 'PUT', headers: { token: 'key' }, body: changed });
   await press('Save');
   await see('Successfully saved the settings');
   expect(await asked(path, 'PUT')[0].json()).toEqual({
     vacationStartDate: Date.now(),
     vacationEndDate: 0,
-    vacationNote: 'Back soon',
+    vacationNote: 'Water the plants',
     ASAPDelivery: true,
   });
 });

@@ -2,6 +2,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
+import { loadText } from '../data/loadText';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { LockedPage } from './LockedPage';
 import { OffPage } from './OffPage';
@@ -15,5 +16,6 @@ export function DeliverySchedule() {
   if (!packagesD2DAvailable) return <LockedPage />;
   if (settings) return settings.d2dMode ? <Schedule settings={settings} /> : <OffPage />;
   if (!error) return <Loading />;
-  return <LoadFailure error="There was an error loading the settings." onRetry={reload} />;
+  const text = loadText(error, 'There was an error loading the settings.');
+  return <LoadFailure error={text} onRetry={reload} />;
 }

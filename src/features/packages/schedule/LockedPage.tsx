@@ -11,6 +11,7 @@ import { VideoPlayer } from '@/components/viewers/VideoPlayer';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { getChecklistsImageLink } from '@/core/links/fileLinks';
+import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
 import { sendUpsellingMessage } from '../api';
@@ -22,9 +23,9 @@ export function LockedPage() {
 
   const { submit: handleTalkToAccManager, isSubmitting } = useSubmit(async () => {
     if (buildingId === null) return;
-    await sendUpsellingMessage(buildingId, { type: 'packageManagement' }).catch(() => {
-      throw new Error('There was an error with sending request');
-    });
+    await sendUpsellingMessage(buildingId, { type: 'packageManagement' }).catch(
+      whenRefused('There was an error with sending request'),
+    );
     setIsAsking(false);
     showMessage({ type: 'success', message: 'Request was successfully sent' });
   });

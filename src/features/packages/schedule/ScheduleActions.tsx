@@ -6,6 +6,7 @@ import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { reschedulePackages, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
@@ -20,9 +21,7 @@ export function ScheduleActions({ selected }: Props) {
   const { submit: onReschedulePackages, isSubmitting } = useSubmit(async () => {
     await reschedulePackages({ ids: selected.map(({ id }) => id) })
       .catch(unlessNow('Pending', selected))
-      .catch(() => {
-        throw new Error('Something went wrong during the rescheduling.');
-      });
+      .catch(whenRefused('Something went wrong during the rescheduling.'));
     setIsAsking(false);
     showMessage({ type: 'success', message: 'Packages were successfully rescheduled.' });
   });

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store';
 import { today } from '@/core/time/days';
 import { getPackages } from '../api';
 import { startOfDay } from '../data/deliverySlots';
+import { loadText } from '../data/loadText';
 import type { PackageRecord } from '../records';
 import { useSelection } from '../useSelection';
 
@@ -38,7 +39,7 @@ export function useDay() {
       setDay(next);
     },
     packages,
-    error: error && 'There was an error loading packages.',
+    error: loadText(error, 'There was an error loading packages.'),
     reload,
     selected,
     toggle,

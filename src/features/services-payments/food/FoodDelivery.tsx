@@ -6,7 +6,8 @@ import { PageView } from '@/components/viewers/PageView';
 import { COLOR_BASE_BLACK, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
-import { useAppDispatch } from '@/core/store';
+import { selectUserData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getStoreAddress } from '../data/storeAddress';
 import { useStoreMessages } from './useStoreMessages';
 
@@ -14,7 +15,13 @@ import { useStoreMessages } from './useStoreMessages';
 export function FoodDelivery({ navigation }: ScreenProps<'APP_FOOD_DELIVERY'>) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const { data: address, error, reload } = useRequest(() => dispatch(getStoreAddress()));
+  // Whoever has corrected their address meanwhile has the food brought there.
+  const user = useAppSelector(selectUserData);
+  const {
+    data: address,
+    error,
+    reload,
+  } = useRequest(() => dispatch(getStoreAddress()), `${user?.street}, ${user?.apartment}`);
   const { handleMessage, isPreparing } = useStoreMessages(address ?? '', () =>
     navigation.navigate(SCREEN_NAMES.APP_FOOD_DELIVERY_CHECKOUT),
   );

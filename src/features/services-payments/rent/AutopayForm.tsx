@@ -15,7 +15,8 @@ import { leave } from '@/core/navigation';
 import { matches, required } from '@/core/forms/rules';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
-import { setClientAutopay } from '../api';
+import { useSaveOver } from '@/core/requests/useSaveOver';
+import { getAutopaySettings, setClientAutopay } from '../api';
 import { AutoPaymentEnabled, dayOfPaymentMap } from '../data/paymentConstants';
 import { PRICE, toCents } from '../data/rent';
 import type { AutopaySettings } from '../records';
@@ -31,6 +32,20 @@ const schema: Schema<Values> = {
   paymentAmount: [required('Payment amount is required.'), matches(PRICE, 'Invalid price format')],
 };
 
+/** A method and its kind belong together. */
+const recordOf = ({
+  isAutoPayEnabled = false,
+  dayOfTheMonth = 0,
+  amount = 0,
+  paymentMethodToken = '',
+  paymentMethodType = 'CreditCard',
+}: Partial<AutopaySettings>) => ({
+  isAutoPayEnabled,
+  dayOfTheMonth,
+  amount,
+  method: { paymentMethodToken, paymentMethodType },
+});
+
 export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }) {
   const navigation = useNavigation();
   const methods = usePaymentMethods();
@@ -38,6 +53,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
   const method = methods.methods?.find(({ encryptedTokenId }) => encryptedTokenId === token);
   const [hasAgreed, setHasAgreed] = useState(false);
   const keepClear = useKeepClear();
+  const saveOver = useSaveOver<ReturnType<typeof recordOf>>();
 
   const form = useForm<Values>({
     initialValues: {
@@ -49,13 +65,20 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
     canSend: ({ isValid }) => isValid && hasAgreed && Boolean(method || settings.paymentMethodType),
     onSubmit: async ({ isAutoPayEnabled, dayOfPayment, paymentAmount }) => {
       if (!method) throw new Error('Fill all required fields');
-      await setClientAutopay({
-        autoPayTerms: hasAgreed,
-        isAutoPayEnabled: isAutoPayEnabled === AutoPaymentEnabled.Yes,
-        dayOfTheMonth: dayOfPaymentMap.indexOf(dayOfPayment) + 1,
-        amount: toCents(Number(paymentAmount)),
-        paymentMethodToken: method.encryptedTokenId,
-        paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
+      await saveOver({
+        shown: recordOf(settings),
+        wanted: {
+          isAutoPayEnabled: isAutoPayEnabled === AutoPaymentEnabled.Yes,
+          dayOfTheMonth: dayOfPaymentMap.indexOf(dayOfPayment) + 1,
+          amount: toCents(Number(paymentAmount)),
+          method: {
+            paymentMethodToken: method.encryptedTokenId,
+            paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
+          },
+        },
+        read: async () => recordOf((await getAutopaySettings()).data ?? {}),
+        send: ({ method: paidWith, ...record }) =>
+          setClientAutopay({ autoPayTerms: hasAgreed, ...record, ...paidWith }),
       });
       showMessage({ type: 'success', message: 'Autopay settings saved' });
       leave(navigation);

@@ -8,6 +8,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_GREY_100, COLOR_RED_500 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { OFFLINE, textOf } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectNameAndAvatar } from '@/core/session/state';
@@ -36,8 +37,9 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
   };
 
   const paying = useSubmit(async () => {
-    const { data: autopay } = await getAutopaySettings().catch(() => {
-      throw new Error('Error during fetch autopay settings');
+    const { data: autopay } = await getAutopaySettings().catch((failure) => {
+      const isOffline = textOf(failure) === OFFLINE;
+      throw new Error(isOffline ? OFFLINE : 'Error during fetch autopay settings');
     });
     // Whoever has left meanwhile isn't called back.
     if (!navigation.isFocused()) return;

@@ -25,18 +25,21 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose
   const [note, setNote] = useState('');
   const [photos, setPhotos] = useState<MaintenancePicture[]>([]);
 
-  const { submit: addNote, isSubmitting } = useSubmit(async () => {
-    await updateNote({ note, photos }, maintenanceId).catch(
-      unlessDone(async () => {
-        const answer = await getNotes(maintenanceId);
-        const added = answer.data.filter(({ id }) => !known.some((one) => one.id === id));
-        return added.some((one) => one.note === note) ? answer : null;
-      }),
-    );
-    onClose();
-    setNote('');
-    setPhotos([]);
-  });
+  const { submit: addNote, isSubmitting } = useSubmit(
+    async () => {
+      await updateNote({ note, photos }, maintenanceId).catch(
+        unlessDone(async () => {
+          const answer = await getNotes(maintenanceId);
+          const added = answer.data.filter(({ id }) => !known.some((one) => one.id === id));
+          return added.some((one) => one.note === note) ? answer : null;
+        }),
+      );
+      onClose();
+      setNote('');
+      setPhotos([]);
+    },
+    { done: 'Your note has been added.' },
+  );
 
   return (
     <DialogCard

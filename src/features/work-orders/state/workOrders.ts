@@ -30,7 +30,7 @@ const loadEmergencies = (): AsyncAction => (dispatch) =>
 /** Whether the order holds what was sent. Photos are stored under other names. */
 const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrderUpdate) =>
   assignee
-    ? idOf(order.assignee) === assignee
+    ? idOf(order.assignee) === assignee && !(sent.scheduledDate === null && order.scheduledDate)
     : Object.entries(sent).every(
         ([field, value]) =>
           (typeof value !== 'string' && typeof value !== 'number') ||

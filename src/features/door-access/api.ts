@@ -1,6 +1,8 @@
 import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
+import { unlessDone } from '@/core/requests/failures';
 
 /** The names under which the server keeps a person's logins. "salto" is Salto Space. */
 export type KeylessProviderKey =
@@ -24,8 +26,12 @@ export const getKeylessAuthSessions = async () =>
 export const saveKeylessRefreshToken = (provider: KeylessProviderKey, refreshToken: string) =>
   ApiService.post(path`/keyless/${provider}/auth`, { refreshToken, data: false });
 
-export const logoutKeylessRefreshToken = (provider: KeylessProviderKey) =>
-  ApiService.post(path`/keyless/${provider}/logout`, { data: false });
+export const logoutKeylessRefreshToken = (provider: KeylessProviderKey) => {
+  const isForgotten = async () =>
+    getRefreshTokenByProvider(await getKeylessAuthSessions(), provider) === null;
+  const forgetting = ApiService.post(path`/keyless/${provider}/logout`, { data: false });
+  return changes(null, forgetting).catch(unlessDone<unknown>(isForgotten));
+};
 
 export const getRefreshTokenByProvider = (
   sessions: KeylessAuthRecord[],

@@ -108,8 +108,8 @@ export type CoolAutomationUnit = {
   name: string;
   id: string;
   status?: boolean;
-  /** The set point in whole degrees Fahrenheit. */
-  temperature: number;
+  /** The set point in whole degrees Fahrenheit, if there is one. */
+  temperature?: number;
   mode?: 'Cool' | 'Heat' | 'Fan';
   airFlow?: 'vertical' | '45' | 'horizontal' | 'auto' | 'off';
   fanSpeed?: 'Low' | 'Medium' | 'High';

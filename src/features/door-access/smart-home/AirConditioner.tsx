@@ -51,7 +51,7 @@ export function AirConditioner({ name, index }: Props) {
         <View style={styles.setPoint}>
           <Text style={styles.grey}>Set at:</Text>
           <Text size="title" style={styles.strong}>
-            {temperature}°F
+            {temperature ?? '--'}°F
           </Text>
         </View>
         <CaretRightIcon size={20} color={COLOR_BLACK_500} />

@@ -7,9 +7,10 @@ import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/token
 import type { ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { CoolAutomationUnit } from '../records';
-import { selectCoolAutomationAccessToken, selectCoolAutomationDevices } from '../state/smartHome';
-import { changeUnit, type Setting } from './changeUnit';
+import { selectCoolAutomationAccessToken } from '../state/smartHome';
+import { changeUnit, useUnits } from './changeUnit';
 import { ChoiceRow } from './ChoiceRow';
+import type { Setting } from './controls';
 import {
   AirFlowAuto,
   AirFlowDiagonal,
@@ -21,6 +22,7 @@ import {
   FanSpeedMedium,
 } from './icons';
 import { MODES } from './modes';
+import { SmartHomeAuth } from './SmartHomeAuth';
 import { TemperatureController } from './TemperatureController';
 
 declare module '@/core/navigation/params' {
@@ -52,7 +54,8 @@ const fanSpeeds = [
 export function AirConditionerDetail({ route }: ScreenProps<'AirConditioner'>) {
   const index = route.params.index;
   const dispatch = useAppDispatch();
-  const unit = useAppSelector(selectCoolAutomationDevices).find((_, place) => place === index);
+  const { isSignedIn, units } = useUnits();
+  const unit = units.find((_, place) => place === index);
   const accessToken = useAppSelector(selectCoolAutomationAccessToken) ?? '';
 
   const change =
@@ -60,6 +63,7 @@ export function AirConditionerDetail({ route }: ScreenProps<'AirConditioner'>) {
     (value: CoolAutomationUnit[Name]) =>
       dispatch(changeUnit(index, name, value));
 
+  if (!isSignedIn) return <SmartHomeAuth />;
   if (!unit) return <Note text="This thermostat is not signed in" />;
   const isOn = unit.status ?? false;
   const tint = isOn ? COLOR_BASE_WHITE : COLOR_PRIMARY;

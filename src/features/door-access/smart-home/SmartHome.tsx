@@ -2,15 +2,13 @@ import { StyleSheet } from 'react-native';
 import { Note } from '@/components/Note';
 import { ScrollView } from '@/components/ScrollView';
 import { SPACE } from '@/components/theme/tokens';
-import { useAppSelector } from '@/core/store';
-import { selectCoolAutomationDevices, selectCoolAutomationLogged } from '../state/smartHome';
 import { AirConditioner } from './AirConditioner';
+import { useUnits } from './changeUnit';
 import { SmartHomeAuth } from './SmartHomeAuth';
 
 /** The air conditioning at home, once its account is signed in. */
 export function SmartHome() {
-  const isSignedIn = useAppSelector(selectCoolAutomationLogged);
-  const units = useAppSelector(selectCoolAutomationDevices);
+  const { isSignedIn, units } = useUnits();
 
   if (!isSignedIn) return <SmartHomeAuth />;
   if (units.length === 0) return <Note text="There are no thermostats in this account" />;

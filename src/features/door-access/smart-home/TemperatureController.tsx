@@ -38,13 +38,17 @@ export function TemperatureController({ unit, accessToken, onChange }: Props) {
   const color = mode === 'Cool' ? COLOR_BLUE_300 : mode && MODES[mode].color;
 
   // A fan alone neither heats nor cools.
-  const canChange = isOn && mode !== 'Fan';
+  const canChange = isOn && mode !== 'Fan' && temperature !== undefined;
+  const changeBy = (degrees: number) => {
+    const next = (temperature ?? 0) + degrees;
+    if (next >= LOWEST && next <= HIGHEST) onChange(next);
+  };
   const dimmed = !isOn && styles.dimmed;
-  const step = (name: string, StepIcon: typeof PlusIcon, next: number, isAllowed: boolean) => (
+  const step = (name: string, StepIcon: typeof PlusIcon, by: number) => (
     <Touchable
       accessibilityLabel={name}
       disabled={!canChange}
-      onPress={() => isAllowed && onChange(next)}
+      onPress={() => changeBy(by)}
       style={[styles.step, !canChange && styles.dimmed]}
     >
       <StepIcon size={24} color={COLOR_PRIMARY} />
@@ -61,7 +65,7 @@ export function TemperatureController({ unit, accessToken, onChange }: Props) {
         </View>
       </View>
       <View style={styles.controls}>
-        {step('Cooler', MinusIcon, temperature - 1, temperature > LOWEST)}
+        {step('Cooler', MinusIcon, -1)}
         <View style={styles.centre}>
           {Icon && (
             <View style={[styles.mode, dimmed]}>
@@ -70,11 +74,11 @@ export function TemperatureController({ unit, accessToken, onChange }: Props) {
             </View>
           )}
           <Text accessibilityLiveRegion="polite" style={[styles.setPoint, dimmed]}>
-            {temperature}
+            {temperature ?? '--'}
             <Text size="heading">°F</Text>
           </Text>
         </View>
-        {step('Warmer', PlusIcon, temperature + 1, temperature < HIGHEST)}
+        {step('Warmer', PlusIcon, 1)}
       </View>
     </View>
   );

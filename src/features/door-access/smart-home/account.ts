@@ -1,6 +1,6 @@
 import { showMessage } from '@/core/flashMessage';
 import { followUp } from '@/core/requests/followUp';
-import type { RequestFailure } from '@/core/requests/failures';
+import { RequestFailure } from '@/core/requests/failures';
 import { watchSession, type AsyncAction } from '@/core/store';
 import {
   getKeylessAuthSessions,
@@ -14,16 +14,17 @@ import {
   setCoolAutomationLogged,
   setCoolAutomationUnits,
 } from '../state/smartHome';
+import { textOfFailure } from '../vendors/offers';
 import { isTurnedDown } from '../vendors/vendor';
 import { getUnitsCA, loginCA } from './cloud';
 import { toUnits } from './codes';
+import { EXPIRED } from './units';
 
-const EXPIRED = 'Your login session has expired. Please try to log in again';
 const UNKNOWN = 'No such user found. Please contact your Property Manager to set up your account.';
 
 /** Whoever only couldn't answer may take the login again later. */
-const isRefusal = (failure: unknown): failure is RequestFailure & { status: number } =>
-  isTurnedDown(failure);
+const isRefusal = (failure: unknown): failure is RequestFailure =>
+  failure instanceof RequestFailure && isTurnedDown(failure);
 
 const enter =
   (token: string): AsyncAction =>
@@ -36,7 +37,7 @@ const enter =
     if (isSameSession()) showMessage({ type: 'success', message: 'Login successful' });
   };
 
-const tellRefusal = ({ status }: { status: number }) =>
+const tellRefusal = ({ status = 0 }: RequestFailure) =>
   showMessage({ type: 'warning', message: [401, 403].includes(status) ? EXPIRED : UNKNOWN });
 
 /** Rejects when no answer came, so that nobody has to type everything again. */
@@ -52,7 +53,8 @@ export const signInToThermostats =
         saveKeylessRefreshToken('coolautomation', token),
       );
     } catch (failure) {
-      if (!isRefusal(failure)) throw new Error('Something went wrong', { cause: failure });
+      if (!isRefusal(failure))
+        throw new Error(textOfFailure(failure, 'Something went wrong'), { cause: failure });
       if (isSameSession()) tellRefusal(failure);
     }
   };

@@ -24,6 +24,14 @@ test('presses change the screen at once and the cloud once; what it refuses retu
   await set(74, 500);
   expect(write.mock.calls.map(([degrees]) => degrees)).toEqual([74]);
 
+  write.mockClear();
+  write.mockReturnValueOnce(new Promise(() => {}));
+  await set(75, 500);
+  await set(74, 500);
+  expect(write).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(write).toHaveBeenCalledTimes(2);
+
   write.mockRejectedValue(new Error('The unit is off line'));
   await set(75, 400);
   await set(76, 500);

@@ -1,74 +1,23 @@
 import { showMessage } from '@/core/flashMessage';
-import { onSessionEnd, watchSession, type AppDispatch, type RootState } from '@/core/store';
-import type { CoolAutomationUnit } from '../records';
+import { endsWithin } from '@/core/requests/endsWithin';
+import { useRequest } from '@/core/requests/useRequest';
+import {
+  onSessionEnd,
+  useAppDispatch,
+  useAppSelector,
+  watchSession,
+  type AppDispatch,
+  type RootState,
+} from '@/core/store';
+import type { CoolAutomationUnit as Unit } from '../records';
 import {
   selectCoolAutomationAccessToken,
   selectCoolAutomationDevices,
-  setCoolAutomationAirFlow,
-  setCoolAutomationFanSpeed,
-  setCoolAutomationMode,
-  setCoolAutomationStatus,
-  setCoolAutomationTemperature,
+  selectCoolAutomationLogged,
 } from '../state/smartHome';
-import {
-  setAirFlowCA,
-  setFanSpeedCA,
-  setModeRequestCA,
-  setStatusRequestCA,
-  setTemperatureRequestCA,
-} from './cloud';
-import {
-  codeOf,
-  fanModeDecoded,
-  operationModeDecoded,
-  operationStatusDecoded,
-  swingModeDecoded,
-} from './codes';
-
-type Unit = CoolAutomationUnit;
-export type Setting = 'status' | 'temperature' | 'mode' | 'airFlow' | 'fanSpeed';
-
-type Control<Value> = {
-  /** On the screen. */
-  show: (value: Value, index: number) => { type: string };
-  write: (code: number, accessToken: string, unitId: string) => Promise<unknown>;
-  encode: (value: Value) => number;
-  /** So long after the last press it is written. */
-  delay: number;
-};
-
-const CONTROLS: { [Name in Setting]: Control<Unit[Name]> } = {
-  status: {
-    show: setCoolAutomationStatus,
-    write: setStatusRequestCA,
-    encode: (value) => codeOf(operationStatusDecoded, value),
-    delay: 700,
-  },
-  temperature: {
-    show: setCoolAutomationTemperature,
-    write: setTemperatureRequestCA,
-    encode: (value) => value,
-    delay: 500,
-  },
-  mode: {
-    show: setCoolAutomationMode,
-    write: setModeRequestCA,
-    encode: (value) => codeOf(operationModeDecoded, value),
-    delay: 700,
-  },
-  airFlow: {
-    show: setCoolAutomationAirFlow,
-    write: setAirFlowCA,
-    encode: (value) => codeOf(swingModeDecoded, value),
-    delay: 700,
-  },
-  fanSpeed: {
-    show: setCoolAutomationFanSpeed,
-    write: setFanSpeedCA,
-    encode: (value) => codeOf(fanModeDecoded, value),
-    delay: 700,
-  },
-};
+import { textOfFailure } from '../vendors/offers';
+import { CONTROLS, type Setting } from './controls';
+import { leaveExpired, loadUnits, readUnits } from './units';
 
 /** What was changed on the screen and isn't settled with the cloud. */
 type Change = {
@@ -80,10 +29,32 @@ type Change = {
 };
 const changes = new Map<string, Change>();
 onSessionEnd(() => changes.clear());
+/** How many have begun. */
+let count = 0;
+
+/** Tells later whether nothing has been changed here since this moment. */
+const watchChanges = () => {
+  const before = count;
+  const isSettled = changes.size === 0;
+  return () => isSettled && count === before;
+};
+
+/** Others at home change the units, too: they load anew whenever somebody comes to see them. */
+export function useUnits() {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector(selectCoolAutomationLogged);
+  useRequest(() => dispatch(loadUnits(watchChanges)), isSignedIn ? ['thermostats'] : null);
+  return { isSignedIn, units: useAppSelector(selectCoolAutomationDevices) };
+}
+
+/** A write that gets no answer holds up the next one no longer than this. */
+const PATIENCE = 5000;
+const FAILURE = 'Something went wrong';
+const LOST = "We don't know whether this was done. Please look before you try again.";
 
 /**
  * Changes a setting of a unit: on the screen at once, in the cloud when the presses have ended, also
- * if the screen has been left by then. What the cloud doesn't take returns to what it was.
+ * if the screen has been left by then. After a failure the screen shows what the unit really does.
  */
 export const changeUnit =
   <Name extends Setting>(index: number, name: Name, value: Unit[Name]) =>
@@ -96,27 +67,36 @@ export const changeUnit =
     const place = `${unit.id}/${name}`;
     const change = changes.get(place) ?? { taken: unit[name], writing: Promise.resolve() };
     changes.set(place, change);
+    count += 1;
     dispatch(show(value, index));
 
     const send = async () => {
-      let hasFailed = false;
+      const isLast = () => change.timer === timer && isSameSession();
+      const settle = (now: Unit[Name]) => {
+        changes.delete(place);
+        if (now !== value) dispatch(show(now, index));
+      };
       try {
         await write(encode(value), accessToken, unit.id);
         change.taken = value;
-      } catch {
-        hasFailed = true;
+        if (isLast()) settle(value);
+      } catch (failure) {
+        if (!isLast()) return;
+        const hasExpired = await dispatch(leaveExpired(failure));
+        const units = hasExpired ? [] : await dispatch(readUnits()).catch(() => []);
+        const found = units.find(({ id }) => id === unit.id);
+        // Somebody may have pressed again.
+        if (!isLast()) return;
+        settle(found ? found[name] : (change.taken as Unit[Name]));
+        if (hasExpired || found?.[name] === value) return;
+        const message = found ? FAILURE : textOfFailure(failure, FAILURE, LOST);
+        showMessage({ type: 'warning', message });
       }
-      const isLast = change.timer === timer;
-      if (!isLast || !isSameSession()) return;
-      changes.delete(place);
-      if (!hasFailed) return;
-      dispatch(show(change.taken as Unit[Name], index));
-      showMessage({ type: 'warning', message: 'Something went wrong' });
     };
 
     clearTimeout(change.timer);
     const timer = setTimeout(() => {
-      change.writing = change.writing.then(send);
+      change.writing = endsWithin(PATIENCE, change.writing).then(send, send);
     }, delay);
     change.timer = timer;
   };

@@ -15,6 +15,7 @@ async function ask<Data, Result>(request: Promise<Answer<Data>>, read: (data: Da
     return read((await request).data);
   } catch (cause) {
     const { status, outcome } = cause instanceof RequestFailure ? cause : {};
+    if (outcome === 'unsent') throw cause;
     const message = status ? `HTTP error! status: ${status}` : 'An unexpected error occurred';
     throw new RequestFailure(outcome ?? 'failed', { status, message, cause });
   }

@@ -22,11 +22,17 @@ export const codeOf = <Value>(codes: Codes<Value>, value: Value) =>
 export type CloudUnit = {
   name: string;
   activeOperationStatus: number;
-  activeSetpoint: number | string;
+  activeSetpoint?: number | string | null;
   activeOperationMode: number;
   activeSwingMode: number;
   activeFanMode: number;
 };
+
+/** Some units have none. */
+function setPointOf({ activeSetpoint }: CloudUnit) {
+  const degrees = parseFloat(String(activeSetpoint));
+  return Number.isNaN(degrees) ? undefined : degrees;
+}
 
 export const toUnits = (units: Record<string, CloudUnit>): Unit[] =>
   Object.entries(units)
@@ -35,7 +41,7 @@ export const toUnits = (units: Record<string, CloudUnit>): Unit[] =>
       id,
       name: unit.name,
       status: operationStatusDecoded[unit.activeOperationStatus],
-      temperature: Number(unit.activeSetpoint),
+      temperature: setPointOf(unit),
       mode: operationModeDecoded[unit.activeOperationMode],
       airFlow: swingModeDecoded[unit.activeSwingMode],
       fanSpeed: fanModeDecoded[unit.activeFanMode],

@@ -49,6 +49,23 @@ test('a resident signs in and sets a thermostat; what the cloud refuses returns'
   await waitFor(async () => expect(await lastWrite()).toEqual({ operationMode: 5 }));
 });
 
+test('a thermostat shows what it does after a lost answer, and a login that has ended can be renewed', async () => {
+  await openScreen('resident', 'SmartHome');
+  await signIn();
+  await press('Living room');
+  const controls = `${CLOUD}/units/unit-1/controls`;
+  sandbox.next({ path: controls, lose: true });
+  await press('Turn Off');
+  await waitFor(async () => expect(await lastWrite()).toEqual({ operationStatus: 2 }));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(screen.getByRole('button', { name: 'Turn On' })).toBeOnTheScreen();
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+
+  sandbox.next({ path: CLOUD, status: 401, times: 9 });
+  await press('Turn On');
+  await see('Please login with your CoolAutomation Account');
+});
+
 test.each([
   ['is taken up by itself', {}, 'Login successful', 1],
   ['is taken up once the cloud answers', { lose: true }, 'Login successful', 1],

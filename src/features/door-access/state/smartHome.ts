@@ -60,7 +60,7 @@ export const setCoolAutomationFanSpeed = (fanSpeed: Unit['fanSpeed'], index: num
   type: TYPES.COOLAUTOMATION_SET_FAN_SPEED,
   data: { fanSpeed, index },
 });
-export const setCoolAutomationTemperature = (temperature: number, index: number) => ({
+export const setCoolAutomationTemperature = (temperature: Unit['temperature'], index: number) => ({
   type: TYPES.COOLAUTOMATION_SET_TEMPERATURE,
   data: { temperature, index },
 });

@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/flashMessage';
-import { RequestFailure, unlessDone } from '@/core/requests/failures';
+import { RequestFailure } from '@/core/requests/failures';
 import { isTeam } from '@/core/session/roles';
 import { onSessionEnd, watchSession, type AsyncAction } from '@/core/store';
 import {
@@ -63,10 +63,7 @@ const tellFailedLogin = ({ loginFailure = 'Login failed' }: Vendor, run: Run, fa
 /** Deletes the login that the server keeps. */
 async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal', run: Run) {
   if (!keptAs || staysKept?.(after, run.situation())) return;
-  const isForgotten = async () =>
-    getRefreshTokenByProvider(await getKeylessAuthSessions(), keptAs) === null;
-  const forgetting = logoutKeylessRefreshToken(keptAs).catch(unlessDone(isForgotten));
-  await run.wait<unknown>(forgetting).catch((cause) => {
+  await run.wait(logoutKeylessRefreshToken(keptAs)).catch((cause) => {
     if (!(cause instanceof RequestFailure)) throw cause;
     throw new Refusal('Failed to delete token. Please try again.', { cause });
   });

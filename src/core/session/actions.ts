@@ -1,9 +1,17 @@
 import { config } from '@/core/config';
+import { showMessage } from '@/core/flashMessage';
 import { askAgain } from '@/core/requests/askAgain';
 import { endsWithin } from '@/core/requests/endsWithin';
+import {
+  isInDoubt,
+  RequestFailure,
+  unlessDone,
+  whenLost,
+  whenRefused,
+} from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
-import { watchSession, type AsyncAction } from '@/core/store';
+import { onSessionEnd, watchSession, type AsyncAction } from '@/core/store';
 import type { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
 import {
@@ -75,19 +83,41 @@ export const logout = (): AsyncAction => async (dispatch) => {
   }
 };
 
+/** Nobody has seen the answer to a deletion: the account may be gone. */
+let mayBeDeleted = false;
+onSessionEnd(() => {
+  mayBeDeleted = false;
+});
+
+/** The server no longer knows the session of an account that is gone. */
+const isUnknown = (failure: unknown) => failure instanceof RequestFailure && failure.status === 401;
+
+/** The welcome screen tells the end: the dialog that has asked may be closed by then. */
 export const deleteAccount =
   (id: number): AsyncAction =>
-  async (dispatch) => {
-    let edition: Edition | null;
-    try {
-      edition = await loadEdition();
-      await deleteUser(id);
-    } catch {
-      throw new Error('Cannot delete account');
-    }
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const role = getState().session.user?.user.role ?? '';
+    const isDeleted = () => getUserData(role).then(() => false, isUnknown);
+    const edition = await loadEdition().catch(whenRefused(FAILED));
+    await deleteUser(id)
+      .catch(unlessDone(isDeleted))
+      .catch((failure) => {
+        if (mayBeDeleted && isUnknown(failure)) return;
+        mayBeDeleted = isInDoubt(failure);
+        throw failure;
+      })
+      .catch(whenLost("We don't know whether your account was deleted. Please try again."))
+      .catch(whenRefused(FAILED));
+
+    const isStillHere = isSameSession();
     // The account is gone, whatever the device still manages to do.
     await dispatch(edition ? goOnWithOtherSession(edition) : endSession()).catch(() => {});
+    // Somebody else may have signed in meanwhile.
+    if (!isStillHere && getState().session.isLoggedIn) return;
+    showMessage({ type: 'success', message: 'Your account has been deleted.' });
   };
+const FAILED = 'Cannot delete account';
 
 /** After a deletion the app stays open when another type of building has a session. */
 const goOnWithOtherSession =

@@ -3,6 +3,7 @@ import { expectRecord } from '@/core/api/expectRecord';
 import type { Answer } from '@/core/api/HttpClient';
 import { listOf } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
 import type {
   CardSummary,
   NotificationSettings,
@@ -37,7 +38,7 @@ export const getUserData = (role: string, token?: string) =>
   );
 
 const update = (address: string, body: ProfileEdit) =>
-  recordOf(ApiService.put<UserRecord>(address, body));
+  changes(null, recordOf(ApiService.put<UserRecord>(address, body)));
 
 export const updateUserData = (body: ProfileEdit, id: number) => update(path`/client/${id}`, body);
 
@@ -49,12 +50,12 @@ export const updateShiftManager = (body: ProfileEdit, id: number) =>
 
 export const updateStaff = (body: ProfileEdit, id: number) => update(path`/staff/${id}`, body);
 
-export const deleteUser = (id: number) => ApiService.delete(path`/client/${id}`);
+export const deleteUser = (id: number) => changes(null, ApiService.delete(path`/client/${id}`));
 
 export const getCreditCard = () => ApiService.get<CardSummary | null>('/creditcard');
 
 export const postCreditCard = (body: { token: string }) =>
-  ApiService.post('/creditcard', { token: body.token });
+  changes(null, ApiService.post('/creditcard', { token: body.token }));
 
 export const getUserStatus = (email: string) =>
   ApiService.post<{ isNotFound: boolean; isDeactivated: boolean }>('/user/status', { email });
@@ -67,7 +68,7 @@ export const getNotificationsSettings = (id: number | string) =>
   ApiService.get<NotificationSettings>(path`client/${id}/mails`);
 
 export const updateNotificationsSettings = (id: number | string, body: NotificationSettings) =>
-  ApiService.put(path`client/${id}/mails`, body);
+  changes(null, ApiService.put(path`client/${id}/mails`, body));
 
 export const sendVerificationCode = (phoneNumber: string) =>
   ApiService.post('/twilio-sms/verify-send-sms', { phoneNumber });

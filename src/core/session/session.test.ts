@@ -94,7 +94,7 @@ test('an answer without a record is no success, and the known record stays', asy
 
 test('deleting the account signs out; a refusal keeps the session', async () => {
   await signInAs('resident');
-  sandbox.next({ path: '/api/client/1', status: 500 });
+  sandbox.next({ path: '/api/client/1', status: 409 });
   await expect(store.dispatch(deleteAccount(1))).rejects.toThrow('Cannot delete account');
   expect(store.getState().session.isLoggedIn).toBe(true);
   sandbox.next({ path: '/api/client/1', status: 200 });

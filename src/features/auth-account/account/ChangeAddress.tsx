@@ -16,8 +16,14 @@ const schema = { apartment: [required('Apartment number is required')] };
 
 export function ChangeAddress({ navigation, route }: ScreenProps<'ChangeAddress'>) {
   const apartment = route.params?.apartment ?? '';
-  const save = useSaveProfile(navigation);
-  const form = useForm({ initialValues: { apartment }, schema, onSubmit: save });
+  const save = useSaveProfile(navigation, { apartment }, (user) => ({
+    apartment: user.apartment ?? '',
+  }));
+  const form = useForm({
+    initialValues: { apartment },
+    schema,
+    onSubmit: (values) => save(values),
+  });
 
   return (
     <SmallForm form={form} buttonText="Update">

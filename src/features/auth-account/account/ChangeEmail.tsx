@@ -19,8 +19,8 @@ const schema = { email: emailAddress };
 
 export function ChangeEmail({ navigation, route }: ScreenProps<'ChangeEmail'>) {
   const email = route.params?.email ?? '';
-  const save = useSaveProfile(navigation);
-  const form = useForm({ initialValues: { email }, schema, onSubmit: save });
+  const save = useSaveProfile(navigation, { email }, ({ user }) => ({ email: user.email }));
+  const form = useForm({ initialValues: { email }, schema, onSubmit: (values) => save(values) });
 
   return (
     <SmallForm form={form} buttonText="Send Activation link">

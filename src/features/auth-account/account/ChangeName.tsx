@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { FormField } from '@/components/forms/FormField';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
@@ -19,8 +20,12 @@ const schema = {
 
 export function ChangeName({ navigation, route }: ScreenProps<'ChangeName'>) {
   const { firstName = '', lastName = '' } = route.params ?? {};
-  const save = useSaveProfile(navigation);
-  const form = useForm({ initialValues: { firstName, lastName }, schema, onSubmit: save });
+  const [shown] = useState({ firstName, lastName });
+  const save = useSaveProfile(navigation, shown, ({ user }) => ({
+    firstName: user.firstName,
+    lastName: user.lastName,
+  }));
+  const form = useForm({ initialValues: shown, schema, onSubmit: (values) => save(values) });
 
   return (
     <SmallForm form={form} buttonText="Update">

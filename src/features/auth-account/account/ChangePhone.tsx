@@ -18,14 +18,17 @@ declare module '@/core/navigation/params' {
 const schema = { phone: phoneRules };
 
 export function ChangePhone({ navigation, route }: ScreenProps<'ChangePhone'>) {
-  const save = useSaveProfile(navigation);
+  const shown = route.params?.phone ?? '';
+  const save = useSaveProfile(navigation, { phone: decodePhoneMask(shown) }, (user) => ({
+    phone: decodePhoneMask(maskPhone(String(user.phone || ''))),
+  }));
   const form = useForm({
-    initialValues: { phone: route.params?.phone ?? '' },
+    initialValues: { phone: shown },
     schema,
     onSubmit: async (values) => {
       const phone = decodePhoneMask(values.phone);
       if (!phone) return showMessage({ type: 'warning', message: 'Phone number is empty.' });
-      await save({ phone, phoneVerified: false });
+      await save({ phone }, { phoneVerified: false });
     },
   });
 

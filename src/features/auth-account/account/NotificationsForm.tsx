@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
@@ -5,7 +6,8 @@ import { SwitchRow } from '@/components/forms/SwitchRow';
 import { Text } from '@/components/Text';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
-import { updateNotificationsSettings } from '@/core/session/api';
+import { useSaveOver } from '@/core/requests/useSaveOver';
+import { getNotificationsSettings, updateNotificationsSettings } from '@/core/session/api';
 import type { NotificationSettings } from '@/core/session/records';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 
@@ -32,11 +34,19 @@ const settingsOf = (record: Partial<NotificationSettings>) =>
 type Props = { userId: number; loaded: NotificationSettings };
 
 export function NotificationsForm({ userId, loaded }: Props) {
+  const [shown, setShown] = useState(() => settingsOf(loaded));
+  const saveOver = useSaveOver<NotificationSettings>();
   const form = useForm({
-    initialValues: settingsOf(loaded),
-    onSubmit: async (settings) => {
-      await updateNotificationsSettings(userId, settings);
-      form.startFrom(settings);
+    initialValues: shown,
+    onSubmit: async (wanted) => {
+      const saved = await saveOver({
+        shown,
+        wanted,
+        read: async () => settingsOf((await getNotificationsSettings(userId)).data),
+        send: (settings) => updateNotificationsSettings(userId, settings),
+      });
+      setShown(saved);
+      form.startFrom(saved);
       showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
     },
   });

@@ -10,16 +10,17 @@ import { AvatarField } from '@/components/forms/AvatarField';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
+import { showMessage } from '@/core/flashMessage';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { deleteAccount, logout } from '@/core/session/actions';
 import { selectProfileData, selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { createFormData } from '@/core/utils/formData';
+import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { Picture } from '@/platform/photos';
 import { ProfileRows } from './ProfileRows';
-import { useSaveProfile } from './useSaveProfile';
+import { savePicture } from './savePicture';
 
 /** The signed-in person's account. */
 export function Profile({ navigation }: ScreenProps<'Profile'>) {
@@ -29,8 +30,10 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const { avatar, avatarChangeRestricted } = useAppSelector(selectProfileData, shallowEqual);
   const [isNameNoticeShown, setIsNameNoticeShown] = useState(false);
 
-  const save = useSaveProfile();
-  const picture = useSubmit((avatar: Picture) => save(createFormData({ avatar })));
+  const picture = useSubmit(async (photo: Picture) => {
+    await dispatch(savePicture(photo));
+    showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
+  });
 
   const leaving = useSubmit(() => dispatch(logout()));
 

@@ -60,10 +60,11 @@ it('keeps what was typed until it is saved, and then shows it', async () => {
 
   await type('First Name', 'Maia');
   await type('Last Name', 'Stone');
-  sandbox.next({ path: '/api/client/101', status: 500 });
+  sandbox.next({ path: '/api/client/101', status: 409, message: 'Not now.' });
   await press('Update');
-  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+  expect(await screen.findByText('Not now.')).toBeOnTheScreen();
   expect(screen.getByLabelText('First Name')).toHaveDisplayValue('Maia');
+  sandbox.next({ path: '/api/client/101', lose: true });
   await press('Update');
   expect(await button(/^Name\W+Maia Stone/)).toBeOnTheScreen();
   expect(screen.getByText('Successfully updated')).toBeOnTheScreen();
@@ -110,20 +111,25 @@ it('saves notification settings only after it has loaded them, and all of them',
   await press('Try again');
   expect(await button('Save')).toBeDisabled();
   expect(screen.getByRole('switch', { name: 'Chat notifications' })).toBeChecked();
+  // Another device turns something off meanwhile, and the answer gets lost.
+  const other = JSON.stringify({ ...stored, disable_check_ins: true });
+  await sandbox.app.request(path, { method: 'PUT', headers, body: other });
   await fireEvent.press(screen.getByRole('switch', { name: 'Packages' }));
+  sandbox.next({ path, method: 'PUT', lose: true });
   await press('Save');
   expect(await screen.findByText('Successfully updated')).toBeOnTheScreen();
   expect(await button('Save')).toBeDisabled();
   expect(await (await sandbox.app.request(path, { headers })).json()).toEqual({
     ...stored,
+    disable_check_ins: true,
     disable_packages: true,
   });
 });
 
-it('deletes the account once, however often "Yes" is pressed', async () => {
+it('deletes the account once, and tells the end to whoever has closed the dialog', async () => {
   await openProfile('resident');
   await press('Delete account');
-  sandbox.next({ path: '/api/client/1', status: 500 });
+  sandbox.next({ path: '/api/client/1', status: 409 });
   await press('Yes');
   expect(await screen.findByText('Cannot delete account')).toBeOnTheScreen();
   expect(sandbox.world.accounts[0].email).toBe('resident@example.com');
@@ -135,6 +141,22 @@ it('deletes the account once, however often "Yes" is pressed', async () => {
   await press('Yes');
   await firstPress;
   expect(await button('Login')).toBeOnTheScreen();
+  expect(await screen.findByText('Your account has been deleted.')).toBeOnTheScreen();
   expect(sent('DELETE')).toHaveLength(2);
   expect(sandbox.world.accounts.map(({ email }) => email)).not.toContain('resident@example.com');
+});
+
+it.each([0, 1])('a lost answer to a deletion is none: %s looks fail', async (times) => {
+  await openProfile('resident');
+  sandbox.next({ path: '/api/client/1', method: 'DELETE', lose: true });
+  if (times) sandbox.next({ path: '/api/client', method: 'GET', status: 500, times });
+  await press('Delete account');
+  await press('Yes');
+  if (times) {
+    await screen.findByText(/^We don't know whether your account was deleted/);
+    await press('Delete account');
+    await press('Yes');
+  }
+  expect(await screen.findByText('Your account has been deleted.')).toBeOnTheScreen();
+  expect(await button('Login')).toBeOnTheScreen();
 });

@@ -48,14 +48,19 @@ function RunningCall({ route }: Props) {
   const { call, clientId, clientName, clientAvatar, clientPhone, buildingName } = route.params;
   const isRecorded = useAppSelector(selectIsMTCallRecordEnabled);
   const { bottom } = useSafeAreaInsets();
-  // On a small phone the number would lie under the buttons.
-  const pictureSize = Math.min(96, useWindowDimensions().height / 10);
+  // On a small phone a long name would push the number under the buttons.
+  const { height } = useWindowDimensions();
+  const isSmall = height < 640;
+  const pictureSize = Math.min(96, height / 10);
   const close = useCloseScreen();
   const { error, isMuted, toggleMute } = useVoiceCall({ call, clientId, onEnd: close });
 
   return (
     <View testID="callScreen" style={[styles.page, { paddingBottom: bottom || 30 }]}>
-      <ScrollView style={styles.page} contentContainerStyle={styles.info}>
+      <ScrollView
+        style={styles.page}
+        contentContainerStyle={[styles.info, isSmall && styles.smallInfo]}
+      >
         {isRecorded && !error && <RecordingTimer />}
         <View testID="residentInfo" style={styles.resident}>
           <Avatar
@@ -66,7 +71,7 @@ function RunningCall({ route }: Props) {
               !clientAvatar && styles.invisible,
             ]}
           />
-          <Text size="title" style={styles.name}>
+          <Text size={isSmall ? 'heading' : 'title'} numberOfLines={3} style={styles.name}>
             {clientName}
           </Text>
           <Text size="large">{clientPhone}</Text>
@@ -119,6 +124,7 @@ function RunningCall({ route }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   info: { gap: 24, paddingVertical: 24, paddingHorizontal: 16 },
+  smallInfo: { gap: 12, paddingVertical: 12 },
   resident: { alignItems: 'center', gap: 4 },
   avatar: { borderRadius: 48, marginBottom: 8 },
   invisible: { opacity: 0 },

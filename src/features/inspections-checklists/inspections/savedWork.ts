@@ -7,7 +7,7 @@ type Save = { before: InspectionRoom[]; after: InspectionRoom[]; at: number };
 
 /** A save that began before another one was accepted has arrived by then, or never will. */
 const LONGEST_WAY = 90_000;
-const PAUSE = 20_000;
+const FIRST_PAUSE = 8000;
 
 const saves = new Map<Id, Save[]>();
 const looks = new Map<Id, ReturnType<typeof setTimeout>>();
@@ -57,14 +57,13 @@ export function withSaves(rooms: InspectionRoom[], known: Save[]): InspectionRoo
   );
 }
 
-/** Looks again from time to time, for as long as something may be undone. */
-export function watchSaves(id: Id, look: () => Promise<unknown>) {
-  if (looks.has(id) || savesOf(id).length === 0) return;
+/** Looks again, more and more rarely, for as long as the newest save may be undone. */
+export function watchSaves(id: Id, look: () => Promise<unknown>, pause = FIRST_PAUSE) {
+  clearTimeout(looks.get(id));
   const timer = setTimeout(async () => {
     await look().catch(() => {});
-    if (looks.get(id) !== timer) return;
-    looks.delete(id);
-    watchSaves(id, look);
-  }, PAUSE);
+    const isNewest = looks.get(id) === timer;
+    if (isNewest && savesOf(id).length > 0) watchSaves(id, look, pause * 2);
+  }, pause);
   looks.set(id, timer);
 }

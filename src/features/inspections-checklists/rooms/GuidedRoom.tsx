@@ -52,13 +52,15 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   });
   useEffect(() => takeUnsent(), [unsentPhotos]);
 
-  const { submit, isSubmitting } = useSubmit(async (next?: () => void) => {
+  const { submit, isSubmitting } = useSubmit(async () => {
     Keyboard.dismiss();
     await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode));
     // The button says something else now; the second tap of a double tap must not hit that.
     swallowPresses();
-    if (next) leaving.goOn(next);
   }, SAVED);
+  const saveAnd = async (next: () => void) => {
+    if (await submit()) leaving.goOn(next);
+  };
 
   const item = room?.roomItems.find(({ id }) => id === itemId);
   const shown = item && { item, ...photosOf(changes, item.id) };
@@ -86,10 +88,10 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   const finishWith = (next: () => void) => {
     Keyboard.dismiss();
     if (revisionMode) setPlanned(() => next);
-    else void submit(next);
+    else void saveAnd(next);
   };
 
-  const finish = { label: 'Finish & Submit', onPress: () => void submit(onFinish) };
+  const finish = { label: 'Finish & Submit', onPress: () => void saveAnd(onFinish) };
   const ofItem =
     openItems.length > 0
       ? { label: 'Next Object', onPress: () => finishWith(() => showItem(openItems[0])) }
@@ -100,7 +102,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
     ? finish
     : {
         label: 'Next Location',
-        onPress: () => (revisionMode ? leaving.ask(showNextRoom) : void submit(showNextRoom)),
+        onPress: () => (revisionMode ? leaving.ask(showNextRoom) : void saveAnd(showNextRoom)),
       };
   const main = item ? ofItem : ofRoom;
   const canGoOn = shown ? isAnswered(shown) : openItems.length === 0;
@@ -161,7 +163,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
         onCancel={() => setPlanned(undefined)}
         onConfirm={() => {
           setPlanned(undefined);
-          void submit(planned);
+          if (planned) void saveAnd(planned);
         }}
       />
       {leaving.question}

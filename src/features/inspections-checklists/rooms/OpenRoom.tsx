@@ -25,13 +25,15 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   const leaving = useLeaveQuestion(isUnsaved);
   const [isConfirming, setIsConfirming] = useState(false);
 
-  const { submit, isSubmitting } = useSubmit(async (next?: () => void) => {
+  const { submit, isSubmitting } = useSubmit(async () => {
     Keyboard.dismiss();
     await save((saved, sent) => finishRoom(saved, revisionMode ? sent : {}));
     // The button says something else now; the second tap of a double tap must not hit that.
     swallowPresses();
-    if (next) leaving.goOn(next);
   }, SAVED);
+  const saveAnd = async (next: () => void) => {
+    if (await submit()) leaving.goOn(next);
+  };
 
   if (!room) return <FormPage />;
 
@@ -60,7 +62,7 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   const goOn = () => {
     const next = roomAfter(openRooms, roomId);
     if (revisionMode) goTo(next);
-    else void submit(() => goTo(next));
+    else void saveAnd(() => goTo(next));
   };
   const goBack = () =>
     leaving.ask(() => goTo(roomBefore(revisionMode ? openRooms : record.rooms, roomId)));
@@ -70,7 +72,7 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
     : isLast
       ? {
           label: 'Finish and Submit',
-          onPress: () => void submit(onFinish),
+          onPress: () => void saveAnd(onFinish),
           isDisabled: revisionMode && isOpenRoom(room, true),
         }
       : { label: 'Next Location', onPress: goOn };

@@ -16,6 +16,7 @@ import { inTurn } from './inTurn';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomCameraProps } from './record';
 import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
+import { SlowNote } from './SlowNote';
 
 /** Takes the photos of one item, sends them and leads on to it. */
 export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
@@ -25,22 +26,31 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
   const stored = item.images?.length ?? 0;
   const count = stored + photos.length;
 
-  const sending = useSubmit(async (taken: Picture[]) => {
-    let unsent: Picture[] | undefined;
-    try {
-      if (taken.length > 0) {
-        await inTurn(record, () => record.sendPhotos(roomId, item.id, taken));
+  const sending = useSubmit(
+    async (taken: Picture[], end: (unsent?: Picture[]) => void) => {
+      try {
+        if (taken.length > 0) {
+          await inTurn(record, () => record.sendPhotos(roomId, item.id, taken));
+        }
+        end();
+      } catch (failure) {
+        end(taken);
+        throw photosNotSaved(failure);
       }
-    } catch (failure) {
-      unsent = taken;
-      throw photosNotSaved(failure);
-    } finally {
-      // They are in the item now, stored or not.
-      setPhotos([]);
-      swallowPresses();
-      leaving.goOn(() => onDone(unsent));
-    }
-  });
+    },
+    { done: 'The photos are saved.' },
+  );
+  const send = async (taken: Picture[]) => {
+    let next: (() => void) | undefined;
+    await sending.submit(taken, (unsent) => {
+      next = () => onDone(unsent);
+    });
+    if (!next) return;
+    // They are in the item now, stored or not.
+    setPhotos([]);
+    swallowPresses();
+    leaving.goOn(next);
+  };
 
   const capturing = useSubmit(async () => {
     let photo: Picture;
@@ -53,7 +63,7 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
     }
     const taken = [...photos, photo];
     setPhotos(taken);
-    if (stored + taken.length >= MAX_PHOTOS) void sending.submit(taken);
+    if (stored + taken.length >= MAX_PHOTOS) void send(taken);
   });
 
   const isBusy = sending.isSubmitting || capturing.isSubmitting;
@@ -71,6 +81,7 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
           {item.name}
         </Text>
         {item.description ? <Text style={styles.text}>{item.description}</Text> : null}
+        <SlowNote isBusy={sending.isSubmitting} style={styles.text} />
         <View style={styles.row}>
           <Text accessibilityLiveRegion="polite" style={[styles.text, styles.side]}>
             {count} Photo(s)
@@ -86,7 +97,7 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
             size="medium"
             disabled={capturing.isSubmitting}
             loading={sending.isSubmitting}
-            onPress={() => void sending.submit(photos)}
+            onPress={() => void send(photos)}
             style={styles.side}
             placeholderStyle={styles.text}
           >

@@ -1,4 +1,5 @@
 import { Button } from '@/components/Button';
+import { SlowNote } from './SlowNote';
 
 type Step = { label: string; onPress: () => void; isDisabled?: boolean };
 type Props = {
@@ -11,6 +12,7 @@ type Props = {
 /** The two ways on from a room or an item. */
 export const RoomFooter = ({ main, other, isBusy }: Props) => (
   <>
+    <SlowNote isBusy={isBusy} />
     <Button size="large" disabled={main.isDisabled} loading={isBusy} onPress={main.onPress}>
       {main.label}
     </Button>

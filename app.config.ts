@@ -162,7 +162,7 @@ const config: ExpoConfig = {
     },
   },
 
-  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  web: { bundler: 'metro', output: 'single' },
 
   plugins: [
     [

@@ -43,7 +43,6 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['app-icon-monochrome', 'assets/icon-monochrome.png', 1024],
   ['splash', 'assets/splash.png', 800],
   ['notification', 'assets/notification.png', 96],
-  ['favicon', 'assets/favicon.png', 48],
   ...drawingsIn('Icons', 'configs/Ostrevin/Icons', 96),
   ...drawingsIn('community', 'sandbox/pictures', 432),
   ...drawingsIn('perk-logos', 'sandbox/pictures', 120),

@@ -6,3 +6,8 @@ declare module '*.jpg' {
   const picture: import('react-native').ImageRequireSource;
   export default picture;
 }
+
+declare module '*.svg' {
+  const source: import('react-native').ImageRequireSource;
+  export default source;
+}

@@ -13,7 +13,7 @@ import { giveUpOpening, useOpeningType } from '@/core/session/opening';
 import { useAppDispatch } from '@/core/store';
 import { BuildingType } from '@/core/utils/constants';
 import { splash } from '@/platform/splash';
-import background from '@/Resources/Img/building.jpg';
+import { buildingDrawing } from '@/Resources/Img/building';
 import { BuildingTypeCarousel } from './BuildingTypeCarousel';
 import { useBuildingTypes } from './useBuildingTypes';
 
@@ -92,7 +92,7 @@ const Evening = ({ children }: { children?: ReactNode }) => (
   <View style={styles.screen}>
     <Image
       accessible={false}
-      source={background}
+      source={buildingDrawing}
       resizeMode="cover"
       style={[StyleSheet.absoluteFill, styles.background]}
     />

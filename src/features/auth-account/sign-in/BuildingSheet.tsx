@@ -6,7 +6,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
 import type { BuildingRecord } from '@/core/building/records';
 import { openAddress } from '@/core/links/openAddress';
-import background from '@/Resources/Img/building.jpg';
+import { buildingDrawing } from '@/Resources/Img/building';
 
 type BuildingSheetProps = { building: BuildingRecord; isVisible: boolean; onClose: () => void };
 
@@ -14,7 +14,7 @@ export function BuildingSheet({ building, isVisible, onClose }: BuildingSheetPro
   const { name, address, link } = building;
   return (
     <Modal isVisible={isVisible} swipeDirection={undefined} onBackdropPress={onClose}>
-      <Image accessible={false} source={background} style={styles.picture} />
+      <Image accessible={false} source={buildingDrawing} style={styles.picture} />
       <Row label="Building Name">
         <Text size="large">{name}</Text>
       </Row>

@@ -7,7 +7,7 @@ import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { splash } from '@/platform/splash';
-import background from '@/Resources/Img/building.jpg';
+import { buildingDrawing } from '@/Resources/Img/building';
 
 const AboutBuilding = lazyComponent(
   () => import('./AboutBuilding').then((module) => module.AboutBuilding),
@@ -24,7 +24,7 @@ export function Main({ navigation }: ScreenProps<'Main'>) {
     <View style={styles.screen}>
       <Image
         accessible={false}
-        source={background}
+        source={buildingDrawing}
         resizeMode="cover"
         style={[StyleSheet.absoluteFill, styles.background]}
       />

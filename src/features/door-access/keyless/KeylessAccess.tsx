@@ -8,7 +8,7 @@ import { selectBuildingData, selectBuildingFeedFlags } from '@/core/building/sta
 import { config } from '@/core/config';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
-import building from '@/Resources/Img/building.jpg';
+import { buildingDrawing } from '@/Resources/Img/building';
 import { selectMethod } from '../state/keylessAccess';
 import { restoreLogins } from '../vendors/logins';
 import { BuildingPicture } from './BuildingPicture';
@@ -52,7 +52,7 @@ function ResidentAccess() {
         isRefreshing={isRefreshing}
         contentContainerStyle={styles.content}
       >
-        <BuildingPicture title={name} address={address} fallback={building} />
+        <BuildingPicture title={name} address={address} fallback={buildingDrawing} />
         {areAllIntegrationsLoggedOut && !hasDoors && <LoginRow {...providers} />}
         {hasDoors ? (
           <DynamicLocks />

@@ -1,0 +1,1 @@
+export { default as buildingDrawing } from './building.jpg';

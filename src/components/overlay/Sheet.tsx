@@ -55,6 +55,8 @@ export type SheetProps = {
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** Rises from the bottom edge of the screen and stays there. */
   isDocked?: boolean;
+  /** Covers the whole screen, as a page does. */
+  isFull?: boolean;
   /** Sits a little above the middle, as long as there is room below it. */
   isLifted?: boolean;
   /** The content brings its own list; otherwise the card scrolls what doesn't fit. */
@@ -81,7 +83,8 @@ export function Sheet({
   onBackButtonPress = onBackdropPress,
   onSwipeComplete,
   swipeDirection,
-  isDocked = false,
+  isFull = false,
+  isDocked = isFull,
   animationIn = isDocked ? 'slideInUp' : 'fadeIn',
   animationOut = isDocked ? 'slideOutDown' : 'fadeOut',
   animationInTiming = 240,
@@ -152,7 +155,7 @@ export function Sheet({
       />
       <AboveKeyboard
         style={[styles.place, isDocked && styles.bottom, style]}
-        space={SPACE}
+        space={isFull ? 0 : SPACE}
         reachesEdge={isDocked}
       >
         <Animated.View
@@ -170,6 +173,7 @@ export function Sheet({
           style={[
             styles.card,
             isDocked && styles.docked,
+            isFull && styles.full,
             box,
             {
               opacity: way.isFading ? progress : 1,
@@ -265,6 +269,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
   },
+  full: { flexGrow: 1, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   inside: { flexGrow: 1, padding: 26 },
   shrink: { flexShrink: 1 },
   // It gives way before the card does.

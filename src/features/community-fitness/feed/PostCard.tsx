@@ -72,14 +72,20 @@ export function PostCard({
           </Text>
         )}
         {expandedPost && isOwn && (
-          <Touchable accessibilityLabel="Edit post" onPress={onEditPost} style={styles.icon}>
-            <PencilSimpleIcon size={20} color={COLOR_BLACK_800} />
-          </Touchable>
-        )}
-        {expandedPost && isOwn && onDeletePost && (
-          <Touchable accessibilityLabel="Delete post" onPress={onDeletePost} style={styles.icon}>
-            <TrashIcon size={20} color={COLOR_BLACK_800} />
-          </Touchable>
+          <View style={styles.tools}>
+            <Touchable accessibilityLabel="Edit post" onPress={onEditPost} style={styles.icon}>
+              <PencilSimpleIcon size={20} color={COLOR_BLACK_800} />
+            </Touchable>
+            {onDeletePost && (
+              <Touchable
+                accessibilityLabel="Delete post"
+                onPress={onDeletePost}
+                style={styles.icon}
+              >
+                <TrashIcon size={20} color={COLOR_BLACK_800} />
+              </Touchable>
+            )}
+          </View>
         )}
       </View>
 
@@ -96,7 +102,7 @@ export function PostCard({
         <PostPictures images={images} showsAll={expandedPost} onPress={onExpandPostPress} />
       )}
 
-      <View style={styles.row}>
+      <View style={[styles.row, styles.foot]}>
         <Touchable
           accessibilityLabel={isLiked ? 'Dislike it' : 'Like it'}
           onPress={toggleLike}
@@ -133,6 +139,9 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   name: { fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
+  // The pictures of the icons end where the text does, and not the room for a finger around them.
+  tools: { flexDirection: 'row', marginLeft: -8, marginRight: -12 },
+  foot: { marginLeft: -10 },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   texts: { gap: 4 },
   title: { fontWeight: 'bold' },

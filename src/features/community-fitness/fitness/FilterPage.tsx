@@ -32,7 +32,7 @@ export const FilterPage = ({ isVisible, ...page }: Props & { isVisible: boolean 
     isVisible={isVisible}
     onBackdropPress={page.onClose}
     swipeDirection={null}
-    isDocked
+    isFull
     hasScrollableContent
     accessibilityLabel="Filter by"
     contentContainerStyle={styles.page}
@@ -95,7 +95,7 @@ function Filters({ initialFilters, onClose, onClearFilter, onApplyFilter, hideFi
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, padding: 16 },
+  page: { padding: 16 },
   back: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   title: { marginVertical: 12, fontWeight: '600' },
   kinds: { flex: 1 },

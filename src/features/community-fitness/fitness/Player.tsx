@@ -13,7 +13,7 @@ export const Player = ({ address, isVisible, onClose }: Props) => (
     isVisible={isVisible}
     onBackdropPress={onClose}
     swipeDirection={null}
-    isDocked
+    isFull
     hasScrollableContent
     accessibilityLabel="Class video"
     contentContainerStyle={styles.layer}
@@ -37,13 +37,7 @@ export const Player = ({ address, isVisible, onClose }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  layer: {
-    flexGrow: 1,
-    padding: 0,
-    borderTopLeftRadius: 0,
-    borderTopRightRadius: 0,
-    backgroundColor: COLOR_BASE_BLACK,
-  },
+  layer: { padding: 0, backgroundColor: COLOR_BASE_BLACK },
   close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   middle: { flex: 1, justifyContent: 'center' },
   video: { height: 211 },

@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   badge: { paddingHorizontal: 10 },
   waiting: { backgroundColor: COLOR_ORANGE_600 },
   group: { alignSelf: 'flex-start', backgroundColor: COLOR_BLACK_500 },
-  actions: { borderTopWidth: 1, borderTopColor: BORDER_COLOR },
+  actions: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: BORDER_COLOR },
   comments: { minHeight: 44, justifyContent: 'center' },
 });

@@ -1,6 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { listOf, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
+import { whenLost } from '@/core/requests/failures';
 import { completeAmenity } from '@/features/reservations-events/api/reservations';
 import type { AmenityRecord } from '@/features/reservations-events/records';
 import type {
@@ -54,7 +55,9 @@ export const getSurveyData = (id: number | string) =>
   ApiService.get<SurveyRecord>(path`/survey/${id}`);
 
 export const postSurveyResponse = (id: number, response: SurveyResponse) =>
-  ApiService.post(path`/survey/${id}/answer`, response);
+  ApiService.post(path`/survey/${id}/answer`, response).catch(
+    whenLost("We don't know whether your answers have arrived. Please send them again."),
+  );
 
 /** Null where nothing stops nearby: the body is empty then. */
 export async function getTransitData(buildingId: number): Promise<TransitData | null> {

@@ -2,6 +2,8 @@ import { ApiService } from '@/core/api/ApiService';
 import { listOf, withLists } from '@/core/api/lists';
 import { config } from '@/core/config';
 import { path, query } from '@/core/links/paths';
+import { changes } from '@/core/requests/answers';
+import { unlessDone } from '@/core/requests/failures';
 import type {
   BuildingStaffMember,
   ChatContact,
@@ -28,8 +30,12 @@ export type ConversationRequest = {
   requestId?: number | null;
 };
 
-export const createOrJoinConversation = (body: ConversationRequest) =>
-  ApiService.post<NewConversation>('/twilio-chat/create-or-join-conversation', body);
+/** Whoever is in it already joins it once more, so after a lost answer it is just asked for again. */
+export function createOrJoinConversation(body: ConversationRequest) {
+  const join = () =>
+    ApiService.post<NewConversation>('/twilio-chat/create-or-join-conversation', body);
+  return join().catch(unlessDone(join));
+}
 
 type SmsRequest = {
   message: string;
@@ -40,11 +46,11 @@ type SmsRequest = {
 };
 
 export const createSMSmessage = (body: SmsRequest) =>
-  ApiService.post('/twilio-chat/send-sms', body);
+  changes(null, ApiService.post('/twilio-chat/send-sms', body));
 
 /** Ends the emergency that a voicemail has raised. */
 export const deescalateMessage = (messageId: string) =>
-  ApiService.delete(path`/twilio-chat/escalation/${messageId}`);
+  changes(null, ApiService.delete(path`/twilio-chat/escalation/${messageId}`));
 
 // People and inboxes
 

@@ -3,10 +3,10 @@ import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { sendVerificationCode } from '@/core/session/api';
 import { formatPhoneNumber, toE164 } from './phoneNumber';
 import { PhoneNumberInput } from './PhoneNumberInput';
 import { phoneStepStyles as styles } from './phoneStepStyles';
+import { requestCode } from './requestCode';
 import { useTellBusy, type TellBusy } from './useTellBusy';
 
 type Props = {
@@ -36,7 +36,7 @@ export function PhoneNumberPrompt({
     if (!complete) return setError('Please enter a valid phone number');
     setError('');
     try {
-      await sendVerificationCode(complete);
+      await requestCode(complete);
       onSuccess(phoneNumber);
     } catch (failure) {
       // The number may well be right.

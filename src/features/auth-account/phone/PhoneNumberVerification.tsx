@@ -7,10 +7,10 @@ import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { sendVerificationCode } from '@/core/session/api';
 import { useAppDispatch } from '@/core/store';
 import { toE164 } from './phoneNumber';
 import { phoneStepStyles } from './phoneStepStyles';
+import { requestCode } from './requestCode';
 import { useTellBusy, type TellBusy } from './useTellBusy';
 import { useTimeout } from './useTimeout';
 import { VERIFICATION_CODE_LENGTH, VERIFICATION_CODE_RESEND_TIMEOUT } from './verificationCode';
@@ -55,7 +55,7 @@ export function PhoneNumberVerification({
   const resending = useSubmit(async () => {
     setError('');
     try {
-      await sendVerificationCode(phoneNumber);
+      await requestCode(phoneNumber);
       setCanResendVerificationCode(false);
       resendTimer.reset();
     } catch (failure) {

@@ -41,6 +41,7 @@ it('verifies a phone, whatever is wrong at first', async () => {
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
   // The number itself may be right.
   expect(screen.getByLabelText('Your Phone Number').props['aria-invalid']).toBe(false);
+  sandbox.next({ path: '/api/twilio-sms', lose: true });
   await press('Send Verification Code');
 
   await type('Verification code', '00000');
@@ -56,6 +57,7 @@ it('verifies a phone, whatever is wrong at first', async () => {
   expect(await screen.findByText('The code is incorrect.')).toBeOnTheScreen();
 
   await type('Verification code', code);
+  sandbox.next({ path: '/api/twilio-sms', lose: true });
   await press('Verify Phone Number');
   expect(await screen.findByText('Phone Number was successfully verified')).toBeOnTheScreen();
   const verified = { phone: 13125550199, phoneVerified: true };

@@ -57,6 +57,7 @@ it('leads from a forgotten password to a new one, also when the first e-mail wen
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('Abc123');
 
   await openLink(valid);
+  sandbox.next({ path: '/api/password', method: 'PUT', lose: true });
   await press('Confirm');
   expect(await screen.findByText('Your password has been changed successfully')).toBeOnTheScreen();
   expect(await screen.findByRole('button', { name: 'Login' })).toBeOnTheScreen();
@@ -74,7 +75,7 @@ it.each([
   [EMAIL, 'Something went wrong'],
 ])('says why %s gets no e-mail, and keeps the address', async (email, text) => {
   await openForgot();
-  sandbox.next({ path: '/api/password', status: 500 });
+  sandbox.next({ path: '/api/password', status: 409 });
   await type('Email', email);
   await press('Send Verification Email');
   expect(await screen.findByText(text)).toBeOnTheScreen();

@@ -63,7 +63,7 @@ it('leads from a community code to an active account, and loses nothing on the w
   await press('I agree with the Terms of Service', 'checkbox');
   sandbox.next({ path: '/api/client', status: 500 });
   await press('Create Account');
-  await see('Something went wrong');
+  await see(/^We don't know whether your account was created/);
   await press('Create Account');
   await see('An account with this email already exists.');
 
@@ -179,13 +179,13 @@ it('creates one account for somebody who goes back and sends again meanwhile', a
 it('finds the account of an attempt whose answer was lost', async () => {
   const lost = { ...rosa, email: 'rosa@example.com' };
   sandbox.next({ path: '/api/client', lose: true });
-  await expect(createAccount(lost)).rejects.toThrow('Something went wrong.');
+  await expect(createAccount(lost)).rejects.toThrow(/^We don't know/);
   // Whether the management has to approve it stood in that answer.
   const found = { email: 'rosa@example.com', manualApproval: null };
   expect(await createAccount(lost)).toEqual(found);
   const taken = { ...rosa, email: 'resident@example.com' };
   sandbox.next({ path: '/api/client', lose: true });
-  await expect(createAccount(taken)).rejects.toThrow('Something went wrong.');
+  await expect(createAccount(taken)).rejects.toThrow(/^We don't know/);
   await expect(createAccount(taken)).rejects.toThrow('An account with this email already exists.');
 });
 

@@ -10,6 +10,7 @@ import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
+import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
@@ -37,12 +38,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
     schema: {},
     async onSubmit({ email }) {
       hideMessage();
-      try {
-        await loginVisitorApp({ email });
-      } catch {
-        if (!navigation.isFocused()) return;
-        throw new Error('User with this email is not found.');
-      }
+      await loginVisitorApp({ email }).catch(whenRefused('User with this email is not found.'));
       if (!navigation.isFocused()) return;
       // Only the newest code counts, and a full field would take no other.
       setCode('');

@@ -1,5 +1,5 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
-import { unlessDone } from '@/core/requests/failures';
+import { unlessDone, whenRefused } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import type { AsyncAction } from '@/core/store';
 import { deescalateMessage } from '../api';
@@ -24,13 +24,9 @@ const loadEmergencyFlag = (): AsyncAction => async (dispatch, getState) => {
 export const deescalate =
   (messageId: string): AsyncAction =>
   async (dispatch) => {
-    try {
-      // It can't end twice: after a lost answer the server is just asked again.
-      const end = () => deescalateMessage(messageId);
-      await end().catch(unlessDone(end));
-    } catch {
-      throw new Error('Failed to deescalate message');
-    }
+    // It can't end twice: after a lost answer the server is just asked again.
+    const end = () => deescalateMessage(messageId);
+    await end().catch(unlessDone(end)).catch(whenRefused('Failed to deescalate message'));
     followUp('The conversations', () => dispatch(loadSubscribedConversations()));
     followUp('The emergencies', () => dispatch(loadEmergencyFlag()));
   };

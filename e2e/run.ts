@@ -36,16 +36,17 @@ async function walk(browser: Browser, web: string, { name, steps }: (typeof jour
   }
 }
 
-/** Walks all journeys whose name holds the given text. */
-export async function runJourneys(only = '') {
+/** Walks all journeys, or those of a file such as "e2e/chat.journey.ts" whose names hold the text. */
+export async function runJourneys(path = 'e2e', text = '') {
   const executablePath = await getBrowser();
   const web = await buildWeb();
   rmSync(PICTURES, { recursive: true, force: true });
   mkdirSync(PICTURES, { recursive: true });
-  const files = globSync('*.journey.ts', { cwd: import.meta.dirname }).sort();
-  for (const file of files) await import(`./${file}`);
+  const files = globSync('e2e/*.journey.ts', { cwd: root }).sort();
+  for (const file of files) if (file.startsWith(path)) await import(join(root, file));
 
-  const chosen = journeys.filter(({ name }) => name.includes(only));
+  const chosen = journeys.filter(({ name }) => name.includes(text));
+  if (chosen.length === 0) throw new Error('There is no such journey.');
   const waiting = chosen.values();
   const failures: string[] = [];
   const browser = await chromium.launch({ executablePath });
@@ -62,10 +63,4 @@ export async function runJourneys(only = '') {
     failed: failures.length,
     output: failures.join('\n\n'),
   };
-}
-
-if (import.meta.main) {
-  const { passed, failed, output } = await runJourneys(process.argv[2]);
-  console.log(`${output}\n${passed} passed, ${failed} failed`);
-  process.exitCode = failed > 0 ? 1 : 0;
 }

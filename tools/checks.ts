@@ -52,6 +52,11 @@ async function jest(...paths: string[]): Promise<Count> {
   return { passed: result.numPassedTests, failed, output };
 }
 
+/** What hasn't changed since counts as it did; Prettier's usual file goes with each run without it. */
+const remember = (file: string) => ['--cache', '--cache-location', `node_modules/.cache/${file}`];
+const LINT = ['.', '--max-warnings', '0', ...remember('eslint/')];
+const FORMAT = ['.', '--check', ...remember('checked')];
+
 async function everything() {
   const web = async () => {
     const ready = [check('browser', getBrowser), check('bundle for browsers', () => buildWeb())];
@@ -66,8 +71,8 @@ async function everything() {
   };
   const source = async () => {
     await check('types', () => runPackage('typescript/bin/tsc', ['--noEmit']));
-    await check('lint', () => runPackage('eslint/bin/eslint.js', ['.', '--max-warnings', '0']));
-    await check('format', () => runPackage('prettier/bin/prettier.cjs', ['--check', '.']));
+    await check('lint', () => runPackage('eslint/bin/eslint.js', LINT));
+    await check('format', () => runPackage('prettier/bin/prettier.cjs', FORMAT));
     await check('direction of imports', () =>
       runPackage('dependency-cruiser/bin/dependency-cruise.mjs', ['src', 'configs', 'index.ts']),
     );
@@ -77,6 +82,9 @@ async function everything() {
 }
 
 const paths = process.argv.slice(2);
-await (paths.length > 0 ? check('unit and screen tests', () => jest(...paths)) : everything());
+if (paths.length === 0) await everything();
+else if (paths[0].startsWith('e2e')) {
+  await check('journeys in a browser', () => runJourneys(...paths));
+} else await check('unit and screen tests', () => jest(...paths));
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed > 0 ? 1 : 0);

@@ -177,11 +177,16 @@ export const getUserCreditCard = (): AsyncAction => async (dispatch) => {
 
 export const updateUserCreditCardWithToken =
   (token: string): AsyncAction =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const { creditCardData: former } = getState().session;
+    const isSaved = async () => {
+      const { data } = await getCreditCard();
+      return Boolean(former && data && data.id !== former.id);
+    };
     try {
-      await postCreditCard({ token });
+      await postCreditCard({ token }).catch(unlessDone(isSaved));
     } catch (failure) {
-      // Its answer may have got lost after the card was saved.
+      // Where no card was known, nobody can tell whether this one is new. It shows, if it is there.
       void followUp('The saved card could not be read back', () => dispatch(getUserCreditCard()));
       throw failure;
     }

@@ -28,4 +28,8 @@ it('forgets the former card once a new one is saved, and asks for that until it 
   await waitFor(() => expect(last4()).toBeUndefined());
   await saving;
   expect(last4()).toBe('4444');
+
+  // A lost answer is no failure.
+  next({ path: CARD, method: 'POST', lose: true });
+  await store.dispatch(updateUserCreditCardWithToken(newToken()));
 });

@@ -3,22 +3,22 @@ import { changes, outdated } from '@/core/requests/answers';
 import { isInDoubt, RequestFailure, unlessDone } from '@/core/requests/failures';
 import type { RecordName } from '@/core/requests/records';
 
+/**
+ * For what does no harm a second time, such as the same text for the same post: after a lost answer it
+ * goes out once more, and the second answer counts.
+ */
+export const settled = <Reply>(send: () => Promise<Reply>) => send().catch(unlessDone(send));
+
 const unlessGone = (failure: unknown) => {
-  if (failure instanceof RequestFailure && failure.status === 404) return true;
+  if (failure instanceof RequestFailure && failure.status === 404) return { data: null };
   throw failure;
 };
 
-/** After a lost answer it asks once more: what is gone by then has been removed. */
-export const removal = (records: RecordName, address: string) =>
-  changes(
-    records,
-    ApiService.delete(address).catch(
-      unlessDone(async () => {
-        await ApiService.delete(address).catch(unlessGone);
-        return { data: null };
-      }),
-    ),
-  );
+/** The same for a removal: what is gone by then has been removed. */
+export const removal = (records: RecordName, address: string) => {
+  const remove = () => ApiService.delete(address);
+  return changes(records, remove().catch(unlessDone(async () => remove().catch(unlessGone))));
+};
 
 /**
  * Gives whether it is known to be done. A like whose answer got lost isn't worth a word: what is on the

@@ -3,7 +3,7 @@ import { withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import type { FeedPost, PostComment } from '../records';
-import { liking, removal } from './changing';
+import { liking, removal, settled } from './changing';
 
 export type PostsQuery = { skip?: number; limit?: number; marketing?: boolean };
 
@@ -18,7 +18,10 @@ export const addPost = (body: FormData) =>
   changes('feed', ApiService.post<FeedPost>('/post', body));
 
 export const editPost = (id: number, body: FormData) =>
-  changes('feed', ApiService.put<FeedPost>(path`/post/${id}`, body));
+  changes(
+    'feed',
+    settled(() => ApiService.put<FeedPost>(path`/post/${id}`, body)),
+  );
 
 export const deletePost = (id: number) => removal('feed', path`/post/${id}`);
 
@@ -33,7 +36,10 @@ export const addComment = (id: number, body: CommentBody) =>
   changes('feed', ApiService.post<PostComment>(path`/post/${id}/comment`, body));
 
 export const editComment = (id: number, commentId: number, body: CommentBody) =>
-  changes('feed', ApiService.put<PostComment>(path`/post/${id}/comment/${commentId}`, body));
+  changes(
+    'feed',
+    settled(() => ApiService.put<PostComment>(path`/post/${id}/comment/${commentId}`, body)),
+  );
 
 export const deleteComment = (id: number, commentId: number) =>
   removal('feed', path`/post/${id}/comment/${commentId}`);

@@ -4,7 +4,7 @@ import { orNull, path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { unlessDone } from '@/core/requests/failures';
 import type { GroupNotifications, GroupPost, GroupPostComment, GroupRecord } from '../records';
-import { liking, removal } from './changing';
+import { liking, removal, settled } from './changing';
 
 /** An announcement belongs to no group. */
 type GroupId = number | null;
@@ -19,7 +19,10 @@ export const leaveGroup = (groupId: number) =>
   changes('groups', ApiService.post<GroupRecord>(path`/group/${groupId}/leave`));
 
 export const updateGroupNotifications = (groupId: number, settings: GroupNotifications) =>
-  changes('groups', ApiService.post(path`/group/${groupId}/notifications`, settings));
+  changes(
+    'groups',
+    settled(() => ApiService.post(path`/group/${groupId}/notifications`, settings)),
+  );
 
 export const getPosts = (groupId: number, skip: number, limit: number) =>
   withLists(ApiService.get<GroupPost[]>(path`/group/${groupId}/post`, { params: { skip, limit } }));
@@ -53,7 +56,10 @@ export const addPostForGroups = (body: FormData) =>
   changes('groups/posts', withLists(ApiService.post<GroupPost[]>('/group/post', body)));
 
 export const editPost = (groupId: GroupId, postId: number, body: FormData) =>
-  changes('groups/posts', ApiService.put<GroupPost>(postPath(groupId, postId), body));
+  changes(
+    'groups/posts',
+    settled(() => ApiService.put<GroupPost>(postPath(groupId, postId), body)),
+  );
 
 export const deletePost = (groupId: GroupId, postId: number) =>
   removal('groups/posts', postPath(groupId, postId));
@@ -76,7 +82,7 @@ export const addComment = (groupId: GroupId, postId: number, body: FormData) =>
 export const editComment = (groupId: GroupId, postId: number, commentId: number, body: FormData) =>
   changes(
     'groups/posts',
-    ApiService.put<GroupPostComment>(commentPath(groupId, postId, commentId), body),
+    settled(() => ApiService.put<GroupPostComment>(commentPath(groupId, postId, commentId), body)),
   );
 
 export const deleteComment = (groupId: GroupId, postId: number, commentId: number) =>

@@ -46,11 +46,7 @@ export const leaveGroup =
 export const updateGroupNotifications =
   (groupId: number, data: GroupNotifications): AsyncAction =>
   async (dispatch) => {
-    const isSaved = async () => {
-      const now = (await dispatch(readGroup(groupId)))?.notification;
-      return now?.push === data.push && now.email === data.email;
-    };
-    await api.updateGroupNotifications(groupId, data).catch(unlessDone(isSaved));
+    await api.updateGroupNotifications(groupId, data);
     dispatch({ type: TYPES.UPDATE_NOTIFICATIONS, groupId, data });
   };
 

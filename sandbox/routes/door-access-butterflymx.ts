@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
 import { doorsOf } from '../data/door-access.ts';
+import { fromZone } from '../../src/core/time/zones.ts';
 import { calls, keychains, releases } from '../data/door-access-butterflymx.ts';
 import { oauthTokens, VendorTokens } from '../doors.ts';
 import { bodyOf, refuse } from '../server.ts';
@@ -14,6 +15,10 @@ type Document = {
     relationships: Record<string, { data: { id: string } }>;
   };
 };
+
+/** By the clock of the building. */
+const momentOf = (day: unknown, time: unknown) =>
+  fromZone(new Date(`${day}T${time}`), 'America/Chicago').toISOString();
 
 /** The cloud of the ButterflyMX intercoms: its sign-in page, doors, visitors' keys and histories. */
 export function butterflymxRoutes(world: World) {
@@ -75,8 +80,8 @@ export function butterflymxRoutes(world: World) {
     const { end_date, time_from, time_to } = attributes;
     // Those that come back each week have days and hours, and the vendor makes moments of them.
     const ends = end_date && {
-      starts_at: `${attributes.start_date}T${time_from}:00-06:00`,
-      ends_at: `${end_date}T${time_to}:00-06:00`,
+      starts_at: momentOf(attributes.start_date, time_from),
+      ends_at: momentOf(end_date, time_to),
     };
     const keychain = {
       id: randomUUID(),

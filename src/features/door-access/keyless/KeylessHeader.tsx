@@ -10,7 +10,8 @@ import { logout } from '@/core/session/actions';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { ChatShortcut } from '@/features/messaging-calls';
-import { disconnectSaltoSpace, setMethod } from '../state/keylessAccess';
+import { disconnectSaltoSpace } from '../state/keylessAccess';
+import { openLoginWindow } from '../vendors/loginWindow';
 import { useGetProviders } from './useGetProviders';
 
 const ICON = { size: 20, color: COLOR_BLACK_800 };
@@ -37,7 +38,7 @@ export function KeylessHeader({ navigation }: { navigation: Pick<ScreenNavigatio
   };
 
   const choose = ({ value }: { value: 'login' | 'logout' }) => {
-    if (!isVisitor) return dispatch(setMethod(value));
+    if (!isVisitor) return dispatch(openLoginWindow(value));
     dispatch(disconnectSaltoSpace());
     void dispatch(logout());
   };

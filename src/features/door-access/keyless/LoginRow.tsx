@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { useAppDispatch } from '@/core/store';
-import { setMethod } from '../state/keylessAccess';
+import { openLoginWindow } from '../vendors/loginWindow';
 import type { Provider } from './useGetProviders';
 import { VendorLogo } from './VendorLogo';
 
@@ -13,7 +13,11 @@ export function LoginRow({ availableProviders, areAllProvidersAvailable }: Props
   const dispatch = useAppDispatch();
   return (
     <View style={styles.row}>
-      <Button size="medium" style={styles.button} onPress={() => dispatch(setMethod('login'))}>
+      <Button
+        size="medium"
+        style={styles.button}
+        onPress={() => dispatch(openLoginWindow('login'))}
+      >
         Login
       </Button>
       <View style={styles.logos}>

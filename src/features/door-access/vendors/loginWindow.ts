@@ -1,3 +1,4 @@
+import { hideMessage } from '@/core/flashMessage';
 import { createShared, onSessionEnd, type AppDispatch } from '@/core/store';
 import { setMethod } from '../state/keylessAccess';
 import type { VendorKey } from './registry';
@@ -44,6 +45,12 @@ export const loginWindow = {
   },
 };
 onSessionEnd(loginWindow.close);
+
+/** Somebody wants to sign in or out. An earlier message would lie over the window's cross. */
+export const openLoginWindow = (method: 'login' | 'logout') => (dispatch: AppDispatch) => {
+  hideMessage();
+  dispatch(setMethod(method));
+};
 
 /** Closes the window. A question ends there; a login that needs no more answers goes on. */
 export const closeLoginWindow = () => (dispatch: AppDispatch) => {

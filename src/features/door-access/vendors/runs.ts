@@ -51,9 +51,10 @@ export const useSigningIn = () => signingIn.useValue().filter(({ isQuiet }) => !
 
 export const LOGGED_IN = 'Login successful';
 
-/** What comes by itself never covers an answer that somebody has waited for. */
-function isInTheWay(type: string) {
+/** What comes by itself covers neither an answer that somebody has waited for nor the login window. */
+function isInTheWay(type: string, { key }: Turn, { keyless }: Situation) {
   const standing = shownMessage();
+  if (keyless.selectedMethod && loginWindow.vendor() !== key) return true;
   return standing !== null && !(type === 'warning' && standing.message === LOGGED_IN);
 }
 
@@ -89,7 +90,8 @@ function createRun(turn: Turn, { dispatch, getState }: Store): Run {
     wait,
     pause: (milliseconds) => wait(new Promise((resolve) => setTimeout(resolve, milliseconds))),
     tell(type, message) {
-      if (!message || !counts() || (kind === 'restore' && isInTheWay(type))) return;
+      if (!message || !counts() || (kind === 'restore' && isInTheWay(type, turn, situation())))
+        return;
       showMessage({ type, message });
     },
     async keep(refreshToken) {

@@ -9,7 +9,7 @@ export const ApprovalForm = ({ step, onCancel }: Props) => (
     <Button size="medium" loading={step.isBusy} onPress={() => step.answer([])}>
       {step.approval}
     </Button>
-    <Button size="medium" transparent onPress={onCancel}>
+    <Button isWayOut size="medium" transparent onPress={onCancel}>
       Cancel
     </Button>
   </View>

@@ -1,10 +1,13 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectMethod } from '../../state/keylessAccess';
 import { closeLoginWindow, useLoginStep, type Step } from '../../vendors/loginWindow';
+import { VENDORS } from '../../vendors/registry';
+import { VendorLogo } from '../VendorLogo';
 import { ApprovalForm } from './ApprovalForm';
 import { DynamicAuthForms } from './DynamicAuthForms';
 import { DynamicLoginButtons } from './DynamicLoginButtons';
@@ -16,13 +19,28 @@ export function KeylessAuthOptions() {
   const step = useLoginStep();
   const isLogin = method !== 'logout';
   const close = () => dispatch(closeLoginWindow());
+  /** What was asked is answered: the login goes on without the window, and tells its end. */
+  const isAnswered = Boolean(step?.isBusy && (step.fields || step.approval));
 
   const title = isLogin ? 'Log in' : 'Log out';
   const description = isLogin
     ? 'Please login to your account.'
     : 'Please choose which account you want to log out from.';
   return (
-    <DialogCard title={step?.title ?? title} isVisible={Boolean(method)} onClose={close}>
+    <DialogCard
+      title={step?.title ?? title}
+      isVisible={Boolean(method)}
+      isBusy={isAnswered}
+      onClose={close}
+    >
+      {step && (
+        <View style={styles.vendor}>
+          <VendorLogo logo={VENDORS[step.vendor].logo} size={40} />
+          <Text size="large" style={styles.name}>
+            {VENDORS[step.vendor].name}
+          </Text>
+        </View>
+      )}
       <Text size="large" style={styles.description}>
         {step?.description ?? description}
       </Text>
@@ -41,4 +59,8 @@ function LoginStep({ step, onCancel }: { step: Step; onCancel: () => void }) {
   return <Loading />;
 }
 
-const styles = StyleSheet.create({ description: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  vendor: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium },
+  name: { flexShrink: 1, fontWeight: '600' },
+  description: { textAlign: 'center' },
+});

@@ -93,8 +93,8 @@ export const butterflymx: Vendor = {
     };
     const { accessToken, refreshToken } = await signInPage(run, page, getButterflyMXAccessToken);
     run.dispatch(setButterflymxAccessToken(accessToken, refreshToken));
-    await run.keep(refreshToken);
     run.goOn(loadEverything(run));
+    await run.keep(refreshToken);
   },
   async restore(run, refreshToken) {
     await tokens.renewFor(run, refreshToken);

@@ -1,6 +1,7 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { config } from '@/core/config';
 import { endsWithin } from '@/core/requests/endsWithin';
+import { unlessDone } from '@/core/requests/failures';
 import { device } from '@/platform/device';
 import { getSaltoKsModule } from '@/platform/doorModules/saltoKs';
 import {
@@ -42,12 +43,18 @@ const endsSoon = ({ mkey }: SaltoDevice) =>
 async function fetchDigitalKey(run: Run, accessToken: string, publicKey: string) {
   const deviceId = await run.wait(device.uniqueId());
   const devices = await run.wait(saltoGetDevices(accessToken));
-  const known = devices.find((one) => one.device_uid === deviceId);
+  const findIn = (list: SaltoDevice[]) => list.find((one) => one.device_uid === deviceId);
+  const known = findIn(devices);
   if (known && endsSoon(known)) {
-    await run.wait(saltoUpdateDeviceCertificate(accessToken, known.id, publicKey));
+    // After a lost answer it may have been renewed, and the key is asked for in any case.
+    const renewing = saltoUpdateDeviceCertificate(accessToken, known.id, publicKey);
+    await run.wait(renewing.catch(unlessDone(async () => true)));
   }
-  const phone = { deviceId, deviceName: device.name };
-  const { id } = known ?? (await run.wait(saltoRegisterUserDevice(accessToken, publicKey, phone)));
+  const register = () =>
+    saltoRegisterUserDevice(accessToken, publicKey, { deviceId, deviceName: device.name }).catch(
+      unlessDone(async () => findIn(await saltoGetDevices(accessToken)) ?? null),
+    );
+  const { id } = known ?? (await run.wait(register()));
   run.dispatch(setSaltoDigitalKey(await run.wait(saltoGetDigitalKey(accessToken, id))));
 }
 

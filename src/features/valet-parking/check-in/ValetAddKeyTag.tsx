@@ -5,6 +5,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { SPACE } from '@/components/theme/tokens';
+import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { unlessDone } from '@/core/requests/failures';
@@ -25,14 +26,12 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
   // On small phones the news of the check-in would lie on them.
   const keepClear = useKeepClear();
 
-  const openForm = (vehicle: ValetVehicle) => {
-    if (!navigation.isFocused()) return;
+  const openForm = (vehicle: ValetVehicle) =>
     navigation.navigate(SCREEN_NAMES.APP_VALET_EDIT_VEHICLE_PROFILE, {
       mode: 'Create',
       vehicle,
       onReturn: wayBack(navigation, 2),
     });
-  };
   const form = useForm({
     initialValues: { keyTag: '' },
     canSend: ({ values }) => values.keyTag !== '' && ticketId !== undefined,
@@ -41,9 +40,9 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
       await updateTicketKeyTag(Number(ticketId), keyTag).catch(
         unlessDone(async () => (await findVehicle(vehicleData))?.keyTag === Number(keyTag)),
       );
-      openForm({ ...vehicleData, keyTag: Number(keyTag) });
+      if (navigation.isFocused()) return openForm({ ...vehicleData, keyTag: Number(keyTag) });
+      showMessage({ type: 'success', message: 'The key tag has been assigned.' });
     },
-    done: 'The key tag has been assigned.',
   });
 
   return (

@@ -15,7 +15,7 @@ import type {
 
 const GONE = { data: null };
 
-/** What somebody else has deleted before is deleted, too, and so is what an earlier try has. */
+/** It counts as deleted, too, when somebody else was faster or the answer got lost. */
 const unlessGone = (isGone: () => Promise<boolean>) => (failure: unknown) =>
   failure instanceof RequestFailure && failure.status === 404
     ? GONE
@@ -108,8 +108,8 @@ const REACHED: Record<ValetAction, ValetVehicleStatus> = {
 };
 
 /**
- * Leads a car to its next state. Its button then offers the step after that: so when the answer gets
- * lost, nobody may be asked to press again who has got there.
+ * Leads a car to its next state. The same button then offers the step after that: whoever pressed it
+ * again because an answer got lost would take that one, too.
  */
 export const requestVehicle = (
   vehicle: ValetVehicle,

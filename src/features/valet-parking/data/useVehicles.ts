@@ -43,7 +43,7 @@ export function useVehicle(licensePlate: string, seen?: ValetVehicle, initial?: 
       return (await getVehicleDataArray(licensePlate, buildingId)).data.at(0) ?? null;
     },
     // Without a plate the server would find any car.
-    licensePlate ? ['vehicles', 'plate', licensePlate, buildingId] : null,
+    licensePlate ? ['vehicles', 'plate', licensePlate, buildingId, seen?.id] : null,
     { initial },
   );
 }

@@ -55,7 +55,6 @@ function Form({ screen, start }: { screen: FormScreen; start: Start }) {
           testID="maintenance-request-submit-btn"
           disabled={!isValid}
           loading={isFiling}
-          style={styles.button}
           onPress={() => file(choices, values)}
         >
           Create Request
@@ -89,6 +88,4 @@ function Form({ screen, start }: { screen: FormScreen; start: Start }) {
 
 const styles = StyleSheet.create({
   failure: { flexGrow: 0, paddingTop: 0 },
-  // As wide as those of the steps.
-  button: { marginHorizontal: 25, marginBottom: 10 },
 });

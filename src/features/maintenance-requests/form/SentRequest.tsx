@@ -65,7 +65,7 @@ function Request({ request }: { request: MaintenanceRequestRecord }) {
             <Button
               size="large"
               testID="maintenance-request-delete-btn"
-              style={styles.button}
+
               onPress={() => cancelling.ask()}
             >
               Cancel Request
@@ -98,6 +98,4 @@ function Request({ request }: { request: MaintenanceRequestRecord }) {
 const styles = StyleSheet.create({
   page: { backgroundColor: COLOR_BASE_WHITE },
   failure: { flexGrow: 0, paddingTop: 0 },
-  // As wide as the buttons of the form's steps.
-  button: { marginHorizontal: 25 },
 });

@@ -33,7 +33,7 @@ export function SearchStep<Entry>(props: Props<Entry>) {
           />
         )}
       />
-      <ScrollViewFooter style={styles.footer}>
+      <ScrollViewFooter>
         <Button
           size="large"
           disabled={!chosen || !hasSearched}
@@ -48,6 +48,4 @@ export function SearchStep<Entry>(props: Props<Entry>) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: COLOR_BASE_WHITE },
-  // As in the other steps.
-  footer: { paddingHorizontal: 40 },
 });

@@ -4,13 +4,10 @@ import { Button } from '@/components/Button';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
-import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch } from '@/core/store';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import type { WorkOrderProps } from '../records';
-import { takeStep } from '../state/workOrders';
 import { StepDialog } from './StepDialog';
+import { useStep } from './useStep';
 
 type Props = WorkOrderProps & {
   isVisible: boolean;
@@ -23,12 +20,12 @@ export function CancelMaintenanceRequestModal({
   maintenanceRequest,
 }: Props) {
   const [cancellationReason, setReason] = useState('');
-  const dispatch = useAppDispatch();
-  const { submit: proceed, isSubmitting } = useSubmit(async () => {
-    const step = () => ({ status: 'Canceled', cancellationReason });
-    if (await dispatch(takeStep(maintenanceRequest, step))) return;
-    setIsVisible(false);
-    showMessage({ type: 'success', message: 'Your request has been canceled.' });
+  const { submit: proceed, isSubmitting } = useStep({
+    maintenanceRequest,
+    isVisible,
+    setIsVisible,
+    step: () => ({ status: 'Canceled', cancellationReason }),
+    done: 'Your request has been canceled.',
   });
 
   return (

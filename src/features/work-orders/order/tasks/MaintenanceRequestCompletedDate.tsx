@@ -4,35 +4,32 @@ import { Button } from '@/components/Button';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
-import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import { takeStep } from '../../state/workOrders';
 import { StepDialog } from '../StepDialog';
 import { useBuildingZone } from '../useBuildingZone';
+import { useStep } from '../useStep';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';
 import { TaskRow } from './TaskRow';
 
 export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest }: TaskProps) {
   const { completedDate, jobSummaryPhotos } = maintenanceRequest;
   const zone = useBuildingZone(maintenanceRequest);
-  const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
   const [summary, setSummary] = useState('');
   const [photos, setPhotos] = useState(jobSummaryPhotos ?? []);
 
-  const { submit: save, isSubmitting } = useSubmit(async () => {
-    const step = () => ({
+  const { submit: save, isSubmitting } = useStep({
+    maintenanceRequest,
+    isVisible: isOpen,
+    setIsVisible: setIsOpen,
+    step: () => ({
       jobSummaryMessage: summary,
       status: 'Finished',
       completedDate: Date.now(),
       jobSummaryPhotos: photos,
-    });
-    if (await dispatch(takeStep(maintenanceRequest, step))) return;
-    showMessage({ type: 'success', message: 'Your request has been finished.' });
-    setIsOpen(false);
+    }),
+    done: 'Your request has been finished.',
   });
 
   return (

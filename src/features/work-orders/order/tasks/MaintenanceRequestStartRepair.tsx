@@ -3,16 +3,10 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
-import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch } from '@/core/store';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import type {
-  MaintenancePicture,
-  MaintenanceRequestRecord,
-} from '@/features/maintenance-requests/records';
-import { takeStep } from '../../state/workOrders';
+import type { MaintenancePicture } from '@/features/maintenance-requests/records';
 import { StepDialog } from '../StepDialog';
+import { useStep } from '../useStep';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';
 import { TaskRow } from './TaskRow';
 
@@ -29,22 +23,22 @@ const withEdits = (stored: Photos | null | undefined, { before, after }: Edits) 
 
 export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }: TaskProps) {
   const { status, beforeRepairPhotos: stored } = maintenanceRequest;
-  const dispatch = useAppDispatch();
   const [isOpen, setIsOpen] = useState(false);
   /** They stay when the dialog is closed, and are sent with the start. */
   const [edits, setEdits] = useState(NONE);
   const photos = withEdits(stored, edits);
 
-  const { submit: start, isSubmitting } = useSubmit(async () => {
-    const step = (now: MaintenanceRequestRecord) => ({
+  const { submit: start, isSubmitting } = useStep({
+    maintenanceRequest,
+    isVisible: isOpen,
+    setIsVisible: setIsOpen,
+    step: (now) => ({
       startRepairDate: Date.now(),
       // A colleague may have added some since the page was opened.
       beforeRepairPhotos: withEdits(now.beforeRepairPhotos, edits),
-    });
-    if (await dispatch(takeStep(maintenanceRequest, step))) return;
-    setEdits(NONE);
-    showMessage({ type: 'success', message: 'Your request has been started.' });
-    setIsOpen(false);
+    }),
+    done: 'Your request has been started.',
+    onDone: () => setEdits(NONE),
   });
 
   return (

@@ -158,6 +158,8 @@ export type EnrichedConversation = Omit<ChatChannel, 'lastMessage' | 'closedAt' 
   maintenanceRequestResident?: ChatContact;
   resident?: ChatContact;
   lastMessage: ChatMessage & { isRead: boolean };
+  /** A search has just found it: its details follow. */
+  isRough?: boolean;
 };
 
 export type ClosedConversation = { name: string; closedAt: string };

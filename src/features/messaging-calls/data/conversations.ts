@@ -14,7 +14,13 @@ import { ownerOf } from './ownerOf';
 import { TwilioService } from './TwilioService';
 
 /** What the mirror and the conversations service know; `enrichConversation` makes a row of it. */
-export type ListedConversation = { id: string; channel: ChatChannel; lastMessage: ChatMessage };
+export type ListedConversation = {
+  id: string;
+  channel: ChatChannel;
+  lastMessage: ChatMessage;
+  /** The message is still as the mirror has it. */
+  isRough?: boolean;
+};
 
 /** An address that works for a while; nothing when the message has no media. */
 export const getMediaUrl = async (media: HostedMedia | null | undefined) =>
@@ -69,6 +75,23 @@ async function getMessages(
   });
 }
 
+/** Those that were read, and else what the mirror tells. */
+const getKnownMessages = (channels: ChatChannel[], read: ReadMessages): ListedConversation[] =>
+  channels.flatMap((channel) => {
+    const held = read.get(channel.id);
+    if (held?.updatedAt !== channel.updatedAt) return { ...toListed(channel), isRough: true };
+    return held.message ? { ...toListed(channel), lastMessage: held.message } : [];
+  });
+
+/** Reads the messages of rows that showed before. */
+export async function completeConversations(rows: ListedConversation[], read: ReadMessages) {
+  const complete = await getMessages(
+    rows.map(({ channel }) => channel),
+    read,
+  );
+  return new Map(complete.map((row) => [row.id, row]));
+}
+
 /** The calls of the maintenance line have a channel of their own, without messages. */
 const hasMessages = ({ id }: ChatChannel) => !id.includes('MT_PHONE');
 
@@ -86,7 +109,7 @@ type Page = { conversations: ListedConversation[]; next: Start; isLast: boolean 
 type Wanted = {
   limit: number;
   start?: Start;
-  /** Only what this lets through is worth asking for its messages. */
+  /** A search: it shows at once what this lets through, as far as the mirror knows it. */
   mayShow?: (listed: ListedConversation) => boolean;
   read: ReadMessages;
 };
@@ -117,7 +140,11 @@ export const fetchConversations =
       after = answer.lastDoc;
       isAtEnd = channels.length < size;
     }
-    const [conversations] = await Promise.all([getMessages(found.slice(0, limit), read), people]);
+    const page = found.slice(0, limit);
+    const [conversations] = await Promise.all([
+      mayShow ? getKnownMessages(page, read) : getMessages(page, read),
+      people,
+    ]);
     const next = { found: found.slice(limit), after, isAtEnd };
     return { conversations, next, isLast: isAtEnd && next.found.length === 0 };
   };

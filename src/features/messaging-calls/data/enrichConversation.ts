@@ -44,7 +44,7 @@ const lastActivity = ({ channel, lastMessage }: ListedConversation) => {
 
 /** A row of a list, as things stand now: names, read mark, closing, assignee and emergency follow the state. */
 export function enrichConversation(known: Known, listed: ListedConversation): EnrichedConversation {
-  const { id, channel, lastMessage } = listed;
+  const { id, channel, lastMessage, isRough } = listed;
   const { closedConversations, assignedConversations, unreadConversationIds } = known.chat;
   const { emergencyConversationIds } = known.chat;
   const { getNameById, getAvatarById, getResidentContact } = selectPeople(known);
@@ -55,6 +55,7 @@ export function enrichConversation(known: Known, listed: ListedConversation): En
   const showsResident = isWorkOrder && known.session.user?.user.role === 'Staff';
   return {
     ...channel,
+    isRough,
     updatedAt: lastActivity(listed),
     conversationName: id,
     teamType,

@@ -7,7 +7,8 @@ import { endMessaging, startMessaging } from '@/testing/messaging';
 import { selectUnreadConversationIds } from '../state';
 import { useChatListener, useChatListenerClosedConv } from './useChatListener';
 import { useConversationActions } from './useConversationActions';
-import { useFilteredConversations, type StatusFilter } from './useFilteredConversations';
+import type { StatusFilter } from './filters';
+import { useFilteredConversations } from './useFilteredConversations';
 
 afterEach(endMessaging);
 

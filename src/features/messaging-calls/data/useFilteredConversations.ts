@@ -4,11 +4,8 @@ import { askAgain } from '@/core/requests/askAgain';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useLatest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector, type RootState } from '@/core/store';
-import { nameOf } from '@/core/utils/text';
 import type { HostedMessage } from '@/platform/conversations';
-import type { EnrichedConversation, TeamType } from '../records';
 import { updateConversationsByMessage } from '../state';
-import { getChatTypeFromConversation, getClientIdFromConversation } from './conversationNames';
 import {
   fetchConversations,
   getUpdatedConversation,
@@ -17,65 +14,11 @@ import {
   type Start,
 } from './conversations';
 import { useMessageNews } from './conversationsClient';
-import { enrichConversation, getSearchableName, type Known } from './enrichConversation';
-import { ownerOf } from './ownerOf';
-import { follows, getProperTeamNameByType, isInInbox } from './teams';
-
-export type StatusFilter = 'open' | 'closed' | 'unread' | 'assigned' | 'unassigned';
-
-type Filters = {
-  search?: string;
-  /** The name of a team, or "Unified Inbox"; nothing for a resident. */
-  selectedInboxValue?: string;
-  selectedFilterValue?: StatusFilter;
-};
+import { enrichConversation, type Known } from './enrichConversation';
+import { isFollowed, leavesOut, passes, type Filters } from './filters';
+import { useCompleteRows } from './useCompleteRows';
 
 const PAGE_SIZE = 10;
-
-const passesStatus = (row: EnrichedConversation, filter: StatusFilter, userId?: number) =>
-  ({
-    open: !row.closedAt,
-    closed: Boolean(row.closedAt),
-    unread: !row.lastMessage.isRead,
-    assigned: Number(row.assignee) === userId,
-    unassigned: !row.assignee,
-  })[filter];
-
-function passes(known: Known, row: EnrichedConversation, filters: Filters) {
-  const { search = '', selectedInboxValue: inbox, selectedFilterValue: status } = filters;
-  if (inbox && !isInInbox(inbox, row.name)) return false;
-  if (status && !passesStatus(row, status, known.session.user?.user.id)) return false;
-  return getSearchableName(known, row).toLowerCase().includes(search.trim().toLowerCase());
-}
-
-/** As far as the mirror can tell: whom the conversation is with, and who has written there last. */
-function mayPass(known: Known, listed: ListedConversation, filters: Filters) {
-  const row = enrichConversation(known, listed);
-  const { search = '', ...others } = filters;
-  const resident = row.resident ? nameOf(row.resident).toLowerCase() : '';
-  return (
-    passes(known, row, filters) ||
-    // A text message or a call of the resident may be newer.
-    (passes(known, row, others) && resident.includes(search.trim().toLowerCase()))
-  );
-}
-
-/** Whether some of the user's conversations are in other inboxes. */
-function leavesOut(state: RootState, inbox?: string) {
-  const owner = ownerOf(state);
-  if (!inbox || !owner || 'clientId' in owner) return false;
-  const nameOfTeam = (type: TeamType) => getProperTeamNameByType(type, state.chat.customInboxName);
-  return owner.teamTypes.some((type) => !isInInbox(inbox, nameOfTeam(type)));
-}
-
-/** Residents follow their own conversations, the building's people those of their teams. */
-function isFollowed({ session }: Known, name: string) {
-  const { id, role } = session.user?.user ?? {};
-  return (
-    getClientIdFromConversation(name) === String(id) ||
-    follows(role ?? null, getChatTypeFromConversation(name))
-  );
-}
 
 /** A new message shows, whatever the filters. */
 type Listed = ListedConversation & { hasJustArrived?: boolean };
@@ -105,6 +48,9 @@ export function useFilteredConversations(filters: Filters = {}) {
   const starts = useRef<Start[]>([]);
   const read = useRef<ReadMessages>(new Map());
 
+  const isShown = (listed: Listed) =>
+    listed.hasJustArrived || passes(getState(), enrichConversation(getState(), listed), filters);
+
   const loadPage = async (page: number) => {
     const { search, selectedFilterValue, selectedInboxValue } = filters;
     const isSearch =
@@ -113,16 +59,16 @@ export function useFilteredConversations(filters: Filters = {}) {
       fetchConversations({
         limit: PAGE_SIZE,
         start: page === 0 ? undefined : starts.current[page],
-        mayShow: isSearch ? (listed) => mayPass(getState(), listed, filters) : undefined,
+        mayShow: isSearch ? isShown : undefined,
         read: read.current,
       }),
     );
     starts.current[page + 1] = answer.next;
     return { items: answer.conversations as Listed[], isLast: answer.isLast };
   };
-  const isShown = (listed: Listed) =>
-    listed.hasJustArrived || passes(getState(), enrichConversation(getState(), listed), filters);
   const list = usePagedList(loadPage, JSON.stringify(filters), { isShown, atLeast: PAGE_SIZE });
+
+  useCompleteRows(list, read);
 
   /** The newest ones anew. They may come from far below. */
   const run = useLatest();

@@ -3,7 +3,7 @@ import { SearchField } from '@/components/lists/SearchField';
 import { Selector } from '@/components/pickers/Selector';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import type { StatusFilter } from '../data/useFilteredConversations';
+import type { StatusFilter } from '../data/filters';
 
 const itemsToSelect: { id: number; value: StatusFilter; title: string }[] = [
   { id: 1, value: 'closed', title: 'Closed' },

@@ -41,12 +41,15 @@ function useAuthor({ lastMessage, lastMessagePersonName }: EnrichedConversation)
 
 /** A conversation in a list. Its staff can also close and assign it there. */
 export function ChatListItem({ conversation, isRead, onPress }: Props) {
-  const { id, isEmergency, lastMessage } = conversation;
+  const { id, isEmergency, isRough, lastMessage } = conversation;
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const author = useAuthor(conversation);
   const now = useNow();
   const requestId = getRequestIdFromConversation(id);
-  const { data: category } = useRequest(() => getCategory(requestId ?? 0), requestId);
+  const { data: category } = useRequest(
+    () => getCategory(requestId ?? 0),
+    isRough ? null : requestId,
+  );
 
   const othersTitle = author === 'System message' ? 'Autoresponse' : getTrimmedString(author);
   const text = lastMessage.image ? '[Picture]' : getTrimmedString(lastMessage.text);

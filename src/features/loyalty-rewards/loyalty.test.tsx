@@ -34,6 +34,7 @@ describe('the dashboard', () => {
     rewards.prove(MAYA, 32, 'Ada, 1207');
     rewards.judge(rewards.proofs[1], 'approved');
     await congratulated(37, 38);
+    sandbox.next({ path: '/api/loyalty/client/levelup', lose: true });
     await openDashboard();
     await see(/received 1000 point\(s\) for completing Bring a new neighbor/);
     await press('Close');

@@ -167,4 +167,6 @@ export const getRealResident = (body: { buildingId: number; possibleNames: strin
   withLists(ApiService.post<string[]>('/client/match-names', body));
 
 export const sendUpsellingMessage = (buildingId: number, body: { type: string }) =>
-  changes(null, ApiService.post(path`/building/${buildingId}/upsell/email`, body));
+  changes(null, ApiService.post(path`/building/${buildingId}/upsell/email`, body)).catch(
+    whenLost("We don't know whether your request was sent. Sending it again does no harm."),
+  );

@@ -4,6 +4,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
+import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { moveOnTo } from '@/core/navigation/moveOn';
 import { useStoredList } from '@/core/requests/useStoredList';
@@ -39,7 +40,9 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
       dispatch(changeChecklist(id, (latest) => ({ ...latest, status: 'Completed' }))),
     );
     reward.complete(() => {
-      if (NavigationService.topScreen() !== SCREEN_NAMES.APP_WEB_VIEWER) return;
+      if (NavigationService.topScreen() !== SCREEN_NAMES.APP_WEB_VIEWER) {
+        return showMessage({ type: 'success', message: 'Your task is completed.' });
+      }
       moveOnTo(navigation, [SCREEN_NAMES.APP_WEB_VIEWER], 'Tasks', undefined);
     });
   };

@@ -47,10 +47,13 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
     }
     showMessage({ type: 'success', message: success });
   });
-  const starting = useSubmit(async (id: number, isNew: boolean) => {
-    if (isNew) await dispatch(startIfNew(id));
-    if (navigation.isFocused()) navigation.navigate(SCREEN_NAMES.APP_COMPLETE_INTERNAL_INSPECTION);
+  const starting = useSubmit((id: number) => dispatch(startIfNew(id)), {
+    done: 'The inspection has started.',
   });
+  const openRun = async (id: number, isNew: boolean) => {
+    if (isNew && !(await starting.submit(id))) return;
+    if (navigation.isFocused()) navigation.navigate(SCREEN_NAMES.APP_COMPLETE_INTERNAL_INSPECTION);
+  };
 
   if (!inspection) return null;
   const { id, status } = inspection;
@@ -88,7 +91,7 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
           <Button
             size="large"
             loading={isBusy}
-            onPress={() => void starting.submit(id, status === 'created')}
+            onPress={() => void openRun(id, status === 'created')}
           >
             {status === 'created' ? 'Start Inspection' : 'Continue Inspection'}
           </Button>

@@ -6,6 +6,7 @@ import {
   changeItem,
   hasUnsaved,
   switchIssue,
+  withChanges,
   type RoomChanges,
 } from './changes';
 
@@ -33,6 +34,32 @@ test('an issue that is switched off and on again has its note and photos', () =>
   });
   const on = changeItem(off, held, switchIssue);
   expect(on[5]).toMatchObject({ item: first[5].item, photos: [photo] });
+});
+
+test('a change is laid over what a colleague has made of the item meanwhile', () => {
+  const questions = [1, 2].map((id) => ({ id, question: 'Clean?', answer: null }));
+  const asked = { ...held, questions };
+  const answered = (id: number, answer: boolean) =>
+    questions.map((one) => (one.id === id ? { ...one, answer } : one));
+  const mine = changeItem({}, asked, ({ item }) => ({
+    item: { ...item, notes: 'Drips a lot', images: [], questions: answered(1, false) },
+  }));
+  const theirs = {
+    ...asked,
+    rating: 'Poor' as const,
+    images: ['a.jpg', 'b.jpg'],
+    questions: answered(2, true),
+  };
+  const room = { id: 1, name: 'Bathroom', isCheckedByUser: false, roomItems: [theirs] };
+  expect(withChanges(room, mine).roomItems[0]).toEqual({
+    ...theirs,
+    notes: 'Drips a lot',
+    images: ['b.jpg'],
+    questions: [
+      { ...questions[0], answer: false },
+      { ...questions[1], answer: true },
+    ],
+  });
 });
 
 test('what was changed during a save, and photos that are to follow, stay unsaved', () => {

@@ -4,7 +4,9 @@ import {
   isMissing,
   removeEntry,
   storeEntry,
+  updateAnswer,
   updateEntry,
+  withAnswers,
   withStoredFiles,
 } from './answers';
 
@@ -45,6 +47,14 @@ test('an entry that is edited or removed leaves the others as they are', () => {
   const stored = storeEntry(two, 1, edited, 1);
   expect(answersOf(stored)[0]).toEqual([[], ['Tom']]);
   expect(answersOf(removeEntry(stored, 1, 0))[0]).toEqual([['Tom']]);
+});
+
+test('what was answered here is sent with what another device has answered since', () => {
+  const opened = [1, 2, 3].map((id) => input({ id }));
+  const latest = opened.map((one) => (one.id === 2 ? { ...one, answers: ['there'] } : one));
+  const now = updateAnswer(opened, 1, 'here');
+  const sent = withAnswers(latest, opened, now, now);
+  expect(sent.map(({ answers }) => answers)).toEqual([['here'], ['there'], null]);
 });
 
 test('files are stored in their order; one that fails stops the task, after the others', async () => {

@@ -54,6 +54,15 @@ export const unlessDone =
   };
 
 /**
+ * For a deletion, or the look at a record: what doesn't exist any more has been deleted, by an earlier
+ * try or by somebody else.
+ */
+export const unlessGone = (failure: unknown) => {
+  if (failure instanceof RequestFailure && failure.status === 404) return { data: null };
+  throw failure;
+};
+
+/**
  * For what nobody should do twice unawares. After a lost answer, or a server that broke
  * down, the person reads where to look first:
  *

@@ -11,7 +11,8 @@ export { useLatest } from './useLatest';
  * answer, and it follows every change of such records (see `changes`).
  */
 export function useRequest<Data>(
-  request: () => Promise<Data>,
+  /** Gets the last answer to the same question, if there is one. */
+  request: (known?: Data) => Promise<Data>,
   key: Question = '',
   options?: AnswerOptions<Data>,
 ) {

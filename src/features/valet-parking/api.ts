@@ -2,7 +2,7 @@ import { ApiService } from '@/core/api/ApiService';
 import { withFields, withLists } from '@/core/api/lists';
 import { path, query, withSlashes } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
-import { RequestFailure, unlessDone, whenLost } from '@/core/requests/failures';
+import { unlessDone, unlessGone, whenLost } from '@/core/requests/failures';
 import type {
   ParkingLogEntry,
   ParkingTopUpRequest,
@@ -12,14 +12,6 @@ import type {
   ValetVehicle,
   ValetVehicleStatus,
 } from './records';
-
-const GONE = { data: null };
-
-/** It counts as deleted, too, when somebody else was faster or the answer got lost. */
-const unlessGone = (isGone: () => Promise<boolean>) => (failure: unknown) =>
-  failure instanceof RequestFailure && failure.status === 404
-    ? GONE
-    : unlessDone(async () => (await isGone()) && GONE)(failure);
 
 // For valets
 
@@ -82,12 +74,14 @@ export const updateTicketPhotos = (ticketId: number, body: FormData) =>
 export const deleteTicketPhoto = (vehicle: ValetVehicle, photo: string) =>
   changes(
     'vehicles',
-    ApiService.delete(path`/valet/ticket/${Number(vehicle.ticketId)}/${withSlashes(photo)}`).catch(
-      unlessGone(async () => {
-        const { ticketPhotos } = (await findVehicle(vehicle)) ?? {};
-        return !ticketPhotos?.some((one) => one.photo === photo);
-      }),
-    ),
+    ApiService.delete(path`/valet/ticket/${Number(vehicle.ticketId)}/${withSlashes(photo)}`)
+      .catch(unlessGone)
+      .catch(
+        unlessDone(async () => {
+          const { ticketPhotos } = (await findVehicle(vehicle)) ?? {};
+          return !ticketPhotos?.some((one) => one.photo === photo) && { data: null };
+        }),
+      ),
   );
 
 const LINK_IN_DOUBT =
@@ -161,11 +155,13 @@ export const registerGuestNewVehicle = (body: FormData) =>
 export const deleteGuestVehicle = (guestId: number, vehicleId: number) =>
   changes(
     'vehicles/parking',
-    ApiService.delete(path`/parking/vehicle/${vehicleId}`).catch(
-      unlessGone(async () => {
-        const { data } = await getGuestsVehicles(guestId);
-        return !data.some((vehicle) => vehicle.vehicleId === vehicleId);
-      }),
-    ),
+    ApiService.delete(path`/parking/vehicle/${vehicleId}`)
+      .catch(unlessGone)
+      .catch(
+        unlessDone(async () => {
+          const { data } = await getGuestsVehicles(guestId);
+          return !data.some((vehicle) => vehicle.vehicleId === vehicleId) && { data: null };
+        }),
+      ),
     { drops: [vehicleId] },
   );

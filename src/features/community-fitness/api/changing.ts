@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { changes, outdated } from '@/core/requests/answers';
-import { isInDoubt, RequestFailure, unlessDone } from '@/core/requests/failures';
+import { isInDoubt, unlessDone, unlessGone } from '@/core/requests/failures';
 import type { RecordName } from '@/core/requests/records';
 
 /**
@@ -8,11 +8,6 @@ import type { RecordName } from '@/core/requests/records';
  * goes out once more, and the second answer counts.
  */
 export const settled = <Reply>(send: () => Promise<Reply>) => send().catch(unlessDone(send));
-
-const unlessGone = (failure: unknown) => {
-  if (failure instanceof RequestFailure && failure.status === 404) return { data: null };
-  throw failure;
-};
 
 /** The same for a removal: what is gone by then has been removed. */
 export const removal = (records: RecordName, address: string) => {

@@ -1,5 +1,5 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
-import { RequestFailure, unlessDone } from '@/core/requests/failures';
+import { unlessDone, unlessGone } from '@/core/requests/failures';
 import type { AppDispatch, AsyncAction } from '@/core/store';
 import * as api from '../api/groups';
 import type { GroupLike, GroupNotifications, GroupPost, GroupRecord } from '../records';
@@ -64,11 +64,6 @@ const withPlainId = ({ groupId, ...post }: api.SinglePost): GroupPost => ({
   ...post,
   groupId: (typeof groupId === 'object' ? groupId?.id : groupId) ?? null,
 });
-
-const unlessGone = (failure: unknown) => {
-  if (failure instanceof RequestFailure && failure.status === 404) return { data: null };
-  throw failure;
-};
 
 /** A post that doesn't exist any more leaves the store. */
 export const getSinglePost =

@@ -1,4 +1,4 @@
-import { RequestFailure } from '@/core/requests/failures';
+import { unlessGone } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
 import { addNewGuest, deleteGuestData, getGuestsData, updateGuestData } from '../api';
@@ -90,10 +90,7 @@ export const updateGuest =
 export const deleteGuest =
   (id: number): AsyncAction =>
   async (dispatch, getState) => {
-    await deleteGuestData(id).catch((failure) => {
-      // The answer to an earlier try got lost, or another phone of the resident was faster.
-      if (!(failure instanceof RequestFailure && failure.status === 404)) throw failure;
-    });
+    await deleteGuestData(id).catch(unlessGone);
     const guests = selectGuests(getState()).filter((guest) => guest.id !== id);
     dispatch({ type: TYPES.SET_GUESTS, guests });
   };

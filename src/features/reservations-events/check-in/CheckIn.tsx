@@ -14,7 +14,7 @@ import {
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { leave, type ScreenProps } from '@/core/navigation';
-import { unlessDone } from '@/core/requests/failures';
+import { isInDoubt, unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
@@ -68,16 +68,24 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
     leave(navigation);
     showMessage({ type: 'success', message: NOTIFICATIONS.CHECK_IN });
   });
+  /** By now the dialog may ask about somebody else. */
+  const stopAsking = ({ key }: CheckInPerson) =>
+    setTarget((now) => (now?.key === key ? undefined : now));
   const removal = useSubmit(
     async (person: CheckInPerson) => {
       // Whether somebody gets their money back isn't the trainer's decision.
       const request = (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
-      await request.catch(
-        unlessDone(async () => (await askWhoIsThere()).every(({ key }) => key !== person.key)),
-      );
+      await request
+        .catch(
+          unlessDone(async () => (await askWhoIsThere()).every(({ key }) => key !== person.key)),
+        )
+        .catch((failure) => {
+          // The list behind the dialog will tell.
+          if (isInDoubt(failure)) stopAsking(person);
+          throw failure;
+        });
       setKeys((now) => now.filter((key) => key !== person.key));
-      // By now the dialog may ask about somebody else.
-      setTarget((now) => (now?.key === person.key ? undefined : now));
+      stopAsking(person);
       if (!person.isGuest) showMessage({ type: 'success', message: DELETED });
     },
     { done: DELETED },

@@ -30,6 +30,8 @@ type Props = {
   offerCalendar: () => void;
 };
 
+const STILL_UNKNOWN = "We don't know yet whether you are signed up. Please check again.";
+
 /** A resident signs up, or says that they won't come after all. */
 export function ResidentFooter({ event, reward, offerCalendar }: Props) {
   const { id, name, signUpLink, canceled, going } = event;
@@ -55,10 +57,13 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
     offerCalendar();
   };
 
-  /** They may have paid: until the server has told, there is nothing to sign up for. */
+  /** They may be signed up, and have paid: until the server has told, there is nothing to press twice. */
   const [isInDoubt, setIsInDoubt] = useState(false);
+  if (going && isInDoubt) setIsInDoubt(false);
   const look = useSubmit(async () => {
-    await dispatch(askForEvent(id));
+    await dispatch(askForEvent(id)).catch(() => {
+      throw new Error(STILL_UNKNOWN);
+    });
     setIsInDoubt(false);
   });
   const stopInDoubt = () => {
@@ -86,7 +91,11 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
     }
     reward.complete(event.cost > 0 ? undefined : offer);
   };
-  const free = useFreeSignUp(id, { onSignedUp: finish, onEnd: close });
+  const free = useFreeSignUp(id, {
+    onSignedUp: finish,
+    onDoubt: () => setIsInDoubt(true),
+    onEnd: close,
+  });
 
   return (
     <ScrollViewFooter>

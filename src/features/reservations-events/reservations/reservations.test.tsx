@@ -17,6 +17,7 @@ beforeEach(() => {
   sandbox = startSandbox();
   entries = [];
   isGranted = true;
+  calendar.isAvailable = () => true;
   calendar.permission = { get: async () => isGranted, request: async () => isGranted };
   calendar.addEntry = async (entry) => {
     entries.push(entry);
@@ -80,7 +81,8 @@ it('whoever comes second is told, and sees that the time is taken', async () => 
   expect(await button('Next')).toBeDisabled();
 });
 
-it('a code that was typed counts before anything is paid', async () => {
+it('a code that was typed counts before anything is paid; where there is no calendar, nobody asks', async () => {
+  calendar.isAvailable = () => false;
   const { rewards } = sandbox.world;
   rewards.decide(rewards.claims[4], 'not-redeemed');
   await choose('Guest suite', 'June 22');
@@ -97,7 +99,6 @@ it('a code that was typed counts before anything is paid', async () => {
   await press('Reserve');
   await press('Confirm and Pay');
   await press('Close');
-  await press('Add to calendar');
   await see('Reservation Request Completed');
   expect(charges()).toEqual([12500]);
 

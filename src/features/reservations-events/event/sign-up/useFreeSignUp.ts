@@ -1,21 +1,28 @@
-import { unlessDone } from '@/core/requests/failures';
+import { isInDoubt, unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { signUpForEvent, type EventSignUpRequest } from '../../api/events';
 import { isGoingTo } from '../../data/loadEvent';
 import { setGoing } from '../../state/events';
 
+type Options = {
+  onSignedUp: () => void;
+  /** Nobody can tell whether they are signed up. */
+  onDoubt: () => void;
+  onEnd: () => void;
+};
+
 /** Signs up for what costs nothing. It belongs to the page: the dialog may be closed before it is done. */
-export function useFreeSignUp(
-  id: number,
-  { onSignedUp, onEnd }: Record<'onSignedUp' | 'onEnd', () => void>,
-) {
+export function useFreeSignUp(id: number, { onSignedUp, onDoubt, onEnd }: Options) {
   const dispatch = useAppDispatch();
   return useSubmit(async (request: EventSignUpRequest) => {
     try {
       await signUpForEvent(id, request).catch(unlessDone(() => dispatch(isGoingTo(id))));
       dispatch(setGoing(id, true));
       onSignedUp();
+    } catch (failure) {
+      if (isInDoubt(failure)) onDoubt();
+      throw failure;
     } finally {
       onEnd();
     }

@@ -26,10 +26,11 @@ export function usePosts<Kind extends Post>({ key, held, size, load }: Options<K
 
   /** The post after which the list goes on. */
   const [lastId, setLastId] = useState<number>();
-  const isHere = posts.some(({ id }) => id === lastId);
+  const isEnd = isWhole(held.stretch);
+  const goesOn = !isEnd && posts.some(({ id }) => id === lastId);
   const next = useStored(
     (isWanted) => loadNext(posts, size, (skip) => load(skip, isWanted)),
-    isHere && lastId !== undefined ? lastId : null,
+    goesOn && lastId !== undefined ? lastId : null,
   );
 
   const list: PagedItems<Kind> = {
@@ -38,10 +39,10 @@ export function usePosts<Kind extends Post>({ key, held, size, load }: Options<K
     error: first.error || next.error,
     loading: first.isLoading ? 'first' : next.isLoading ? 'more' : null,
     hasFailedAnew: first.error !== '',
-    isAtEnd: isWhole(held.stretch),
+    isAtEnd: isEnd,
     refresh: first.reload,
     loadMore: async () => {
-      if (!isWhole(held.stretch)) setLastId(posts.at(-1)?.id);
+      if (!isEnd) setLastId(posts.at(-1)?.id);
     },
     retry: first.error ? first.reload : next.reload,
   };

@@ -29,6 +29,8 @@ test('a listing ends on the tab of the marketplace, also after the review’s pa
   await type('Price', 'ten');
   await press('Done');
   await see('Price must be a number');
+  await type('Price', '-45');
+  await see("Price can't be below 0");
 
   // What the form no longer asks for holds nothing up.
   await press(/^Marketp/);
@@ -46,9 +48,10 @@ test('a listing ends on the tab of the marketplace, also after the review’s pa
   await write();
   await press('Social');
   await press('Marketplace');
-  await type('Price', '12.50');
+  await type('Price', '045');
   await press('Done');
   await see(/^Your post was sent for review/);
+  expect(await lastPost()).toMatchObject({ isMarketing: 'true', price: '45' });
   await press('Close');
   await see('City bike, three gears');
 });

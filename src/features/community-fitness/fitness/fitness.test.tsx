@@ -34,7 +34,10 @@ test('a class is found by its title and by filters, and plays', async () => {
   await openScreen('resident', SCREEN_NAMES.APP_FITNESS_HOME);
   await see('Error getting fitness categories');
   await press('Try again');
+  sandbox.next({ path: '/api/fitness/categories/23', status: 500 });
   await press('View all of Yoga');
+  await see('Error fetching classes');
+  await press('Try again');
   await see('Category:');
 
   await press('Filters');

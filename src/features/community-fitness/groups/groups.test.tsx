@@ -111,9 +111,12 @@ test('an announcement opens although its group is unknown, at the second try', a
   await see('Back soon');
   await press('Try again');
   await see('Fire drill on Thursday');
+  await button('Earns 5 points');
   await press('Like it');
+  await press('Close');
   await press('Dislike it');
   await button('Like it');
+  expect(screen.queryByRole('button', { name: 'Earns 5 points' })).toBeNull();
 });
 
 test("a reload that began before a like doesn't take it back", async () => {

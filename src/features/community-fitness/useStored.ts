@@ -8,8 +8,8 @@ import { useAppDispatch, type AsyncAction } from '@/core/store';
  */
 export function useStored(load: (isWanted: () => boolean) => AsyncAction<unknown>, key: Question) {
   const dispatch = useAppDispatch();
-  const { answer, error, isLoading } = useAnswer<unknown>(key, (_known, { isWanted }) =>
-    dispatch(load(isWanted)),
-  );
+  const { answer, error, isLoading } = useAnswer<void>(key, async (_known, { isWanted }) => {
+    await dispatch(load(isWanted));
+  });
   return { error: isLoading ? '' : error, isLoading, reload: () => answer.ask() };
 }

@@ -1,25 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
-import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
+import { PhotoRow } from '@/components/forms/PhotoRow';
 import { SendButton } from '@/components/forms/SendButton';
 import { Selector } from '@/components/pickers/Selector';
 import { Text } from '@/components/Text';
-import { selectBuildingFeedFlags } from '@/core/building/state';
-import { showMessage } from '@/core/flashMessage';
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { getServiceImageLink } from '@/core/links/fileLinks';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import type { ScreenProps } from '@/core/navigation';
 import { nameOf } from '@/core/utils/text';
 import { Portrait } from '../Portrait';
 import type { FeedPost, Person } from '../records';
-import { formWithImages, sendOnce } from '../sending';
-import { selectPosts } from '../state/feed';
-import { addNewPost, editPost } from '../state/feedActions';
-import { UNDER_REVIEW } from '../underReview';
-import { getNewest, useWayToFeed } from './useFeed';
+import { useSendPost, type PostValues } from './useSendPost';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -41,23 +34,18 @@ const KINDS = [
 ];
 
 const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text));
-/** Neighbours read it as it is sent: "045" is 45, and "12.5" is 12.50. */
-const plainPrice = (text: string) =>
-  Number.isInteger(Number(text)) ? String(Number(text)) : Number(text).toFixed(2);
 
 /** A new post or listing, or a change of one. */
 export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
   const { profile, post, isMarketing = post?.isMarketing ?? false } = route.params;
-  const dispatch = useAppDispatch();
-  const { socialFeedApprove } = useAppSelector(selectBuildingFeedFlags);
-  const feed = useWayToFeed();
+  const { send, leave, hasBoth } = useSendPost({ navigation, route });
 
-  const form = useForm({
+  const form = useForm<PostValues>({
     initialValues: {
       title: post?.title ?? '',
       message: post?.message ?? '',
       price: String(post?.price || '0'),
-      images: (post?.images ?? []) as FormPhoto[],
+      images: post?.images ?? [],
       isMarketing,
     },
     schema: {
@@ -69,39 +57,9 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
         (price, values) => values.isMarketing && Number(price) < 0 && "Price can't be below 0",
       ],
     },
-    onSubmit: async ({ images, ...values }) => {
-      const body = formWithImages(
-        {
-          title: values.title,
-          isMarketing: values.isMarketing,
-          message: values.message,
-          price: values.isMarketing ? plainPrice(values.price) : '0',
-        },
-        images,
-      );
-      if (post) await dispatch(editPost(post.id, body));
-      else {
-        const sending = sendOnce({
-          what: 'post',
-          text: { title: values.title, message: values.message },
-          send: addNewPost(body, socialFeedApprove),
-          select: selectPosts,
-          load: socialFeedApprove ? undefined : getNewest(values.isMarketing),
-        });
-        await dispatch(sending);
-      }
-      if (!navigation.isFocused()) {
-        const done = post ? 'updated' : socialFeedApprove ? 'submitted' : 'created';
-        return showMessage({ type: 'success', message: `Post has been ${done}` });
-      }
-      if (post || !socialFeedApprove) return feed.goTo(values.isMarketing);
-      // In the form's place: the way back must not lead to a post that has been sent.
-      navigation.replace(SCREEN_NAMES.APP_CONFIRM_SUCCESS, {
-        ...UNDER_REVIEW,
-        buttonText: 'Go to feed',
-        onButtonClick: () => feed.goTo(values.isMarketing),
-        ...feed.placeOf(values.isMarketing),
-      });
+    onSubmit: async (sent) => {
+      await send(sent);
+      leave(sent.isMarketing);
     },
   });
   const { values, isSubmitting } = form;
@@ -125,7 +83,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
         <Text size="large" style={styles.name}>
           {nameOf(profile)}
         </Text>
-        {feed.hasBoth && (
+        {hasBoth && (
           <Selector
             isField
             itemsToSelect={KINDS}

@@ -12,9 +12,9 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { GroupPost } from '../records';
 import { deleteComment, deletePost, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
+import { useStored } from '../useStored';
 import { CommentBar } from './CommentBar';
 import { OpenPost } from './OpenPost';
-import { useStored } from '../useStored';
 import { useCommentBar } from './useCommentBar';
 
 declare module '@/core/navigation/params' {

@@ -12,6 +12,7 @@ export const DeviceStorageKeys = {
   COMPLETED_ACTIVITIES: 'CompletedActivities',
   UNSENT_MESSAGES: 'unsentMessages',
   CAMERA_SCREEN: 'cameraScreen',
+  READY_KEY: 'readyKey',
   BUILDING_TYPE: '@buildingType',
   LOGGED_IN_BUILDING_TYPE: '@loggedInBuildingType',
 } as const;

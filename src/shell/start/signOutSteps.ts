@@ -1,6 +1,14 @@
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { onSignOut } from '@/core/session/signOut';
 import '@/core/payments/interrupted';
+import { storage } from '@/platform/storage';
 import { webData } from '@/platform/webData';
+
+/** A door's key may still be ready, from this run of the app or from one that has ended meanwhile. */
+export async function takeBackKey() {
+  if ((await storage.getItem(DeviceStorageKeys.READY_KEY)) === null) return;
+  await (await import('@/features/door-access/vendors/readyKey')).takeBackKey();
+}
 
 /*
  * What a session leaves on this phone and with others may date from an earlier start, and the checks
@@ -19,7 +27,5 @@ onSignOut('push: notices', {
 onSignOut('recordings', {
   clear: async () => (await import('@/platform/soundFile')).forgetSounds(),
 });
-onSignOut('ready key', {
-  clear: async () => (await import('@/features/door-access/vendors/readyKey')).takeBackKey(),
-});
+onSignOut('ready key', { clear: takeBackKey });
 onSignOut('web pages', { clear: webData.clear });

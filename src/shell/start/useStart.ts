@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
+import { followUp } from '@/core/requests/followUp';
 import { links } from '@/platform/links';
 import { whenIdle } from '@/platform/whenIdle';
 import { handleLink, handleStartLink, type MayLeave } from './links';
-import './signOutSteps';
+import { takeBackKey } from './signOutSteps';
 import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
 
 type Question = { text: string; answer: (mayLeave: boolean) => void };
@@ -31,12 +32,7 @@ export function useStart(isNavigationReady: boolean) {
     });
   }, [isNavigationReady]);
 
-  // The app may have ended while a key was ready to open a door.
-  useEffect(
-    () =>
-      whenIdle(async () => (await import('@/features/door-access/vendors/readyKey')).takeBackKey()),
-    [],
-  );
+  useEffect(() => whenIdle(() => void followUp('The ready key', takeBackKey)), []);
 
   return question;
 }

@@ -16,7 +16,7 @@ export function useGetProviders() {
   const availableProviders = offeredVendors(PROVIDERS, situation).map(({ key, vendor }) => {
     const token = vendor.marker(situation);
     const doors = vendor.doors(situation);
-    const isLoading = signingIn.some((turn) => turn.key === key);
+    const isLoading = signingIn.some(({ turn }) => turn?.key === key);
     return {
       key,
       vendor,

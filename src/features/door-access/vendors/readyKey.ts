@@ -1,5 +1,6 @@
 import { showMessage } from '@/core/flashMessage';
 import { endsWithin } from '@/core/requests/endsWithin';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { watchSession } from '@/core/store';
 import { appState } from '@/platform/appState';
 import { storage } from '@/platform/storage';
@@ -23,7 +24,6 @@ type Ready = {
   release: () => void;
 };
 
-const MARK = 'readyKey';
 const LIMIT = 10_000;
 
 let ready: Ready | null = null;
@@ -31,7 +31,7 @@ let ready: Ready | null = null;
 let last: Promise<void> = Promise.resolve();
 
 const remembered = async (): Promise<Key | null> =>
-  JSON.parse((await storage.getItem(MARK)) ?? 'null');
+  JSON.parse((await storage.getItem(DeviceStorageKeys.READY_KEY)) ?? 'null');
 
 async function takeBack(given: Ready | null) {
   if (given) await endsWithin(LIMIT, given.activation).catch(() => {});
@@ -45,7 +45,7 @@ async function takeBack(given: Ready | null) {
     // It stays remembered for the next occasion.
     if (!given?.hasFailed) return given?.isSameSession() && showMessage(FAILURE);
   }
-  await storage.removeItem(MARK).catch(() => {});
+  await storage.removeItem(DeviceStorageKeys.READY_KEY).catch(() => {});
 }
 const FAILURE = { type: 'warning', message: "Couldn't deactivate the key" } as const;
 
@@ -61,7 +61,7 @@ export function takeBackKey(): Promise<unknown> {
 /** Has a key made ready. `onEnd` is told when its time is over. */
 export async function makeReady(key: Key, activate: () => Promise<unknown>, onEnd: () => void) {
   await takeBackKey();
-  await storage.setItem(MARK, JSON.stringify(key)).catch(() => {});
+  await storage.setItem(DeviceStorageKeys.READY_KEY, JSON.stringify(key)).catch(() => {});
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = () => {
     void takeBackKey();

@@ -16,11 +16,13 @@ import type { Vendor } from './vendor';
  * Each vendor of locks is one file or folder beside this one, and one line below. It says how to sign
  * in, restore, sign out and open a door (`Vendor` in vendor.ts; akuvox.ts is a small example), and
  * all the rest is the same for everybody: who comes to see what, messages, the kept login on the
- * server, the login window, points, and that nothing reaches the next person.
+ * server, the login window, points, and that nothing reaches the next person. What the vendor gives is
+ * held in `../state`.
  *
  * - Put `run.wait(…)` around every answer and `run.pause(…)` in place of timers. They end the run
  *   when its person is gone, so don't catch what they throw unless you throw it on.
  * - Dispatch and show messages with `run.dispatch` and `run.tell` only.
+ * - Tokens that expire go through `renewal`, which alone may spend a refresh token.
  * - The messages of success and failure are told for you. Throw `new Refusal('Text')` for one of your
  *   own.
  * - Ask for codes, passwords and consent with `await run.ask({ … })`, in the middle of `login`. Where

@@ -33,8 +33,8 @@ const hasEnded = (failure: unknown): boolean =>
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 type Kind = 'login' | 'restore' | 'logout' | 'use';
 /** A quiet one is a try that nobody waits for. */
-type Work = { key?: VendorKey; isQuiet?: boolean };
-type Turn = Work & { key: VendorKey; kind: Kind };
+type Turn = { key: VendorKey; kind: Kind; isQuiet?: boolean };
+type Work = { turn?: Turn; isQuiet?: boolean };
 
 /** The newest login, restore or sign-out of each vendor: only that one counts. */
 const newest = new Map<VendorKey, Turn>();
@@ -44,7 +44,8 @@ const keepers = new Map<VendorKey, Turn>();
 const signingIn = createShared<readonly Work[]>([]);
 onSessionEnd(() => signingIn.set([]));
 
-export const isSigningIn = (key: VendorKey) => signingIn.get().some((turn) => turn.key === key);
+export const isSigningIn = (key: VendorKey) =>
+  signingIn.get().some(({ turn }) => turn && turn === newest.get(key));
 
 /** The logins and restores on their way that people wait for. */
 export const useSigningIn = () => signingIn.useValue().filter(({ isQuiet }) => !isQuiet);
@@ -116,7 +117,7 @@ function createRun(turn: Turn, { dispatch, getState }: Store): Run {
     goOn: (work) =>
       void markSigningIn(
         followUp(`The doors of ${key}`, () => work),
-        { key },
+        { turn },
       ),
     show(description) {
       if (counts() && loginWindow.vendor() === key) loginWindow.hold(key, description);
@@ -132,12 +133,12 @@ export function watchVendor(key: VendorKey) {
 }
 
 /** Everybody sees that logins are on their way until the work has ended. */
-export async function markSigningIn(work: Promise<unknown>, turn: Work = {}) {
-  signingIn.set([...signingIn.get(), turn]);
+export async function markSigningIn(work: Promise<unknown>, mark: Work = {}) {
+  signingIn.set([...signingIn.get(), mark]);
   try {
     await work;
   } finally {
-    signingIn.set(signingIn.get().filter((one) => one !== turn));
+    signingIn.set(signingIn.get().filter((one) => one !== mark));
   }
 }
 
@@ -171,7 +172,7 @@ export const carryOut =
       },
     );
     if (kind === 'login' || kind === 'restore') {
-      await markSigningIn(work, turn);
+      await markSigningIn(work, { turn, isQuiet: turn.isQuiet });
       if (newest.get(key) === turn && loginWindow.vendor() === key) dispatch(closeLoginWindow());
     }
     return work;

@@ -7,7 +7,8 @@ import { startDoors } from '@/testing/doors';
 import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
 import { setAkuvoxAccessToken, setButterflymxAccessToken } from '../state/keylessAccess';
-import { restoreLogins, restoreMissedLogins } from './logins';
+import { restoreLogins, restoreMissedLogins, signInTo } from './logins';
+import { closeLoginWindow } from './loginWindow';
 import { openDoor } from './openings';
 import { codeIn } from './signInPage';
 
@@ -92,6 +93,17 @@ test('a press and a restore that need the same token at the same moment share a 
       { refreshToken: keyless().akuvox.refreshToken },
     ]),
   );
+});
+
+test('whoever leaves a login that has pushed a restore aside still gets their doors', async () => {
+  await keepLogin('akuvox');
+  sandbox.next({ path: '/sandbox/akuvox/oauth/token', delay: 100 });
+  await store.dispatch(restoreLogins(['akuvox']));
+  const login = store.dispatch(signInTo('akuvox'));
+  store.dispatch(closeLoginWindow());
+  await login;
+  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+  expect(await keptLogins()).toEqual(['akuvox']);
 });
 
 test('a login that the vendor has ended makes place for a new one', async () => {

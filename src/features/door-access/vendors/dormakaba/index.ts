@@ -80,19 +80,16 @@ async function isKnown(run: Run, installation: string) {
   return false;
 }
 
-/** Before it, the module answers nothing. */
-function initSdk() {
+let isInitialized = false;
+
+/** Before it, the module does nothing. */
+async function initSdk() {
   const { DORMAKABA_APP_ID, DORMAKABA_API_KEY, DORMAKABA_OATH_API_URL } = config;
   const server = DORMAKABA_OATH_API_URL.replace(/\/*$/, '/public');
-  initialization = getDormakabaModule()!.initSdk(
-    Number(DORMAKABA_APP_ID),
-    INTEGRATION_USER,
-    DORMAKABA_API_KEY,
-    server,
-  );
-  return initialization;
+  const id = Number(DORMAKABA_APP_ID);
+  await getDormakabaModule()!.initSdk(id, INTEGRATION_USER, DORMAKABA_API_KEY, server);
+  isInitialized = true;
 }
-let initialization: Promise<unknown> | undefined;
 
 async function signIn(run: Run) {
   const module = getDormakabaModule()!;
@@ -139,7 +136,7 @@ export const dormakaba: Vendor = {
   phoneKey: {
     unlock: (run, id) => run.wait(getDormakabaModule()!.onActivateNeonFile(id)),
     async takeBack(id) {
-      await (initialization ?? initSdk());
+      if (!isInitialized) await initSdk();
       await getDormakabaModule()!.onDeactivateNeonFile(id);
     },
   },

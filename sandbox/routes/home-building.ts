@@ -71,9 +71,11 @@ export const homeBuildingRoutes: Routes = (world) => {
   });
 
   // The leisure building needs no account: neither for this nor for its perks.
-  routes.get('/building-essential/:id{[0-9]+}', (c) =>
-    c.json(withFullLinks(c.req.param('id') === '1' ? published : [], c.req.url)),
-  );
+  routes.get('/building-essential/:id{[0-9]+}', (c) => {
+    const id = Number(c.req.param('id'));
+    const forAll = published.filter(({ name }) => /rules|recycling/.test(name));
+    return c.json(withFullLinks({ 1: published, 3: forAll }[id] ?? [], c.req.url));
+  });
 
   routes.get('/tv-app/buildingId/:id{[0-9]+}/transit', (c) => {
     buildingOf(personOf(world, c), c.req.param('id'));

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { EmptyNote } from '@/components/EmptyNote';
 import { ListItem } from '@/components/lists/ListItem';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -73,6 +74,7 @@ export function Building() {
         ) : null}
         {!essentials && isLoading && <Loading />}
         {!essentials && error ? <LoadFailure error={error} onRetry={reload} /> : null}
+        {shown?.length === 0 && <EmptyNote title="Nothing has been published yet." />}
         {shown && shown.length > 0 && (
           <View style={styles.list}>
             {shown.map((essential, index) => (

@@ -67,12 +67,24 @@ export async function getVisits(wanted: VisitsQuery, skip: number, limit: number
   return { ...answer, data: { ...answer.data, history } };
 }
 
-/** A visit as it is by now. The server hands them out by their time only. */
+/** The server hands visits out by their time only. */
+const getVisitsAround = async (time: number, distance: number, buildingId: number) =>
+  (await getVisits({ buildingId, from: time - distance, to: time + distance }, 0, 100)).data
+    .history;
+
+/** A visit as it is by now. */
 export async function getVisit(visit: GuestPassVisit, buildingId: number) {
-  const time = Date.parse(visit.createdAt);
-  const around = { buildingId, from: time - 1000, to: time + 1000 };
-  const { data } = await getVisits(around, 0, 100);
-  return data.history.find(({ id }) => id === visit.id) ?? visit;
+  const visits = await getVisitsAround(Date.parse(visit.createdAt), 1000, buildingId);
+  return visits.find(({ id }) => id === visit.id) ?? visit;
+}
+
+/** The server's clock may differ from the phone's by this much. */
+const RECENT = 10 * 60_000;
+
+/** Who has come with this pass just now. */
+export async function getNewVisits(code: string, buildingId: number, time: number) {
+  const visits = await getVisitsAround(time, RECENT, buildingId);
+  return visits.filter(({ userCode }) => String(userCode) === code);
 }
 
 export const getGuestPassDetails = (code: string) =>

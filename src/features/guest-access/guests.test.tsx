@@ -79,6 +79,25 @@ it('lets a dog walker in on Mondays from nine to ten, and later with a key', asy
   expect((await sandbox.app.request('/api/client/guest/code', visitor)).ok).toBe(true);
 });
 
+it('adds nobody twice when an answer gets lost and nobody can look at once', async () => {
+  const { length } = sandbox.world.guests;
+  await press('Add Guest');
+  await write({ Name: 'Nora Lind' });
+  await press(/^Permission/);
+  await pick(/^Start time/, 9);
+  await pick(/^End time/, 10);
+  await press('Done');
+  sandbox.next({ path: '/api/client/guest', method: 'POST', lose: true });
+  sandbox.next({ path: '/api/client/guests', status: 500 });
+  await press('Add Guest');
+  await see(/nobody is added twice/);
+  await write({ Name: 'Nora Linden' });
+  await press('Add Guest');
+  await see('The guest has been created!');
+  expect(sandbox.world.guests).toHaveLength(length + 1);
+  expect(sandbox.world.guests[0].name).toBe('Nora Linden');
+});
+
 it('gives a guest the own days back when key access is switched off again', async () => {
   await press(/^Benedikt Wolf/);
   await press('Key access', 'switch');

@@ -3,26 +3,20 @@ import { useQuestion } from '@/components/dialogs/useQuestion';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { whenLost } from '@/core/requests/failures';
 import { useAppDispatch, watchSession } from '@/core/store';
-import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { guestPermissionToString, problemOf } from '../data/accessWindow';
 import {
   accessWindowOf,
-  guestFormBody,
   guestValidation,
   isSame,
   valuesOf,
   type GuestValues,
 } from '../data/guestValues';
+import { useAddGuest } from '../data/useAddGuest';
 import { useSaveGuest } from '../data/useSaveGuest';
 import type { GuestRecord } from '../records';
-import { addGuest, deleteGuest } from '../state/guests';
-
-/** A second try would add them twice. */
-const IN_DOUBT =
-  "We don't know whether the guest was saved. Please look at your guests before you try again.";
+import { deleteGuest } from '../state/guests';
 
 /** A guest's profile: what stands in it, and what becomes of that on the server. */
 export function useGuestForm(
@@ -31,6 +25,7 @@ export function useGuestForm(
 ) {
   const dispatch = useAppDispatch();
   const saveGuest = useSaveGuest();
+  const addGuest = useAddGuest();
   const reward = useReward('guest-management:add-guest');
   const [saved, setSaved] = useState(() => valuesOf(guest));
 
@@ -44,9 +39,7 @@ export function useGuestForm(
       const problem = isNewWindow && problemOf(values);
       if (problem) throw new Error(problem);
       const isSameSession = watchSession();
-      const record = await (values.id
-        ? saveGuest(values.id, saved, values)
-        : dispatch(addGuest(createFormData(guestFormBody(values)))).catch(whenLost(IN_DOUBT)));
+      const record = await (values.id ? saveGuest(values.id, saved, values) : addGuest(values));
       if (!isSameSession()) return;
       const message = `The guest has been ${values.id ? 'updated' : 'created'}!`;
       showMessage({ type: 'success', message });

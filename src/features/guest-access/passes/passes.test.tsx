@@ -121,6 +121,23 @@ it('lowers the guests to the passes that another desk has left', async () => {
   expect(await passesLeft()).toBe(0);
 });
 
+it('checks nobody in twice when an answer gets lost and nobody can look at once', async () => {
+  const before = await passesLeft();
+  await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
+  await validate(MAYA);
+  await press('One guest more');
+  sandbox.next({ path: '/api/guest-pass/101/checkIn', lose: true });
+  // The first look is at who had come before.
+  sandbox.next({ path: '/api/guest-pass/checkin/history', delay: 1 });
+  sandbox.next({ path: '/api/guest-pass/checkin/history', status: 500 });
+  await press('Check in');
+  await see(/nobody is checked in twice/);
+  await press('One guest more');
+  await press('Check in');
+  await see('Check-In was successful');
+  expect(await passesLeft()).toBe(before - 2);
+});
+
 it('searches the history by name on a slow connection, and says when it could not be loaded', async () => {
   await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
   await act(() => NavigationService.navigate(SCREEN_NAMES.APP_CHECKINS));

@@ -9,11 +9,17 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
-import { checkInPasses, editCheckInPasses, getGuestPassDetails, getVisit } from '../api';
+import {
+  checkInPasses,
+  editCheckInPasses,
+  getGuestPassDetails,
+  getNewVisits,
+  getVisit,
+} from '../api';
+import { useAddOnce } from '../data/useAddOnce';
 import type { GuestPassVisit, Party } from '../records';
 
-const IN_DOUBT =
-  "We don't know whether the check-in went through. Please look at the check-ins before you try again.";
+const LOST = 'No answer came. Please try again: nobody is checked in twice.';
 
 const NOBODY: Party = { guestCount: 0, householdMembersIds: [] };
 
@@ -27,6 +33,7 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
   const { detailsData, code, visit } = route.params;
   const buildingId = Number(useAppSelector(selectBuildingIdFromSession));
   const saveOver = useSaveOver<Party>();
+  const checkInOnce = useAddOnce<Party, GuestPassVisit>();
   // After each try the passes are counted anew: a colleague may have checked in the same household.
   const { data = detailsData } = useRequest(
     async () => (await getGuestPassDetails(code)).data,
@@ -74,8 +81,17 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
     leave(navigation);
   };
   const checkIn = async () => {
-    await checkInPasses(wanted, data.client.id)
-      .catch(whenLost(IN_DOUBT))
+    const now = Date.now();
+    const visits = () => getNewVisits(code, buildingId, now);
+    await checkInOnce({
+      values: wanted,
+      // A desk that can't look back still lets people in.
+      known: await visits().catch(() => []),
+      find: async (isNew) => (await visits()).find(isNew),
+      add: () => checkInPasses(wanted, data.client.id),
+      correct: ({ id }) => editCheckInPasses(wanted, id),
+    })
+      .catch(whenLost(LOST))
       .catch(tellRefusal('Unable to complete check-in. Please try again later.'));
     showMessage({ type: 'success', message: 'Check-In was successful' });
     if (!navigation.isFocused()) return;

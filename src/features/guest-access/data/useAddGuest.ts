@@ -1,0 +1,33 @@
+import { whenLost } from '@/core/requests/failures';
+import { useAppDispatch, useAppSelector } from '@/core/store';
+import { createFormData } from '@/core/utils/formData';
+import type { GuestRecord } from '../records';
+import { addGuest, fetchGuests, selectGuests } from '../state/guests';
+import { guestFormBody, type GuestValues } from './guestValues';
+import { useAddOnce } from './useAddOnce';
+import { useSaveGuest } from './useSaveGuest';
+
+const LOST = 'No answer came. Please try again: nobody is added twice.';
+
+const isIt = (guest: GuestRecord, { name, startTime, endTime }: GuestValues) =>
+  guest.name.trim() === name.trim() &&
+  Date.parse(guest.startTime) === Date.parse(startTime) &&
+  Date.parse(guest.endTime) === Date.parse(endTime);
+
+/** Adds a guest, and gives the record that the server has made of them. */
+export function useAddGuest() {
+  const dispatch = useAppDispatch();
+  const known = useAppSelector(selectGuests);
+  const saveGuest = useSaveGuest();
+  const addOnce = useAddOnce<GuestValues, GuestRecord>();
+
+  return (values: GuestValues) =>
+    addOnce({
+      values,
+      known,
+      find: async (isNew) =>
+        (await dispatch(fetchGuests())).find((guest) => isNew(guest) && isIt(guest, values)),
+      add: () => dispatch(addGuest(createFormData(guestFormBody(values)))),
+      correct: ({ id }, sent) => saveGuest(id, sent, values),
+    }).catch(whenLost(LOST));
+}

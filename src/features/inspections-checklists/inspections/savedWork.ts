@@ -29,8 +29,8 @@ export function rememberSave(id: Id, before: InspectionRoom[], after: Inspection
     saves.set(id, [...savesOf(id), { before, after: changed, at: Date.now() }]);
 }
 
-/** Forgets what no save can undo any more that the server didn't know at this moment. */
-export const settleSaves = (id: Id, moment: number) => {
+/** Forgets what can't be undone any more, as it was still there at this moment; or everything. */
+export const forgetSaves = (id: Id, moment = Infinity) => {
   const left = savesOf(id).filter(({ at }) => at + LONGEST_WAY > moment);
   if (left.length > 0) saves.set(id, left);
   else saves.delete(id);
@@ -50,8 +50,7 @@ export function withSaves(rooms: InspectionRoom[], known: Save[]): InspectionRoo
     (now, { before, after }) => layAllOver(now, before, after, false),
     rooms,
   );
-  const isWhole = whole.every((room, index) => isSame(room, rooms[index]));
-  if (isWhole) return rooms;
+  if (whole.every((room, index) => isSame(room, rooms[index]))) return rooms;
   return whole.map((room, index) =>
     !isSame(room, rooms[index]) && isFull(room) ? { ...room, isCheckedByUser: true } : room,
   );

@@ -16,7 +16,7 @@ import {
   uploadImages,
 } from './actions';
 import * as api from './api';
-import { rememberSave, savesOf, settleSaves, watchSaves, withSaves } from './savedWork';
+import { forgetSaves, rememberSave, savesOf, watchSaves, withSaves } from './savedWork';
 
 /* Several people work on one inspection, each with a connection of their own. */
 
@@ -35,12 +35,9 @@ const sendRooms =
   async (dispatch) => {
     const { id } = latest;
     const isSaved = (now: WholeInspection) => holdsAll(now.rooms, latest.rooms, rooms);
-    const saved = await dispatch(getUpdateRoomsInspection({ ...latest, rooms })).catch(
+    return dispatch(getUpdateRoomsInspection({ ...latest, rooms })).catch(
       unlessSeen(dispatch, id, isSaved),
     );
-    rememberSave(id, latest.rooms, rooms);
-    watchSaves(id, () => dispatch(readInspection(id)));
-    return saved;
   };
 
 /** The inspection as it is now, with what a slower save of a colleague has undone of this phone's work. */
@@ -50,10 +47,14 @@ const readNewest =
     const asked = Date.now();
     const { data: latest } = await api.getInspection(id);
     const rooms = withSaves(latest.rooms, savesOf(id));
-    const isWhole = rooms === latest.rooms || latest.status === 'completed';
-    const newest = isWhole ? latest : await dispatch(sendRooms(latest, rooms));
-    settleSaves(id, asked);
-    return newest;
+    if (rooms === latest.rooms || latest.status === 'completed') {
+      forgetSaves(id, asked);
+      return latest;
+    }
+    const mended = await dispatch(sendRooms(latest, rooms));
+    // Once only: whoever changes it back after that means it.
+    forgetSaves(id);
+    return mended;
   };
 
 /** Whoever changes it waits for what they have sent before, and sends the newest with their change alone. */
@@ -70,7 +71,11 @@ export const saveRooms =
   ): AsyncAction<InspectionRoom[]> =>
   async (dispatch) => {
     const latest = await dispatch(readNewest(id));
-    return (await dispatch(sendRooms(latest, change(latest.rooms)))).rooms;
+    const rooms = change(latest.rooms);
+    const saved = await dispatch(sendRooms(latest, rooms));
+    rememberSave(id, latest.rooms, rooms);
+    watchSaves(id, () => dispatch(readInspection(id)));
+    return saved.rooms;
   };
 
 /** Resolves with all images that the item has then. Belongs into the inspection's turn. */
@@ -169,6 +174,6 @@ const readInspection =
     if (withSaves(data.rooms, known) !== data.rooms) {
       return dispatch(inspectionTurn(id, async (latest) => latest)).catch(() => data);
     }
-    settleSaves(id, asked);
+    forgetSaves(id, asked);
     return data;
   };

@@ -14,7 +14,12 @@ import {
 import { chosenState } from '../chosenState';
 import { onBackAction } from '../overlay/backAction';
 import { Text } from '../Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_400, COLOR_BLACK_800 } from '../theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_400,
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+} from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 const WIDTH = 100;
@@ -72,7 +77,7 @@ function Strip() {
           contentContainerStyle={styles.months}
         >
           {months.map((month, position) => {
-            const color = month === activeMonth ? COLOR_BLACK_800 : '#d5d6d9';
+            const color = month === activeMonth ? COLOR_BLACK_800 : COLOR_BLACK_500;
             return (
               <Touchable
                 key={month}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
-  COLOR_BLACK_100,
+  COLOR_BLACK_500,
   COLOR_BLACK_600,
   COLOR_BLACK_800,
   COLOR_GREY_300,
@@ -39,7 +39,7 @@ export function Row({ day }: { day: AgendaDay }) {
 }
 
 const LOOKS = {
-  base: { size: 46, month: 12, day: 14, color: COLOR_BLACK_100 },
+  base: { size: 46, month: 12, day: 14, color: COLOR_BLACK_500 },
   'Palvessa Concierge': { size: 50, month: 14, day: 16, color: COLOR_BLACK_600 },
 };
 

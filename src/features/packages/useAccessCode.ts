@@ -7,7 +7,7 @@ import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { getPackageRoomAccessCode, getPackageRoomAccessCodeStaff } from './api';
-import { loadText } from './data/loadText';
+import { loadText } from '@/core/utils/loadText';
 
 /** The code for the door of the package room: a resident's opens it once, that of the staff stays. */
 export function useAccessCode() {

@@ -3,7 +3,7 @@ import type { Page } from '@/core/requests/usePagedList';
 import { nameOf } from '@/core/utils/text';
 import { getResidents } from '../api';
 import type { ResidentRecord } from '../records';
-import { loadText } from './loadText';
+import { loadText } from '@/core/utils/loadText';
 
 /** A page of the building's residents, without those whose account has been deleted. */
 export async function getResidentPage(

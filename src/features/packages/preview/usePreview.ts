@@ -4,7 +4,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getPackages } from '../api';
-import { loadText } from '../data/loadText';
+import { loadText } from '@/core/utils/loadText';
 import type { PackageRecord } from '../records';
 import { usePackagesSettings } from '../usePackagesSettings';
 

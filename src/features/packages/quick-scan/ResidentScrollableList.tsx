@@ -3,7 +3,7 @@ import { EmptyNote } from '@/components/EmptyNote';
 import { ListEnd } from '@/components/lists/ListEnd';
 import { COLOR_GREY_500 } from '@/components/theme/tokens';
 import type { PagedItems } from '@/core/requests/usePagedList';
-import { loadText } from '../data/loadText';
+import { loadText } from '@/core/utils/loadText';
 import type { ResidentSummary } from '../data/residents';
 import { ResidentPickerItem } from './ResidentPickerItem';
 

@@ -3,7 +3,7 @@ import { Loading } from '@/components/Loading';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { getClientPackagesSettings } from '../api';
-import { loadText } from '../data/loadText';
+import { loadText } from '@/core/utils/loadText';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { PackagesSettingsForm } from './PackagesSettingsForm';
 

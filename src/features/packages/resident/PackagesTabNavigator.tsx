@@ -8,7 +8,7 @@ import { createTabs } from '@/components/tabs/createTabs';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
-import { loadText } from '../data/loadText';
+import { loadText } from '@/core/utils/loadText';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { PackagesPending } from './PackagesPending';
 import { PackagesReceived } from './PackagesReceived';

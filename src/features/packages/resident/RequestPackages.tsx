@@ -24,7 +24,7 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { today } from '@/core/time/days';
 import { requestPackages, unlessRequested } from '../api';
 import { isDeliveryDay } from '../data/deliverySlots';
-import { loadText } from '../data/loadText';
+import { loadText } from '@/core/utils/loadText';
 import { deliveryTypes } from '../data/packageTexts';
 import { PackageRows } from '../PackageRows';
 import { PartHeading } from '../PartHeading';

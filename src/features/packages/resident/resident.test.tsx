@@ -71,14 +71,15 @@ it('has several packages brought at once, as soon as there is room', async () =>
   await openPackages();
   await tick(4826, 4839);
   await press('Request Package');
-  sandbox.next({ path: '/api/packages/delivery-availability', delay: 400 });
+  sandbox.next({ path: '/api/packages/delivery-availability', delay: 1500 });
   await press('Thursday, March 11');
   await press('Select time range');
   await press('01:00PM-03:00PM');
   await see('01:00PM-03:00PM');
   // It turns out to be full.
   await press('Select time range');
-  expect(await button(/^01:00PM-03:00PM/)).toBeDisabled();
+  const range = () => screen.getByRole('button', { name: /^01:00PM-03:00PM/ });
+  await waitFor(() => expect(range()).toBeDisabled(), { timeout: 4000 });
   await press('As soon as possible');
   await press('Drop by door', 'radio');
   await press('Request Package(s)');

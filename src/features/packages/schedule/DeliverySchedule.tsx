@@ -2,7 +2,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
-import { loadText } from '../data/loadText';
+import { loadText } from '@/core/utils/loadText';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { LockedPage } from './LockedPage';
 import { OffPage } from './OffPage';

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store';
 import { today } from '@/core/time/days';
 import { getPackages } from '../api';
 import { startOfDay } from '../data/deliverySlots';
-import { loadText } from '../data/loadText';
+import { loadText } from '@/core/utils/loadText';
 import type { PackageRecord } from '../records';
 import { useSelection } from '../useSelection';
 

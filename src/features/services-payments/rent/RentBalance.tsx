@@ -8,11 +8,12 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_GREY_100, COLOR_RED_500 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { OFFLINE, textOf } from '@/core/requests/failures';
+import { failureText } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectNameAndAvatar } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { loadText } from '@/core/utils/loadText';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { getAutopaySettings, getUserPaymentSettings } from '../api';
 import { balanceOf, fullPrice, sumOf } from '../data/rent';
@@ -38,8 +39,7 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
 
   const paying = useSubmit(async () => {
     const { data: autopay } = await getAutopaySettings().catch((failure) => {
-      const isOffline = textOf(failure) === OFFLINE;
-      throw new Error(isOffline ? OFFLINE : 'Error during fetch autopay settings');
+      throw new Error(loadText(failureText(failure), 'Error during fetch autopay settings'));
     });
     // Whoever has left meanwhile isn't called back.
     if (!navigation.isFocused()) return;

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
+import { failureText } from '@/core/requests/failures';
 import { useLatest } from '@/core/requests/useRequest';
+import { loadText } from '@/core/utils/loadText';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { checkPromoCode, type PromoCodeCheck } from '../api';
 
@@ -25,9 +27,10 @@ export function usePromoCode(skuId: number) {
       async () => (entered ? checkPromoCode(skuId, undefined, entered) : null),
       (answer) =>
         answer && setCheck({ isInvalid: isRefused(answer.data), price: answer.data.price }),
-      () => {
+      (failure) => {
         setCheck({ hasFailed: true });
-        showMessage({ type: 'warning', message: NOTIFICATIONS.WARNING });
+        const message = loadText(failureText(failure), NOTIFICATIONS.WARNING);
+        showMessage({ type: 'warning', message });
       },
     );
   };

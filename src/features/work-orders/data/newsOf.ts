@@ -6,13 +6,17 @@ import { nameOf } from '@/core/utils/text';
 
 type Order = MaintenanceRequestRecord;
 
+/** Lists may write a date otherwise than the order itself. */
+const momentOf = (date?: number | string | null) => (date ? new Date(date).getTime() : 0);
+
 /**
  * Which step of the repair has been taken since the order was shown; empty if none has. It names
  * nobody: after a lost answer it may have been the person's own.
  */
 export function newsOf(now: Order, shown: Order) {
-  const isNew = (field: 'status' | 'scheduledDate' | 'startRepairDate') =>
-    (now[field] ?? '') !== (shown[field] ?? '');
+  const isMoved = (field: 'scheduledDate' | 'startRepairDate') =>
+    momentOf(now[field]) !== momentOf(shown[field]);
+  const [hasVisit, hasStart] = [isMoved('scheduledDate'), isMoved('startRepairDate')];
   const person = assigneeOf(now);
 
   if (isClosed(now.status)) {
@@ -21,12 +25,12 @@ export function newsOf(now: Order, shown: Order) {
   if (person && person.id !== idOf(shown.assignee)) {
     return `This request has been assigned to ${nameOf(person.user)} meanwhile.`;
   }
-  if (isNew('startRepairDate') && now.startRepairDate) {
+  if (hasStart && now.startRepairDate) {
     return 'This repair has been started meanwhile.';
   }
-  if (isNew('scheduledDate') && now.scheduledDate) {
+  if (hasVisit && now.scheduledDate) {
     return `This visit has been scheduled for ${formatVisit(now.scheduledDate)} meanwhile.`;
   }
-  const hasChanged = isNew('status') || isNew('scheduledDate') || isNew('startRepairDate');
+  const hasChanged = hasVisit || hasStart || (now.status ?? '') !== (shown.status ?? '');
   return hasChanged ? 'This request has been changed meanwhile.' : '';
 }

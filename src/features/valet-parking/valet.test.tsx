@@ -166,8 +166,13 @@ it('deletes exactly the chosen photos, and saves new ones once, though answers g
   // Neither was it saved, nor does the person read that it failed.
   sandbox.next({ path: '/api/valet/ticket', method: 'POST', status: 502 });
   await press('Save');
-  await see(/^We don’t know whether the images were saved/);
+  await see(/no photo is saved twice/);
+  // It is saved, but nobody can look at once.
   sandbox.next({ path: '/api/valet/ticket', method: 'POST', lose: true });
+  sandbox.next({ path: '/api/valet/vehicle', delay: 1 });
+  sandbox.next({ path: '/api/valet/vehicle', status: 500, times: 2 });
+  await press('Save');
+  await see(/no photo is saved twice/);
   await press('Save');
   await see('Images saved successfully.');
   await see('Take Photos 2/9');

@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { getVehicleImageLink } from '@/core/links/fileLinks';
-import { unlessDone, whenLost, whenRefused } from '@/core/requests/failures';
+import { isInDoubt, unlessDone, whenLost, whenRefused } from '@/core/requests/failures';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { deleteTicketPhoto, findVehicle, updateTicketPhotos } from '../api';
@@ -10,8 +10,7 @@ import type { TicketPhoto, ValetVehicle } from '../records';
 /** How many photos a ticket has room for. */
 export const MOST_PHOTOS = 9;
 
-/** By then the car has loaded anew: what has arrived stands beside the new ones. */
-const LOST = 'We don’t know whether the images were saved. Please look before you save them again.';
+const LOST = 'No answer came. Please try again: no photo is saved twice.';
 
 /** One that is stored, or one of this phone that is still to be saved. */
 export type ConditionPhoto = { uri: string; stored?: TicketPhoto; picture?: Picture };
@@ -22,6 +21,8 @@ export function useTicketPhotos(given: ValetVehicle) {
   const [added, setAdded] = useState<Picture[]>([]);
   /** By their names: the next load of the car may take a while. */
   const [deleted, setDeleted] = useState<string[]>([]);
+  /** Those of the last try, if nobody knows its end, and how many there are in all if it was done. */
+  const lost = useRef<{ sent: Picture[]; total: number }>(undefined);
   const stored = (vehicle.ticketPhotos ?? []).filter(({ photo }) => !deleted.includes(photo));
 
   const photos: ConditionPhoto[] = [
@@ -46,13 +47,21 @@ export function useTicketPhotos(given: ValetVehicle) {
     },
 
     async save() {
-      const body = createFormDataWithImageArrays({ photos: added });
       const count = async () => (await findVehicle(vehicle))?.ticketPhotos?.length ?? 0;
       const before = await count();
-      await updateTicketPhotos(Number(vehicle.ticketId), body)
-        .catch(unlessDone(async () => (await count()) === before + added.length))
-        .catch(whenLost(LOST))
-        .catch(whenRefused('Failed to save images. Please try again.'));
+      const arrived = lost.current?.total === before ? lost.current.sent : [];
+      const sent = added.filter((one) => !arrived.includes(one));
+      const total = before + sent.length;
+      if (sent.length > 0) {
+        const body = createFormDataWithImageArrays({ photos: sent });
+        await updateTicketPhotos(Number(vehicle.ticketId), body)
+          .catch(unlessDone(async () => (await count()) === total))
+          .catch((failure) => {
+            lost.current = isInDoubt(failure) ? { sent, total } : undefined;
+            return whenLost(LOST)(failure);
+          })
+          .catch(whenRefused('Failed to save images. Please try again.'));
+      }
       // Another one may have been taken meanwhile.
       setAdded((now) => now.filter((one) => !added.includes(one)));
     },

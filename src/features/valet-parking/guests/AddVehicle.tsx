@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
 import { showMessage } from '@/core/flashMessage';
@@ -16,11 +17,11 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const LOST =
-  'We don’t know whether the vehicle was added. Please look at the guest’s vehicles before you add it again.';
+const LOST = 'No answer came. Please try again: no vehicle is added twice.';
 
 /** Makes a guest's car known to the valets. */
 export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_VEHICLE'>) {
+  const hasTried = useRef(false);
   const form = useForm({
     // They are sent in this order.
     initialValues: { licensePlate: '', make: '', model: '', color: '', photo: '' as VehiclePhoto },
@@ -31,9 +32,13 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
         const { data } = await getGuestsVehicles(guestId);
         return data.some((one) => one.licensePlate === values.licensePlate.trim());
       };
-      await registerGuestNewVehicle(createFormData({ clientGuestId: guestId, ...values }))
-        .catch(unlessDone(isThere))
-        .catch(whenLost(LOST));
+      const isDone = hasTried.current && (await isThere());
+      hasTried.current = true;
+      if (!isDone) {
+        await registerGuestNewVehicle(createFormData({ clientGuestId: guestId, ...values }))
+          .catch(unlessDone(isThere))
+          .catch(whenLost(LOST));
+      }
       showMessage({ type: 'success', message: 'New vehicle added correctly for guest' });
       leave(navigation);
     },

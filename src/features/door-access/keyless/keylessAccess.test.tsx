@@ -1,4 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/core/navigation';
+import { appState } from '@/platform/appState';
 import { store } from '@/shell/store';
 import { startDoors } from '@/testing/doors';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -75,7 +77,7 @@ test('the team sees the one vendor that is for them', async () => {
   await press('Cancel');
 });
 
-test('a key that is ready for a touch is taken back when its screen is left early', async () => {
+async function takeKey() {
   const phoneKey = { unlock: jest.fn(async () => {}), takeBack: jest.fn(async () => {}) };
   jest.replaceProperty(VENDORS.dormakaba, 'phoneKey', phoneKey);
   await openScreen('resident', 'KeylessAccess');
@@ -88,6 +90,22 @@ test('a key that is ready for a touch is taken back when its screen is left earl
   await see('Touch the lock with your phone to unlock the door');
   await waitFor(() => expect(phoneKey.unlock).toHaveBeenCalled());
   expect(phoneKey.takeBack).not.toHaveBeenCalled();
+  return phoneKey;
+}
+
+test('a key that is ready for a touch is taken back when its screen is left early', async () => {
+  const phoneKey = await takeKey();
   await press('Cancel');
   await waitFor(() => expect(phoneKey.takeBack).toHaveBeenCalledWith('neon'));
+});
+
+test('when the time of a key is over, only its own page closes', async () => {
+  const onChange = jest.spyOn(appState, 'onChange');
+  const phoneKey = await takeKey();
+  await act(() => NavigationService.navigate('SmartHome'));
+  await act(() => onChange.mock.calls.forEach(([tell]) => tell('background')));
+  await waitFor(() => expect(phoneKey.takeBack).toHaveBeenCalledWith('neon'));
+  expect(NavigationService.topScreen()).toBe('SmartHome');
+  await act(() => NavigationService.goBack());
+  await waitFor(() => expect(NavigationService.topScreen()).toBe('KeylessAccess'));
 });

@@ -6,9 +6,12 @@ import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
+import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { changeInspection, startIfNew } from './work';
+import { changePlan, planOf, startIfNew, type Plan } from './work';
+import type { InternalInspection } from '../records';
+import { getInspection } from './api';
 import { ChangeableFact } from './ChangeableFact';
 import { InspectionFacts } from './InspectionFacts';
 import { SelectModal, type Option, type SelectModalRequest } from './SelectModal';
@@ -27,7 +30,8 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
   const [choice, setChoice] = useState<'assign' | 'reschedule' | null>(null);
   const [sent, setSent] = useState<Sent>({});
 
-  const updating = useSubmit(async (id: number, { assignees, day }: Sent) => {
+  const saveOver = useSaveOver<Plan>();
+  const updating = useSubmit(async (shown: InternalInspection, { assignees, day }: Sent) => {
     setSent({ assignees, day });
     const [change, success, failure] = assignees
       ? [
@@ -40,8 +44,14 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
           'Successfully rescheduled inspection',
           'Something wrong with update inspection1',
         ];
+    const [{ id }, plan] = [shown, planOf(shown)];
     try {
-      await dispatch(changeInspection(id, change)).catch(whenRefused(failure));
+      await saveOver({
+        shown: plan,
+        wanted: { ...plan, ...change },
+        read: async () => planOf((await getInspection(id)).data),
+        send: (newest) => dispatch(changePlan(id, newest)).catch(whenRefused(failure)),
+      });
     } finally {
       setSent({});
     }
@@ -63,7 +73,7 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
   const day = sent.day ?? dayOf(inspection.date);
   const change = (next: Sent) => {
     setChoice(null);
-    void updating.submit(id, next);
+    void updating.submit(inspection, next);
   };
   const choices: Record<'assign' | 'reschedule', SelectModalRequest> = {
     assign: {

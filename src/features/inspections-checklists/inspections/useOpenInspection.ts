@@ -7,7 +7,7 @@ import { useLatest } from '@/core/requests/useLatest';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectCurrentlyInCheck } from '../state/inspections';
-import { getUpdateInspectionLocally } from './work';
+import { getUpdateInspectionLocally } from './newest';
 
 /** Opens inspections from a list: the one that was pressed last, unless somebody has moved on. */
 export function useInspectionOpener() {

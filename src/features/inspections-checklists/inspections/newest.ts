@@ -1,0 +1,91 @@
+import { newestLoad } from '@/core/requests/newestLoad';
+import type { AppDispatch, AsyncAction } from '@/core/store';
+import type { InspectionRoom, WholeInspection } from '../records';
+import { inTurn } from '../rooms/inTurn';
+import { holdsAll } from '../rooms/layOver';
+import { unlessFound } from '../rooms/unlessFound';
+import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
+import { getUpdateRoomsInspection } from './actions';
+import { getInspection } from './api';
+import { forgetSaves, savesOf, withSaves } from './savedWork';
+
+/* Several people work on one inspection at the same time, each with a connection of their own. */
+
+/** After a lost answer the newest record tells whether it was done, and takes that answer's place. */
+export const unlessSeen = (
+  dispatch: AppDispatch,
+  id: number,
+  isDone: (now: WholeInspection) => boolean,
+) =>
+  unlessFound(async () => {
+    const { data } = await getInspection(id);
+    if (!isDone(data)) return null;
+    dispatch({ type: TYPES.UPDATE_INSPECTION, data });
+    return data;
+  });
+
+/** Sends rooms that were changed in the newest record. */
+export const sendRooms =
+  (latest: WholeInspection, rooms: InspectionRoom[]): AsyncAction<WholeInspection> =>
+  async (dispatch) => {
+    const { id } = latest;
+    const isSaved = (now: WholeInspection) => holdsAll(now.rooms, latest.rooms, rooms);
+    return dispatch(getUpdateRoomsInspection({ ...latest, rooms })).catch(
+      unlessSeen(dispatch, id, isSaved),
+    );
+  };
+
+/** The inspection as it is now, with what a slower save of a colleague has undone of this phone's work. */
+export const readNewest =
+  (id: number): AsyncAction<WholeInspection> =>
+  async (dispatch) => {
+    const asked = Date.now();
+    const { data: latest } = await getInspection(id);
+    const rooms = withSaves(latest.rooms, savesOf(id));
+    if (rooms === latest.rooms || latest.status === 'completed') {
+      forgetSaves(id, asked);
+      return latest;
+    }
+    const mended = await dispatch(sendRooms(latest, rooms));
+    // Once only: whoever changes it back after that means it.
+    forgetSaves(id);
+    return mended;
+  };
+
+/** Whoever changes it waits for what they have sent before, and sends the newest with their change alone. */
+export const inspectionTurn =
+  <Result>(id: number, send: (latest: WholeInspection) => Promise<Result>): AsyncAction<Result> =>
+  (dispatch) =>
+    inTurn({ kind: 'inspection', id }, async () => send(await dispatch(readNewest(id))));
+
+/** Reads it without waiting for what is being sent. */
+export const readInspection =
+  (id: number): AsyncAction<WholeInspection> =>
+  async (dispatch, getState) => {
+    const held = () => selectCurrentlyInCheck(getState());
+    const before = held();
+    const [asked, known] = [Date.now(), savesOf(id)];
+    let { data } = await getInspection(id);
+    // What was saved meanwhile may be missing in it.
+    if (held() !== before) ({ data } = await getInspection(id));
+    if (withSaves(data.rooms, known) !== data.rooms) {
+      return dispatch(inspectionTurn(id, async (latest) => latest)).catch(() => data);
+    }
+    forgetSaves(id, asked);
+    return data;
+  };
+
+const loadOpened = newestLoad();
+
+/**
+ * Opens an inspection, or shows what has become of the open one. The newest that is asked for counts.
+ */
+export const getUpdateInspectionLocally =
+  (id: number): AsyncAction =>
+  async (dispatch) => {
+    await loadOpened({
+      request: () => dispatch(readInspection(id)),
+      onAnswer: (data) => dispatch({ type: TYPES.UPDATE_INSPECTION_LOCALLY, data }),
+      question: String(id),
+    });
+  };

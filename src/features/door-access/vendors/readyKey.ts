@@ -27,6 +27,8 @@ type Ready = {
 const LIMIT = 10_000;
 
 let ready: Ready | null = null;
+/** Counts the times that somebody wanted no key to be ready. */
+let withdrawals = 0;
 /** One after the other, so that a key is taken back once, and before the next one is made ready. */
 let last: Promise<void> = Promise.resolve();
 
@@ -53,6 +55,7 @@ const FAILURE = { type: 'warning', message: "Couldn't deactivate the key" } as c
 export function takeBackKey(): Promise<unknown> {
   const given = ready;
   ready = null;
+  withdrawals += 1;
   given?.release();
   last = last.then(() => takeBack(given)).then(() => {});
   return last;
@@ -60,8 +63,13 @@ export function takeBackKey(): Promise<unknown> {
 
 /** Has a key made ready. `onEnd` is told when its time is over. */
 export async function makeReady(key: Key, activate: () => Promise<unknown>, onEnd: () => void) {
-  await takeBackKey();
+  const earlier = takeBackKey();
+  const before = withdrawals;
+  await earlier;
   await storage.setItem(DeviceStorageKeys.READY_KEY, JSON.stringify(key)).catch(() => {});
+  // Its person may have left already.
+  if (withdrawals !== before || appState.current() === 'background') return onEnd();
+
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = () => {
     void takeBackKey();

@@ -34,8 +34,9 @@ export function EventConfirmationModal({ event, party, free, onClose, ...props }
   const { payment, card, error, ...paid } = usePaidSignUp(event, props.onSignedUp);
   const isBusy = free.isSubmitting || payment.isSending;
   const stopAdding = () => setIsAdding(false);
-  // Meanwhile it may have been canceled, or somebody signed up on another phone.
-  const problem = isBusy || payment.isOver ? '' : getSignUpProblem(event);
+  // Meanwhile it may have been canceled, or they have signed up on another phone.
+  const isOpen = props.isVisible && !isBusy && !payment.isOver;
+  const problem = isOpen ? getSignUpProblem(event) : '';
   const leave = () => {
     payment.leave();
     props.onLeftInDoubt();

@@ -19,6 +19,8 @@ type Asker<Data> = { load: Load<Data>; isInFront: () => boolean };
 
 /** An answer as young as this isn't asked for again when a screen opens or is returned to. */
 const FRESH = 2000;
+/** After so long it looks again for a change that it couldn't load. */
+const NEXT_LOOK = 5000;
 
 const answers = new Map<string, Answer<unknown>>();
 onSessionEnd(() => {
@@ -105,6 +107,9 @@ export class Answer<Data> {
     } catch (failure) {
       if (!isWanted()) return;
       this.#isAsked = false;
+      // Somebody may have just been told to look whether it was done.
+      if (isQuiet && hasChanged)
+        setTimeout(() => number === this.#newest && this.#follow(), NEXT_LOOK);
       const isHidden = isQuiet && (this.#saidAt > 0 || this.said.data !== undefined);
       this.say({ isLoading: false, ...(!isHidden && { error: failureText(failure) }) });
     }
@@ -122,6 +127,10 @@ export class Answer<Data> {
   /** What lies below other screens loads when somebody returns to it. */
   outdate() {
     this.#changed += 1;
+    this.#follow();
+  }
+
+  #follow() {
     if ([...this.#askers].some(({ isInFront }) => isInFront())) void this.ask({ isQuiet: true });
   }
 

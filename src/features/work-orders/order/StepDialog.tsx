@@ -36,11 +36,12 @@ export function StepDialog({ maintenanceRequest, children, ...dialog }: Props) {
   );
 }
 
-/** The order as it was when a dialog about it opened. */
+/** The order as it was when the dialog about it opened. */
 export function useShown(order: MaintenanceRequestRecord, isOpen: boolean) {
-  const [shown, setShown] = useState(order);
-  if (!isOpen && shown !== order) setShown(order);
-  return shown;
+  const [opened, setOpened] = useState<MaintenanceRequestRecord | null>(null);
+  if (isOpen && !opened) setOpened(order);
+  if (!isOpen && opened) setOpened(null);
+  return opened ?? order;
 }
 
 const styles = StyleSheet.create({ news: { color: COLOR_RED_500 } });

@@ -8,13 +8,16 @@ import { signInBody } from './sign-in/signInBody';
 /** A typed address as one segment of a path. What such a segment may carry goes as it was typed. */
 const typedSegment = (email: string) => linkSegment(email.replaceAll('%', '%25'));
 
+const LOST =
+  "We don't know whether the email was sent. Please look into your inbox before you try again.";
+
 /** The server e-mails a link that leads to the form for a new password. */
 export const sendRecoveryEmail = (email: string) =>
-  changes(null, ApiService.get(`/password/${typedSegment(email)}`));
+  ApiService.get(`/password/${typedSegment(email)}`).catch(whenLost(LOST));
 
 /** The server e-mails the link that activates the account once more. */
 export const sendActivationEmail = (email: string) =>
-  changes(null, ApiService.get(`/activation/resend/${typedSegment(email)}`));
+  ApiService.get(`/activation/resend/${typedSegment(email)}`).catch(whenLost(LOST));
 
 /**
  * The e-mail address comes from the link and is a segment of a path already. A link counts once, so

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
-import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { formatPhoneNumber, toE164 } from './phoneNumber';
 import { PhoneNumberInput } from './PhoneNumberInput';
 import { phoneStepStyles as styles } from './phoneStepStyles';
 import { requestCode } from './requestCode';
+import { useStepEnd } from './useStepEnd';
 import { useTellBusy, type TellBusy } from './useTellBusy';
 
 type Props = {
@@ -28,20 +28,17 @@ export function PhoneNumberPrompt({
 }: Props) {
   const [phoneNumber, setPhoneNumber] = useState(unverifiedPhoneNumber);
   const [isInvalid, setIsInvalid] = useState(false);
-  const [error, setError] = useState('');
+  const { error, setError, tellDone, tellFailure } = useStepEnd();
 
   const { submit, isSubmitting } = useSubmit(async () => {
     const complete = toE164(phoneNumber);
     setIsInvalid(!complete);
     if (!complete) return setError('Please enter a valid phone number');
     setError('');
-    try {
-      await requestCode(complete);
+    await requestCode(complete).then(() => {
+      tellDone('We have sent you a verification code.');
       onSuccess(phoneNumber);
-    } catch (failure) {
-      // The number may well be right.
-      setError(failureText(failure));
-    }
+    }, tellFailure);
   });
   useTellBusy(isSubmitting, onBusy);
 
@@ -68,7 +65,7 @@ export function PhoneNumberPrompt({
         Send Verification Code
       </Button>
       {isSkipButtonVisible && (
-        <Button transparent size="large" disabled={isSubmitting} onPress={onSkip}>
+        <Button isWayOut transparent size="large" onPress={onSkip}>
           Skip
         </Button>
       )}

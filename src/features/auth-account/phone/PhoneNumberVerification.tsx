@@ -5,12 +5,12 @@ import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { failureText } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { toE164 } from './phoneNumber';
 import { phoneStepStyles } from './phoneStepStyles';
 import { requestCode } from './requestCode';
+import { useStepEnd } from './useStepEnd';
 import { useTellBusy, type TellBusy } from './useTellBusy';
 import { useTimeout } from './useTimeout';
 import { VERIFICATION_CODE_LENGTH, VERIFICATION_CODE_RESEND_TIMEOUT } from './verificationCode';
@@ -34,7 +34,7 @@ export function PhoneNumberVerification({
   const phoneNumber = toE164(unverifiedPhoneNumber) ?? unverifiedPhoneNumber;
   const dispatch = useAppDispatch();
   const [code, setCode] = useState('');
-  const [error, setError] = useState('');
+  const { error, setError, tellDone, tellFailure } = useStepEnd();
   const [canResendVerificationCode, setCanResendVerificationCode] = useState(false);
   const resendTimer = useTimeout(
     () => setCanResendVerificationCode(true),
@@ -43,24 +43,19 @@ export function PhoneNumberVerification({
 
   const verification = useSubmit(async () => {
     setError('');
-    try {
-      await dispatch(verifyPhone(phoneNumber, code));
+    await dispatch(verifyPhone(phoneNumber, code)).then(() => {
+      tellDone('Phone Number was successfully verified');
       onSuccess();
-    } catch (failure) {
-      setError(failureText(failure));
-    }
+    }, tellFailure);
   });
   useTellBusy(verification.isSubmitting, onBusy);
 
   const resending = useSubmit(async () => {
     setError('');
-    try {
-      await requestCode(phoneNumber);
+    await requestCode(phoneNumber).then(() => {
       setCanResendVerificationCode(false);
       resendTimer.reset();
-    } catch (failure) {
-      setError(failureText(failure));
-    }
+    }, tellFailure);
   });
 
   return (

@@ -14,8 +14,7 @@ import {
   setCoolAutomationLogged,
   setCoolAutomationUnits,
 } from '../state/smartHome';
-import { textOfFailure } from '../vendors/offers';
-import { isTurnedDown } from '../vendors/vendor';
+import { isTurnedDown, textOfFailure } from '../vendors/vendor';
 import { getUnitsCA, loginCA } from './cloud';
 import { toUnits } from './codes';
 import { EXPIRED } from './units';

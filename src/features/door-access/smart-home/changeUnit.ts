@@ -15,7 +15,7 @@ import {
   selectCoolAutomationDevices,
   selectCoolAutomationLogged,
 } from '../state/smartHome';
-import { textOfFailure } from '../vendors/offers';
+import { textOfFailure } from '../vendors/vendor';
 import { CONTROLS, type Setting } from './controls';
 import { leaveExpired, loadUnits, readUnits } from './units';
 

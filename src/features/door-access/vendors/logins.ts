@@ -8,7 +8,7 @@ import {
   logoutKeylessRefreshToken,
 } from '../api';
 import { closeLoginWindow, loginWindow } from './loginWindow';
-import { isInstalled, offeredVendors, textOfFailure } from './offers';
+import { isInstalled, offeredVendors } from './offers';
 import { VENDORS, vendorsBy, type VendorKey } from './registry';
 import {
   carryOut,
@@ -19,7 +19,7 @@ import {
   watchVendor,
   type Outcome,
 } from './runs';
-import { isTurnedDown, Refusal, type Run, type Vendor } from './vendor';
+import { isTurnedDown, Refusal, textOfFailure, type Run, type Vendor } from './vendor';
 
 /** Whose login is still kept, but couldn't be taken up again. */
 const missed = new Set<VendorKey>();

@@ -1,7 +1,6 @@
-import { isInDoubt, RequestFailure } from '@/core/requests/failures';
 import { isTeam } from '@/core/session/roles';
 import { VENDORS, type VendorKey } from './registry';
-import { Refusal, type Situation, type Vendor } from './vendor';
+import type { Situation, Vendor } from './vendor';
 
 export const isInstalled = ({ isInstalled: check = () => true }: Vendor) => check();
 
@@ -20,13 +19,3 @@ export const offeredVendors = vendorsThat((vendor, situation) => vendor.isOffere
 export const listedVendors = vendorsThat((vendor, situation) =>
   (vendor.isListed ?? vendor.isOffered)(situation),
 );
-
-export const NO_ANSWER = 'There was no answer. Please try again.';
-
-/** What a person reads. The words for a refusal aren't for those who are offline or got no answer. */
-export function textOfFailure(failure: unknown, refusal = '', lost = NO_ANSWER) {
-  if (failure instanceof Refusal) return failure.message;
-  if (!refusal || !(failure instanceof RequestFailure)) return refusal;
-  if (failure.outcome === 'unsent') return failure.message;
-  return isInDoubt(failure) ? lost : refusal;
-}

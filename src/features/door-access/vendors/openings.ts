@@ -1,11 +1,11 @@
 import { PATIENCE } from '@/core/requests/patience';
 import type { AsyncAction } from '@/core/store';
 import { dropLogin } from './logins';
-import { offeredVendors, textOfFailure } from './offers';
+import { offeredVendors } from './offers';
 import { makeReady } from './readyKey';
 import { VENDORS, vendorsBy, type VendorKey } from './registry';
 import { carryOut, situationOf, type Outcome } from './runs';
-import { LoginEnded, type Door, type Run } from './vendor';
+import { LoginEnded, textOfFailure, type Door, type Run } from './vendor';
 
 const FAILURE = 'The operation failed. Please contact the Administrator.';
 const LOST = 'There was no answer. The door may be open all the same.';

@@ -1,7 +1,6 @@
 import { onSessionEnd, watchSession } from '@/core/store';
 import { getKeylessAuthSessions, getRefreshTokenByProvider, type KeylessProviderKey } from '../api';
-import { NO_ANSWER, textOfFailure } from './offers';
-import { isTurnedDown, LoginEnded, Refusal, type Run } from './vendor';
+import { isTurnedDown, LoginEnded, NO_ANSWER, Refusal, textOfFailure, type Run } from './vendor';
 
 export type Tokens = { accessToken: string; refreshToken: string };
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import type { BuildingFeedFlags } from '@/core/building/state';
-import { RequestFailure } from '@/core/requests/failures';
+import { isInDoubt, RequestFailure } from '@/core/requests/failures';
 import type { UserRecord } from '@/core/session/records';
 import type { AppDispatch } from '@/core/store';
 import type { KeylessProviderKey } from '../api';
@@ -144,3 +144,13 @@ export type Vendor = {
   /** Drawn over the doors' screen as long as that is open. */
   Companion?: ComponentType;
 };
+
+export const NO_ANSWER = 'There was no answer. Please try again.';
+
+/** What a person reads. The words for a refusal aren't for those who are offline or got no answer. */
+export function textOfFailure(failure: unknown, refusal = '', lost = NO_ANSWER) {
+  if (failure instanceof Refusal) return failure.message;
+  if (!refusal || !(failure instanceof RequestFailure)) return refusal;
+  if (failure.outcome === 'unsent') return failure.message;
+  return isInDoubt(failure) ? lost : refusal;
+}

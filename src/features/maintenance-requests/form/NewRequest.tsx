@@ -5,6 +5,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { SCREEN_NAMES } from '@/core/navigation';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch } from '@/core/store';
 import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest';
@@ -14,6 +15,9 @@ import type { ValueRow } from './rows';
 import { useFiling, type FormScreen } from './useFiling';
 import { useNewRequest, type Start } from './useNewRequest';
 
+/** Whoever has a burst pipe can't wait for a slow list. */
+const LOOK_LIMIT = 5000;
+
 const NOTHING: Start = { values: NEW_VALUES, key: null };
 
 /** The form of a new request. What got lost on its way stands in it again, unless it has arrived. */
@@ -21,7 +25,7 @@ export function NewRequest(screen: FormScreen) {
   const dispatch = useAppDispatch();
   const [lost] = useState(getLostRequest);
   const { data: filed, isLoading } = useRequest(
-    () => dispatch(findFiled(lost!)),
+    () => endsWithin(LOOK_LIMIT, dispatch(findFiled(lost!))),
     lost && 'lost request',
   );
   useEffect(() => {

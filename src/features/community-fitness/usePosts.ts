@@ -6,30 +6,35 @@ import { inOnePiece, isWhole, type Stretch } from './state/pages';
 import { useStored } from './useStored';
 
 type Post = { id: number; createdAt: number };
-type Load<Kind> = (skip: number, isWanted: () => boolean) => AsyncAction<Kind[]>;
+type Range = { skip: number; limit: number };
+type Load<Kind> = (range: Range, isWanted: () => boolean) => AsyncAction<Kind[]>;
+
+/** How many posts load anew on a return: enough for what is in sight, and for what came meanwhile. */
+const ANEW = 20;
 
 type Options<Kind extends Post> = {
   key: Key | null;
   held: { posts: Kind[]; stretch?: Stretch };
-  /** How many posts `load` brings at most. */
+  /** How many posts a page has. */
   size: number;
   load: Load<Kind>;
 };
 
 /**
- * Posts that the store keeps, for a `PagedList`. Whoever returns to them loads the first page only:
- * what is older stays as it is.
+ * Posts that the store keeps, for a `PagedList`. Whoever returns to them loads the newest ones: what is
+ * older stays as it is.
  */
 export function usePosts<Kind extends Post>({ key, held, size, load }: Options<Kind>) {
   const posts = inOnePiece(held);
-  const first = useStored((isWanted) => load(0, isWanted), key);
+  const anew = Math.min(Math.max(posts.length, size), ANEW);
+  const first = useStored((isWanted) => load({ skip: 0, limit: anew }, isWanted), key);
 
   /** The post after which the list goes on. */
   const [lastId, setLastId] = useState<number>();
   const isEnd = isWhole(held.stretch);
   const goesOn = !isEnd && posts.some(({ id }) => id === lastId);
   const next = useStored(
-    (isWanted) => loadNext(posts, size, (skip) => load(skip, isWanted)),
+    (isWanted) => loadNext(posts, size, (skip) => load({ skip, limit: size }, isWanted)),
     goesOn && lastId !== undefined ? lastId : null,
   );
 

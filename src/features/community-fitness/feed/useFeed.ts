@@ -23,7 +23,7 @@ export function useFeed(marketing: boolean) {
     key: ['feed', marketing],
     held: useAppSelector(selectHeldFeed)(marketing),
     size: PAGE,
-    load: (skip, isWanted) => getPostsData({ skip, limit: PAGE, marketing }, isWanted),
+    load: (range, isWanted) => getPostsData({ ...range, marketing }, isWanted),
   });
 }
 

@@ -38,6 +38,6 @@ export function useGroupPosts(groupId: number | undefined) {
     key: groupId === undefined ? null : ['groups/posts', groupId],
     held: { posts, stretch },
     size: PAGE,
-    load: (skip, isWanted) => getPosts(Number(groupId), skip, PAGE, isWanted),
+    load: ({ skip, limit }, isWanted) => getPosts(Number(groupId), skip, limit, isWanted),
   });
 }

@@ -52,7 +52,7 @@ export function ValetVehicleCondition({
       await save();
       showMessage({ type: 'success', message: 'Images saved successfully.' });
     }
-    leaving.ask(navigation.goBack);
+    leaving.goOn(navigation.goBack);
   });
 
   const isBusy = removal.isSubmitting || saving.isSubmitting;

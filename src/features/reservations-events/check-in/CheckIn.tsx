@@ -25,7 +25,7 @@ import type { EventRecord } from '../records';
 import { setCheckIn } from '../state/events';
 import { CheckInCard } from './CheckInCard';
 import { DeleteUserModal } from './DeleteUserModal';
-import { partiesOf, peopleOf, type CheckInPerson } from './parties';
+import { hasComeMeanwhile, partiesOf, peopleOf, type CheckInPerson } from './parties';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -73,6 +73,11 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
     setTarget((now) => (now?.key === key ? undefined : now));
   const removal = useSubmit(
     async (person: CheckInPerson) => {
+      const now = (await askWhoIsThere()).find(({ key }) => key === person.key);
+      if (now?.isCheckedIn) {
+        stopAsking(person);
+        throw new Error(hasComeMeanwhile(person));
+      }
       // Whether somebody gets their money back isn't the trainer's decision.
       const request = (person.isGuest ? removeGuest : removeClient)(id, person.id, null);
       await request

@@ -3,6 +3,7 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { checkIn } from '../api/events';
 
 const { APP_CALENDAR, APP_EVENT } = SCREEN_NAMES;
 const OPEN_HOUSE = 9;
@@ -61,6 +62,16 @@ test('a manager checks a guest in, and removes their resident with a refund', as
   await see('User deleted successfully');
   expect(sent('DELETE')).toEqual([expect.stringMatching(/removeclient\/9\/110\?refund=true$/)]);
   expect(sandbox.world.payments.charges).toMatchObject([{ clientId: 110, cents: -3750 }]);
+});
+
+test('whoever has come to another desk meanwhile stays on the list, and gets nothing back', async () => {
+  await openDoor('manager');
+  await choose(0, 'Remove');
+  await press('Remove with refund', 'radio');
+  await act(() => checkIn([110], [], OPEN_HOUSE));
+  await press('Yes, Remove');
+  await see(/Lena Fischer has been checked in meanwhile/);
+  expect(sent('DELETE')).toEqual([]);
 });
 
 test('a list that has not come is neither empty nor without an end', async () => {

@@ -35,3 +35,7 @@ export const partiesOf = ({ clients, guests }: EventRecord) =>
         isCheckedIn: Boolean(guest.participation),
       })),
   }));
+
+/** Another desk was faster. Whoever is there stays on the list, and gets no money back. */
+export const hasComeMeanwhile = ({ name }: { name: string }) =>
+  `${name} has been checked in meanwhile.`;

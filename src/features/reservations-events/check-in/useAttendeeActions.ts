@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
+import { outdated } from '@/core/requests/answers';
 import { failureText, isInDoubt, unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { checkIn, getEventsClients, removeClient, removeGuest, type Refund } from '../api/events';
+import { hasComeMeanwhile } from './parties';
 
 /** A resident or a single guest. The key tells them apart: they may have the same number. */
 export type DoorPerson = {
@@ -52,6 +54,11 @@ export function useAttendeeActions(eventId: number) {
     const who = isGuest ? 'guest' : 'user';
     setBusyKey(key);
     try {
+      const entries = await entriesOf(eventId, attendee);
+      if (entries.some(({ participation, isRemoved }) => participation && !isRemoved)) {
+        outdated('events/attendees');
+        throw new Error(hasComeMeanwhile(attendee));
+      }
       const request = (isGuest ? removeGuest : removeClient)(eventId, id, refund);
       await request.catch(
         unlessDone(async () =>

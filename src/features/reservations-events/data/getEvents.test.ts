@@ -6,6 +6,7 @@ import { startSandbox } from '@/testing/sandbox';
 import type { EventRecord } from '../records';
 import { setItems } from '../state/events';
 import { getEvents } from './getEvents';
+import { askForEvent } from './loadEvent';
 
 const DAY = 24 * 60 * 60_000;
 const now = Date.now();
@@ -50,6 +51,12 @@ test('all coming events replace those of these months, and no others', async () 
   const ids = store.getState().events.items?.map(({ id }) => id);
   expect(ids).toEqual(expect.arrayContaining([901, 903, 4]));
   expect(ids).not.toContain(902);
+});
+
+test('a deleted event is gone, also from months that no other load asks for', async () => {
+  const { store } = await signedIn('resident');
+  store.dispatch(setItems([{ id: 903, date: now + 230 * DAY } as EventRecord]));
+  expect(await store.dispatch(askForEvent(903))).toBeUndefined();
 });
 
 test('a full page leaves alone what comes after it', async () => {

@@ -3,6 +3,7 @@ import { selectUserId } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
 import type { EventRecord } from '../records';
 import { selectEventById } from '../state/eventLists';
+import { deleteEventFromList } from '../state/events';
 import { getEvents, loadOne } from './getEvents';
 
 /** Loads an event anew: only what begins at the same time, as long as it is still there. */
@@ -15,7 +16,9 @@ const loadEvent =
       const found = await dispatch(loadOne(known.date));
       if (found.some((event) => event.id === id)) return;
     }
-    await dispatch(getEvents());
+    const coming = await dispatch(getEvents());
+    // That answer doesn't reach as far as the calendar, where a deleted event would stay.
+    if (known && !coming.some((event) => event.id === id)) dispatch(deleteEventFromList(id));
   };
 
 /** What the server says of an event now; nothing once it was deleted. */

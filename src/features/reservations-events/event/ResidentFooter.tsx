@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
@@ -18,6 +18,7 @@ import { askForEvent } from '../data/loadEvent';
 import { getSignUpProblem } from '../data/signUpProblem';
 import type { EventRecord } from '../records';
 import { CancellationModal } from './CancellationModal';
+import { useDoubt } from './sign-up/doubts';
 import { EventConfirmationModal } from './sign-up/EventConfirmationModal';
 import { useFreeSignUp } from './sign-up/useFreeSignUp';
 import { useParty } from './sign-up/useParty';
@@ -57,9 +58,11 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
     offerCalendar();
   };
 
-  /** They may be signed up, and have paid: until the server has told, there is nothing to press twice. */
-  const [isInDoubt, setIsInDoubt] = useState(false);
-  if (going && isInDoubt) setIsInDoubt(false);
+  const [isInDoubt, setIsInDoubt] = useDoubt(id);
+  const settle = useEffectEvent(() => setIsInDoubt(false));
+  useEffect(() => {
+    if (going) settle();
+  }, [going]);
   const look = useSubmit(async () => {
     await dispatch(askForEvent(id)).catch(() => {
       throw new Error(STILL_UNKNOWN);

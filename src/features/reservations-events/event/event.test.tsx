@@ -58,10 +58,14 @@ test('whoever may have paid signs up for nothing until the server has told', asy
   await openEvent('resident', 4);
   await press('Sign up');
   sandbox.next({ path: '/api/training/4', method: 'PUT', lose: true });
-  sandbox.next({ path: '/api/training', method: 'GET', status: 500, times: 9 });
+  sandbox.next({ path: '/api/training', method: 'GET', status: 500, times: 30 });
   await press('Confirm');
   await see(/^Your payment may have gone through/);
   await press('Close');
+  await button('Check your sign-up');
+  // Nor when they leave the page and come back.
+  await act(() => NavigationService.navigate(APP_CALENDAR));
+  await act(() => NavigationService.navigate(APP_EVENT, { id: 4 }));
   await button('Check your sign-up');
   expect(screen.queryByText('Sign up')).toBeNull();
 

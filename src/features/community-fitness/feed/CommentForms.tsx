@@ -65,7 +65,14 @@ export function EditComment({ message, children, onSave, onSaved }: EditProps) {
   );
 }
 
-export function NewComment({ onSend }: { onSend: (message: string) => Promise<unknown> }) {
+type NewProps = {
+  onSend: (message: string) => Promise<unknown>;
+  /** Another comment is being edited: rather than on that, a message lies on this. */
+  isAside: boolean;
+};
+
+export function NewComment({ onSend, isAside }: NewProps) {
+  const keepClear = useKeepClear();
   const form = useForm({
     initialValues: { message: '' },
     onSubmit: async ({ message }) => {
@@ -76,7 +83,7 @@ export function NewComment({ onSend }: { onSend: (message: string) => Promise<un
   });
   const isDisabled = form.isSubmitting || !form.values.message;
   return (
-    <View ref={useKeepClear()} style={styles.row}>
+    <View ref={isAside ? undefined : keepClear} style={styles.row}>
       <FormField
         form={form}
         name="message"

@@ -62,7 +62,7 @@ export function Comments({ comments, email, onAddComment, onEditComment, onDelet
           </View>
         );
       })}
-      {onAddComment && <NewComment onSend={onAddComment} />}
+      {onAddComment && <NewComment onSend={onAddComment} isAside={editedId !== undefined} />}
     </View>
   );
 }

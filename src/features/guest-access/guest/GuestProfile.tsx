@@ -60,7 +60,7 @@ export function GuestProfile({ guest, navigation }: Props) {
           />
           <ConfirmationModal
             {...deletion.dialog}
-            contentText="Are you sure you want to delete this guest ?"
+            contentText="Are you sure you want to delete this guest&nbsp;?"
             confirmButtonText="Delete"
           />
         </>

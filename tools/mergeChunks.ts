@@ -5,6 +5,8 @@ import { basename, join } from 'node:path';
 const WEB = '/_expo/static/js/web/';
 /** What more pages than these share comes with the common file; in the others it is repeated. */
 const FEW = 8;
+/** A longer piece of code keeps a file of its own, in characters. */
+const LONG = 6000;
 
 /** In the code that loads something late: the files to fetch for it. The first is its own. */
 const FILE_LISTS = /\["\/_expo\/static\/js\/web\/[^\]]+\]/g;
@@ -71,12 +73,14 @@ export function mergeChunks(folder: string, firstPage: string) {
     (name) => !first.includes(name) && uses.filter((use) => use === name).length > FEW,
   );
   const joined = { 'first.js': first, 'common.js': common };
+  const isLong = (name: string) => isShared(name) && (files.get(name) ?? '').length > LONG;
   const fileOf = (name: string) =>
-    Object.entries(joined).find(([, names]) => names.includes(name))?.[0];
+    Object.entries(joined).find(([, names]) => names.includes(name))?.[0] ??
+    (isLong(name) ? name : undefined);
 
   const codeOf = (names: string[]) => names.map((name) => withoutEnd(files.get(name) ?? ''));
   const endOf = (name: string) => files.get(name)?.split('\n').at(-1) ?? '';
-  const output = new Map([...files].filter(([name]) => !isShared(name)));
+  const output = new Map([...files].filter(([name]) => !isShared(name) || fileOf(name) === name));
   for (const [name, names] of Object.entries(joined)) {
     if (names.length > 0) output.set(name, [...codeOf(names), endOf(names[0])].join('\n'));
   }

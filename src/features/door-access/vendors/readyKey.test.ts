@@ -43,3 +43,18 @@ test('a key that could not be taken back is, on the next occasion', async () => 
   await takeBackKey();
   expect(takeBack).toHaveBeenCalledTimes(2);
 });
+
+test('a key that becomes ready long after its person has left is taken back then', async () => {
+  jest.useFakeTimers();
+  const after = (seconds: number) =>
+    new Promise<void>((ready) => setTimeout(ready, seconds * 1000));
+  const making = makeReady(KEY, () => after(15), onEnd);
+  await jest.advanceTimersByTimeAsync(1000);
+  void takeBackKey();
+  await jest.advanceTimersByTimeAsync(13_000);
+  takeBack.mockClear();
+  await jest.advanceTimersByTimeAsync(1000);
+  await making;
+  expect(takeBack).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

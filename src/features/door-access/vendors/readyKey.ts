@@ -18,8 +18,10 @@ type Ready = {
   isSameSession: () => boolean;
   /** While the module makes it ready, it can't be taken back yet. */
   activation: Promise<unknown>;
-  /** Nobody knows how far the module had come. */
-  hasFailed: boolean;
+  /** After a failure nobody knows how far the module had come. */
+  state: 'coming' | 'ready' | 'failed';
+  /** Nobody could wait for it any longer, so it may have become ready after it was taken back. */
+  isLate: boolean;
   /** Nothing watches over it any more. */
   release: () => void;
 };
@@ -36,18 +38,21 @@ const remembered = async (): Promise<Key | null> =>
   JSON.parse((await storage.getItem(DeviceStorageKeys.READY_KEY)) ?? 'null');
 
 async function takeBack(given: Ready | null) {
-  if (given) await endsWithin(LIMIT, given.activation).catch(() => {});
+  if (given) {
+    await endsWithin(LIMIT, given.activation).catch(() => {});
+    given.isLate = given.state === 'coming';
+  }
   try {
     const key = given?.key ?? (await remembered());
     if (!key) return;
     const { VENDORS } = await import('./registry');
     const { phoneKey } = VENDORS[key.vendor];
     await endsWithin(LIMIT, Promise.resolve(phoneKey?.takeBack?.(key.id)));
+    if (!given?.isLate && !ready) await storage.removeItem(DeviceStorageKeys.READY_KEY);
   } catch {
     // It stays remembered for the next occasion.
-    if (!given?.hasFailed) return given?.isSameSession() && showMessage(FAILURE);
+    if (given && given.state !== 'failed' && given.isSameSession()) showMessage(FAILURE);
   }
-  await storage.removeItem(DeviceStorageKeys.READY_KEY).catch(() => {});
 }
 const FAILURE = { type: 'warning', message: "Couldn't deactivate the key" } as const;
 
@@ -83,7 +88,8 @@ export async function makeReady(key: Key, activate: () => Promise<unknown>, onEn
     key,
     activation: activate(),
     isSameSession: watchSession(),
-    hasFailed: false,
+    state: 'coming',
+    isLate: false,
     release() {
       clearTimeout(timer);
       stopWatching();
@@ -92,10 +98,13 @@ export async function makeReady(key: Key, activate: () => Promise<unknown>, onEn
   ready = made;
   try {
     await made.activation;
+    made.state = 'ready';
   } catch (failure) {
-    made.hasFailed = true;
+    made.state = 'failed';
     if (ready === made) void takeBackKey();
     throw failure;
+  } finally {
+    if (made.isLate) last = last.then(() => takeBack(made));
   }
   if (ready === made) timer = setTimeout(end, LIMIT);
 }

@@ -39,12 +39,18 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     return tokens;
   }
 
-  function exchange(run: Run, refreshToken: string) {
+  async function exchange(run: Run, refreshToken: string): Promise<Tokens> {
     const known = exchanged.get(refreshToken);
-    if (known) return run.wait(known);
+    if (known) {
+      const tokens = await run.wait(known);
+      // Those may be spent, too.
+      return exchanged.has(tokens.refreshToken) ? exchange(run, tokens.refreshToken) : tokens;
+    }
     const answer = exchangeNow(run, refreshToken);
     exchanged.set(refreshToken, answer);
-    answer.catch(() => exchanged.delete(refreshToken));
+    const forget = () => exchanged.delete(refreshToken);
+    // Some vendors leave the refresh token as it is, and it serves again.
+    answer.then((tokens) => tokens.refreshToken === refreshToken && forget(), forget);
     return run.wait(answer);
   }
 

@@ -1,5 +1,6 @@
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage, shownMessage } from '@/core/flashMessage';
+import { askAgain } from '@/core/requests/askAgain';
 import { followUp } from '@/core/requests/followUp';
 import { selectUserData } from '@/core/session/state';
 import {
@@ -14,7 +15,7 @@ import { saveKeylessRefreshToken } from '../api';
 import { setMethod } from '../state/keylessAccess';
 import { closeLoginWindow, GivenUp, loginWindow } from './loginWindow';
 import { VENDORS, type VendorKey } from './registry';
-import { Refusal, type Run, type Situation } from './vendor';
+import { isTurnedDown, Refusal, type Run, type Situation } from './vendor';
 
 export const situationOf = (state: RootState): Situation => ({
   keyless: state.keylessAccess,
@@ -40,6 +41,8 @@ type Work = { turn?: Turn; isQuiet?: boolean };
 const newest = new Map<VendorKey, Turn>();
 /** The login or sign-out that has last decided what the server keeps. */
 const keepers = new Map<VendorKey, Turn>();
+/** What the server is to keep. */
+const newestLogins = new Map<VendorKey, string>();
 
 const signingIn = createShared<readonly Work[]>([]);
 onSessionEnd(() => signingIn.set([]));
@@ -103,8 +106,18 @@ function createRun(turn: Turn, { dispatch, getState }: Store): Run {
       } else if (!isSameSession() || keepers.get(key) !== keeper) return;
       const { keptAs } = vendor;
       if (!keptAs) return;
+      newestLogins.set(key, refreshToken);
+      const keptBy = keepers.get(key);
+      const isWanted = () =>
+        isSameSession() && keepers.get(key) === keptBy && newestLogins.get(key) === refreshToken;
       const save = () => saveKeylessRefreshToken(keptAs, refreshToken);
-      await followUp(`The login of ${key} is not kept`, save);
+      await followUp(`The login of ${key} is not kept`, () =>
+        save().catch((failure) => {
+          if (isTurnedDown(failure)) throw failure;
+          // Or the next start of the app would come with a login that is spent.
+          void askAgain(save, isWanted);
+        }),
+      );
     },
     async ask(question) {
       check();

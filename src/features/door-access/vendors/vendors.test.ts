@@ -95,6 +95,18 @@ test('a press and a restore that need the same token at the same moment share a 
   );
 });
 
+test('a login whose renewal could not be kept is there at the next start all the same', async () => {
+  await keepLogin('akuvox');
+  sandbox.next({ path: '/api/keyless/akuvox/auth', method: 'POST', status: 503 });
+  await store.dispatch(restoreLogins(['akuvox']));
+  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+  const { refreshToken } = keyless().akuvox;
+  await waitFor(
+    async () => expect(await getKeylessAuthSessions()).toMatchObject([{ refreshToken }]),
+    { timeout: 4000 },
+  );
+});
+
 test('whoever leaves a login that has pushed a restore aside still gets their doors', async () => {
   await keepLogin('akuvox');
   sandbox.next({ path: '/sandbox/akuvox/oauth/token', delay: 100 });

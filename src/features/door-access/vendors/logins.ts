@@ -19,7 +19,7 @@ import {
   watchVendor,
   type Outcome,
 } from './runs';
-import { isTurnedDown, Refusal, textOfFailure, type Run, type Vendor } from './vendor';
+import { isTurnedDown, NO_ANSWER, Refusal, textOfFailure, type Run, type Vendor } from './vendor';
 
 /** Whose login is still kept, but couldn't be taken up again. */
 const missed = new Set<VendorKey>();
@@ -99,12 +99,16 @@ const restoreLogin = (
 
 const resumeLogin = (key: VendorKey, isQuiet: boolean) => {
   const vendor = VENDORS[key];
+  missed.delete(key);
   return carryOut({
     key,
     kind: 'restore',
     isQuiet,
     step: async (run) => vendor.resume?.(run),
-    onFailure: (run, failure) => run.tell('warning', textOfFailure(failure)),
+    onFailure(run, failure) {
+      if (!isQuiet) run.tell('warning', textOfFailure(failure, NO_ANSWER));
+      if (!isTurnedDown(failure)) missed.add(key);
+    },
   });
 };
 

@@ -4,7 +4,7 @@ import { path } from '@/core/links/paths';
 import { storage } from '@/platform/storage';
 import logo from '@/Resources/Img/2N-logo-img.png';
 import { setTwoNLocks, setTwoNLogin, setTwoNLogout } from '../state/keylessAccess';
-import { toDoors, type Run, type Situation, type Vendor } from './vendor';
+import { isTurnedDown, toDoors, type Run, type Situation, type Vendor } from './vendor';
 
 /** The intercom knows no accounts: its doors are switched on and off for this phone. */
 const SWITCH = 'twoNLoggedIn';
@@ -24,8 +24,14 @@ const unlockTwoNDoor = (buildingId: number | null, doorId: string, doorName: str
 
 async function loadDoors(run: Run) {
   const { buildingId } = run.situation();
-  if (!buildingId) return;
-  run.dispatch(setTwoNLocks(await run.wait(getTwoNDoors(buildingId).catch(() => []))));
+  const loading = buildingId ? getTwoNDoors(buildingId) : Promise.resolve([]);
+  const doors = await run.wait(loading).catch((failure) => {
+    // Without an answer nobody knows, and the doors that are listed still open.
+    if (!isTurnedDown(failure)) throw failure;
+    return [];
+  });
+  run.dispatch(setTwoNLogin());
+  run.dispatch(setTwoNLocks(doors));
 }
 
 export const twoN: Vendor = {
@@ -40,16 +46,14 @@ export const twoN: Vendor = {
     'No doors available for keyless access. If the issue persists, contact your property manager',
 
   async login(run) {
+    await loadDoors(run);
     await run.wait(storage.setItem(SWITCHED_BY, personIn(run.situation())));
     await run.wait(storage.setItem(SWITCH, 'true'));
-    run.dispatch(setTwoNLogin());
-    await loadDoors(run);
   },
   async resume(run) {
     if ((await run.wait(storage.getItem(SWITCH))) !== 'true') return;
     const person = await run.wait(storage.getItem(SWITCHED_BY));
     if (person && person !== personIn(run.situation())) return;
-    run.dispatch(setTwoNLogin());
     await loadDoors(run);
   },
   async logout(run) {

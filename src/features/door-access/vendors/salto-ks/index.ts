@@ -45,7 +45,9 @@ export const saltoKs: Vendor = {
 
   /** The key opens whichever lock is near. */
   async open(run) {
-    const { digitalKey } = run.situation().keyless.salto;
+    const keyIn = () => run.situation().keyless.salto.digitalKey;
+    if (!keyIn()) await prepare(run);
+    const digitalKey = keyIn();
     if (!digitalKey) throw new Error('The key has not come yet.');
     await run.wait(getSaltoKsModule()!.openLock(digitalKey)).catch(toRefusal);
     return 'Lock is open';

@@ -1,7 +1,7 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { config } from '@/core/config';
 import { endsWithin } from '@/core/requests/endsWithin';
-import { unlessDone } from '@/core/requests/failures';
+import { RequestFailure, unlessDone } from '@/core/requests/failures';
 import { device } from '@/platform/device';
 import { getSaltoKsModule } from '@/platform/doorModules/saltoKs';
 import {
@@ -11,7 +11,7 @@ import {
   setSaltoSetup,
 } from '../../state/keylessAccess';
 import { toRefusal } from '../toRefusal';
-import { Refusal, type Run } from '../vendor';
+import { isTurnedDown, NO_ANSWER, Refusal, textOfFailure, type Run } from '../vendor';
 import {
   getSaltoLocks,
   saltoGetDevices,
@@ -73,6 +73,10 @@ async function prepareNow(run: Run) {
   try {
     await fetchDigitalKey(run, accessToken, publicKey);
   } catch (cause) {
+    // Whoever only got no answer stays signed in: the key is asked for again at the door.
+    if (cause instanceof RequestFailure && !isTurnedDown(cause)) {
+      throw new Refusal(textOfFailure(cause, NO_ANSWER), { cause });
+    }
     run.dispatch(disconnectSalto());
     throw new Refusal(REGISTRATION_FAILURE, { cause });
   }

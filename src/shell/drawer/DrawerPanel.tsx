@@ -22,6 +22,7 @@ import { leaveFocus, takeFocus } from '@/components/overlay/focus';
 import { motion } from '@/components/overlay/reducedMotion';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { hideMessage } from '@/core/flashMessage';
+import { IconsWait } from './iconsWait';
 import { usePanHandlers } from '@/components/usePanHandlers';
 
 type Props = {
@@ -55,6 +56,9 @@ export function DrawerPanel({
   const [progress] = useState(() => new Animated.Value(0));
   const panel = useRef<ComponentRef<typeof View>>(null);
   const handlers = useDrawerSwipe({ progress, width, isOpen, canSwipe, onOpen, onClose });
+
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen && !wasOpen) setWasOpen(true);
 
   useEffect(() => {
     Animated.timing(progress, {
@@ -108,7 +112,7 @@ export function DrawerPanel({
           pointerEvents={isOpen ? 'auto' : 'none'}
           style={[styles.panel, { width, transform: [{ translateX }] }]}
         >
-          {children}
+          <IconsWait value={Platform.OS === 'web' && !wasOpen}>{children}</IconsWait>
         </Animated.View>
       </Covered>
     </View>

@@ -1,8 +1,9 @@
-import type { ReactElement } from 'react';
+import { use, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_ACTIVE_TINT, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
+import { IconsWait } from '../drawer/iconsWait';
 
 type Props = { title: string; icon: ReactElement; onPress: () => void };
 
@@ -12,6 +13,7 @@ export const BUILDING_PAGE = 'Rodazeziz Ozavodorev';
 /** One entry of the menu. */
 export function SideMenuItem({ title, icon, onPress }: Props) {
   const reward = useReward('community-essentials:open');
+  const isWaiting = use(IconsWait);
   const isRewarded = title === BUILDING_PAGE && Boolean(reward.isAvailableRewardPoints);
 
   return (
@@ -26,7 +28,7 @@ export function SideMenuItem({ title, icon, onPress }: Props) {
     >
       {({ pressed }) => (
         <>
-          {icon}
+          <View style={styles.icon}>{!isWaiting && icon}</View>
           <Text style={[styles.title, pressed && styles.pressed]}>{title}</Text>
           {isRewarded && (
             <View>
@@ -48,6 +50,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 24,
   },
+  icon: { minWidth: 24, minHeight: 24 },
   title: { flex: 1, color: COLOR_BLACK_800, fontSize: 16 },
   pressed: { color: COLOR_ACTIVE_TINT },
 });

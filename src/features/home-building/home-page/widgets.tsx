@@ -12,6 +12,7 @@ import { isOstrevin } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { PicturesWait } from '../picturesWait';
 import type { HomePageRecord, WidgetType } from '../records';
+import { useHasPicture } from './HomepageProvider';
 import { itemsOf } from './shownWidgets';
 import { Widget } from './Widget';
 import { Amenities } from './widgets/Amenities';
@@ -90,12 +91,14 @@ type Props = {
   hasScrolled: boolean;
 };
 
-/** The least that a greeting with the shortcuts takes, and a widget with pictures. */
+/** The least that the greeting takes with the shortcuts, its picture, and a widget with pictures. */
 const HEAD = 220;
+const PICTURE = 120;
 const WIDGET = 200;
 
 export function Widgets({ names, record, hasScrolled }: Props) {
-  const inSight = Math.ceil((useWindowDimensions().height - HEAD) / WIDGET);
+  const head = HEAD + (useHasPicture() ? PICTURE : 0);
+  const inSight = Math.ceil((useWindowDimensions().height - head) / WIDGET);
   return names.map((name, index) => {
     const widget = WIDGETS[name];
     if (!widget) return null;

@@ -16,7 +16,7 @@ import {
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
@@ -64,6 +64,7 @@ export function ReservationTimer({ navigation, route }: ScreenProps<'Reservation
   const choose = (choice: TimeSelection) => {
     const { selection: next, problem } = fitToAmenity(choice, slots, amenity);
     if (problem) warn(problem);
+    else hideMessage();
     setPicked(next);
   };
 

@@ -6,7 +6,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
-import { showMessage } from '@/core/flashMessage';
+import { hideMessage, showMessage } from '@/core/flashMessage';
 import type { ScreenNavigation } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
@@ -59,6 +59,7 @@ export function StayCalendar({ amenity, minDay, maxDay }: Props) {
     const next = pickDay(stay, day, { canBegin: (first) => !isNightTaken(first, taken), isFree });
     const problem = next && getStayProblem(next, amenity);
     if (problem) warn(problem);
+    else hideMessage();
     setPicked(problem ? null : next);
   };
 

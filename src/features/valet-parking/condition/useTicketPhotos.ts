@@ -11,6 +11,7 @@ import type { TicketPhoto, ValetVehicle } from '../records';
 export const MOST_PHOTOS = 9;
 
 const LOST = 'No answer came. Please try again: no photo is saved twice.';
+const NOT_SAVED = 'Failed to save images. Please try again.';
 
 /** One that is stored, or one of this phone that is still to be saved. */
 export type ConditionPhoto = { uri: string; stored?: TicketPhoto; picture?: Picture };
@@ -30,6 +31,22 @@ export function useTicketPhotos(given: ValetVehicle) {
     ...added.map((picture) => ({ uri: picture.uri, picture })),
   ];
 
+  const countStored = async () => (await findVehicle(vehicle))?.ticketPhotos?.length ?? 0;
+  const sendNew = async () => {
+    const before = await countStored();
+    const arrived = lost.current?.total === before ? lost.current.sent : [];
+    const sent = added.filter((one) => !arrived.includes(one));
+    if (sent.length === 0) return;
+    const total = before + sent.length;
+    const body = createFormDataWithImageArrays({ photos: sent });
+    await updateTicketPhotos(Number(vehicle.ticketId), body)
+      .catch(unlessDone(async () => (await countStored()) === total))
+      .catch((failure) => {
+        lost.current = isInDoubt(failure) ? { sent, total } : undefined;
+        throw failure;
+      });
+  };
+
   return {
     vehicle,
     photos,
@@ -47,21 +64,7 @@ export function useTicketPhotos(given: ValetVehicle) {
     },
 
     async save() {
-      const count = async () => (await findVehicle(vehicle))?.ticketPhotos?.length ?? 0;
-      const before = await count();
-      const arrived = lost.current?.total === before ? lost.current.sent : [];
-      const sent = added.filter((one) => !arrived.includes(one));
-      const total = before + sent.length;
-      if (sent.length > 0) {
-        const body = createFormDataWithImageArrays({ photos: sent });
-        await updateTicketPhotos(Number(vehicle.ticketId), body)
-          .catch(unlessDone(async () => (await count()) === total))
-          .catch((failure) => {
-            lost.current = isInDoubt(failure) ? { sent, total } : undefined;
-            return whenLost(LOST)(failure);
-          })
-          .catch(whenRefused('Failed to save images. Please try again.'));
-      }
+      await sendNew().catch(whenLost(LOST)).catch(whenRefused(NOT_SAVED));
       // Another one may have been taken meanwhile.
       setAdded((now) => now.filter((one) => !added.includes(one)));
     },

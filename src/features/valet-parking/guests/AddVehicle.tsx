@@ -32,13 +32,13 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
         const { data } = await getGuestsVehicles(guestId);
         return data.some((one) => one.licensePlate === values.licensePlate.trim());
       };
-      const isDone = hasTried.current && (await isThere());
-      hasTried.current = true;
-      if (!isDone) {
-        await registerGuestNewVehicle(createFormData({ clientGuestId: guestId, ...values }))
-          .catch(unlessDone(isThere))
-          .catch(whenLost(LOST));
-      }
+      const add = async () => {
+        if (hasTried.current && (await isThere())) return;
+        hasTried.current = true;
+        const body = createFormData({ clientGuestId: guestId, ...values });
+        await registerGuestNewVehicle(body).catch(unlessDone(isThere));
+      };
+      await add().catch(whenLost(LOST));
       showMessage({ type: 'success', message: 'New vehicle added correctly for guest' });
       leave(navigation);
     },

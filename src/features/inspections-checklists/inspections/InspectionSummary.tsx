@@ -1,5 +1,5 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
@@ -44,7 +44,8 @@ export function InspectionSummary({
   const [isChoosing, setIsChoosing] = useState(false);
   const { note, photos } = summary;
 
-  const { submit, isSubmitting } = useSubmit(() => dispatch(finishInspection(id, summary)), {
+  const sent = useRef(false);
+  const { submit, isSubmitting } = useSubmit(() => dispatch(finishInspection(id, summary, sent)), {
     done: 'The inspection is completed.',
   });
   const send = async () => {

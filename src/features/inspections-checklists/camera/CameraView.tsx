@@ -37,14 +37,14 @@ function ChecklistCamera({ navigation, route }: Props) {
       record={record}
       roomId={roomId}
       item={roomItem}
-      onDone={(unsentPhotos) =>
+      onDone={(unsent) =>
         // In the camera's place, unless the room is open below it.
         navigation.popTo('ChecklistGuidedInspectionInvestigate', {
           checklistId: inspectionId,
           selectedRoomId: roomId,
           showSpecificRoomItemId: roomItem.id,
           revisionMode: false,
-          unsentPhotos,
+          unsent,
         })
       }
     />
@@ -61,11 +61,11 @@ function InspectionCamera({ navigation, route }: Props) {
       record={record}
       roomId={roomId}
       item={roomItem}
-      onDone={(unsentPhotos) =>
+      onDone={(unsent) =>
         navigation.popTo('GuidedInternalInspectionInvestigate', {
           selectedRoomId: roomId,
           showSpecificRoomItemId: roomItem.id,
-          unsentPhotos,
+          unsent,
         })
       }
     />

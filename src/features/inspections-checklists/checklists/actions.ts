@@ -4,7 +4,7 @@ import { createFormDataFromArray } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import type { AssignedChecklist } from '../records';
 import { holdsAll } from '../rooms/layOver';
-import { unlessFound } from '../rooms/unlessFound';
+import { tryAgain, unlessFound } from '../rooms/unlessFound';
 import {
   CHECKLISTS_ACTION_TYPES as TYPES,
   selectChecklist,
@@ -64,7 +64,7 @@ export const uploadImages =
 
 /** As the server has it now. The resident may have worked on it on another device. */
 async function readChecklist(id: number) {
-  const { checklists } = (await api.getChecklists()).data;
+  const { checklists } = (await api.getChecklists().catch(tryAgain)).data;
   const latest = checklists.find((one) => one.id === id);
   if (!latest) throw new Error('This task is no longer there.');
   return latest;

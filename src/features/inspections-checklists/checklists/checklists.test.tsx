@@ -132,7 +132,7 @@ it('keeps an item open that was sent back until its new photo has arrived', asyn
   sandbox.next({ path: '/api/checklist-assigned/4/item', status: 500 });
   await press('Save');
   await press('Confirm');
-  await see(/The photos are not saved yet/);
+  await see(/no photo is saved twice/);
   const shower = async () => itemsOf(await held(4)).find(({ name }) => name === 'Shower');
   expect(await shower()).toMatchObject({ revisionRequested: true });
 

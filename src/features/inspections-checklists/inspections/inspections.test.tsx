@@ -119,11 +119,11 @@ it('brings each rating, answer and photo once while the connection comes and goe
   // Nor can anybody look whether the photo has arrived.
   await waitFor(() => expect(asked('/image')).toHaveLength(1));
   sandbox.next({ path: '/api/inspection/1', status: 500 });
-  await see(/The photos are not saved yet/);
+  await see(/no photo is saved twice/);
   await press('Next Object');
   await button('Skip');
   const item = (await ask('1')).rooms?.[0].roomItems[1];
-  expect(item).toMatchObject({ isCheckedByUser: true, rating: 'Good', images: ['2-0_a.jpg'] });
+  expect(item).toMatchObject({ isCheckedByUser: true, rating: 'Good', images: ['1-0_a.jpg'] });
   expect(item?.questions?.[0].answer).toBe(true);
   jest.restoreAllMocks();
 });
@@ -148,7 +148,12 @@ it('completes an inspection once, with the note that the first try had', async (
   await press('Close');
   await press('Complete Inspection');
 
-  sandbox.next({ path: '/api/inspection/scheduled/2/complete', lose: true });
+  sandbox.next({ path: '/api/inspection/scheduled/2/complete', delay: 100, lose: true });
+  await press('Send');
+  // Nor can anybody look whether it was done.
+  await waitFor(() => expect(asked('/2/complete')).toHaveLength(1));
+  sandbox.next({ path: '/api/inspection/2', status: 500, times: 2 });
+  await see('No answer came. Please try again.');
   await press('Send');
   await see('"Boilers and pumps" Completed Successfully!');
   expect(asked('/2/complete')).toHaveLength(1);

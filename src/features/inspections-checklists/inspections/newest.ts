@@ -3,7 +3,7 @@ import type { AppDispatch, AsyncAction } from '@/core/store';
 import type { InspectionRoom, WholeInspection } from '../records';
 import { inTurn } from '../rooms/inTurn';
 import { holdsAll } from '../rooms/layOver';
-import { unlessFound } from '../rooms/unlessFound';
+import { tryAgain, unlessFound } from '../rooms/unlessFound';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
 import { getUpdateRoomsInspection } from './actions';
 import { getInspection } from './api';
@@ -40,7 +40,7 @@ export const readNewest =
   (id: number): AsyncAction<WholeInspection> =>
   async (dispatch) => {
     const asked = Date.now();
-    const { data: latest } = await getInspection(id);
+    const { data: latest } = await getInspection(id).catch(tryAgain);
     const rooms = withSaves(latest.rooms, savesOf(id));
     if (rooms === latest.rooms || latest.status === 'completed') {
       forgetSaves(id, asked);

@@ -18,7 +18,7 @@ export function isAnswered({ item, photos }: ItemState) {
 }
 
 /** One item of the guided walk: what it is about, and all that is to be said about it. */
-export function GuidedItem({ kind, item, photos, failure, change, isBusy }: Props) {
+export function GuidedItem({ kind, item, photos, unsent, change, isBusy }: Props) {
   const { width } = useWindowDimensions();
   const isChecklist = kind === 'checklist';
 
@@ -37,7 +37,7 @@ export function GuidedItem({ kind, item, photos, failure, change, isBusy }: Prop
           {item.name}
         </Text>
         <ItemPhotos
-          {...{ kind, item, photos, failure, change, isBusy }}
+          {...{ kind, item, photos, unsent, change, isBusy }}
           hasPlaces
           size={width / 3 - (isChecklist ? 40 : 25)}
           renderAdd={

@@ -38,7 +38,7 @@ export const GuidedRoom = (props: GuidedRoomProps) => (
 );
 
 function Room({ record, place, revisionMode = false, onClose, onFinish }: GuidedRoomProps) {
-  const { selectedRoomId: roomId, showSpecificRoomItemId: itemId, unsentPhotos } = place;
+  const { selectedRoomId: roomId, showSpecificRoomItemId: itemId, unsent } = place;
   const { openRoom, openItem, openCamera } = useGuidedPlace(record, place);
   const { top } = useSafeAreaInsets();
   const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
@@ -47,10 +47,10 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   const [planned, setPlanned] = useState<() => void>();
 
   const takeUnsent = useEffectEvent(() => {
-    if (!itemId || !unsentPhotos) return;
-    change(itemId, ({ photos }) => ({ photos: [...photos, ...unsentPhotos], failure: 'lost' }));
+    if (!itemId || !unsent) return;
+    change(itemId, ({ photos }) => ({ photos: [...photos, ...unsent.photos], unsent }));
   });
-  useEffect(() => takeUnsent(), [unsentPhotos]);
+  useEffect(() => takeUnsent(), [unsent]);
 
   const { submit, isSubmitting } = useSubmit(async () => {
     Keyboard.dismiss();

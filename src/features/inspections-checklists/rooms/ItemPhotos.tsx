@@ -19,7 +19,7 @@ import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
 
 /** How an item can be changed; see `useRoomChanges`. */
 export type ChangeItem = (how: (now: ItemChange) => Partial<ItemChange>) => void;
-export type ItemState = Pick<ItemChange, 'item' | 'photos' | 'failure'>;
+export type ItemState = Pick<ItemChange, 'item' | 'photos' | 'unsent'>;
 
 export const countPhotos = ({ item, photos }: ItemState) =>
   (item.images?.length ?? 0) + photos.length;
@@ -46,7 +46,7 @@ export function ItemPhotos({
   kind,
   item,
   photos,
-  failure,
+  unsent,
   change,
   isBusy,
   size,
@@ -102,9 +102,9 @@ export function ItemPhotos({
       )}
       {!isAddFirst && add}
       {children}
-      {failure && photos.length > 0 && (
+      {unsent && photos.length > 0 && (
         <Text accessibilityRole="alert" style={styles.failure}>
-          Not saved yet. They are sent again with the room.
+          {unsent.before ? 'No answer came.' : 'Not saved yet.'} They are sent again with the room.
         </Text>
       )}
       <PhotoSheet

@@ -62,7 +62,7 @@ export function OpenRoomItem({ revisionMode, isSentBack, ...details }: Props) {
   );
 }
 
-function InspectionIssue({ kind, item, photos, failure, change, isBusy }: Props) {
+function InspectionIssue({ kind, item, photos, unsent, change, isBusy }: Props) {
   const size = useWindowDimensions().width / 3 - 25;
   return (
     <>
@@ -75,12 +75,12 @@ function InspectionIssue({ kind, item, photos, failure, change, isBusy }: Props)
         <Text style={styles.bold}>Photos</Text>
         {countPhotos({ item, photos }) === 0 && <Text style={styles.missing}>Add image</Text>}
       </View>
-      <ItemPhotos {...{ kind, item, photos, failure, change, isBusy, size }} hasPlaces />
+      <ItemPhotos {...{ kind, item, photos, unsent, change, isBusy, size }} hasPlaces />
     </>
   );
 }
 
-function ChecklistIssue({ kind, item, photos, failure, change, isBusy }: Props) {
+function ChecklistIssue({ kind, item, photos, unsent, change, isBusy }: Props) {
   // Smaller ones couldn't be removed with a finger.
   const size = Math.max(useWindowDimensions().width / 4 - 40, 64);
   return (
@@ -89,7 +89,7 @@ function ChecklistIssue({ kind, item, photos, failure, change, isBusy }: Props) 
         {!item.notes && <Text style={styles.missing}>Add description</Text>}
       </NoteField>
       <ItemPhotos
-        {...{ kind, item, photos, failure, change, isBusy, size }}
+        {...{ kind, item, photos, unsent, change, isBusy, size }}
         isAddFirst
         renderAdd={(add, isFull) => (
           <Touchable

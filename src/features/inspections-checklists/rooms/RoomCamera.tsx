@@ -7,11 +7,14 @@ import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { isInDoubt } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { LiveCameraHandle } from '@/platform/liveCamera';
 import { photos as device, type Picture } from '@/platform/photos';
+import { itemOf } from '../state/roomImages';
 import { CameraPreview } from './CameraPreview';
+import type { Unsent } from './changes';
 import { inTurn } from './inTurn';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomCameraProps } from './record';
@@ -19,7 +22,9 @@ import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
 import { SlowNote } from './SlowNote';
 
 /** Takes the photos of one item, sends them and leads on to it. */
-export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
+export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraProps) {
+  /** A colleague may have taken photos of it since the list was shown. */
+  const [item] = useState(() => itemOf(record.rooms, roomId, given.id) ?? given);
   const camera = useRef<LiveCameraHandle>(null);
   const [photos, setPhotos] = useState<Picture[]>([]);
   const leaving = useLeaveQuestion(photos.length > 0);
@@ -27,14 +32,14 @@ export function RoomCamera({ record, roomId, item, onDone }: RoomCameraProps) {
   const count = stored + photos.length;
 
   const sending = useSubmit(
-    async (taken: Picture[], end: (unsent?: Picture[]) => void) => {
+    async (taken: Picture[], end: (unsent?: Unsent) => void) => {
       try {
         if (taken.length > 0) {
           await inTurn(record, () => record.sendPhotos(roomId, item.id, taken));
         }
         end();
       } catch (failure) {
-        end(taken);
+        end({ photos: taken, before: isInDoubt(failure) ? (item.images ?? []) : undefined });
         throw photosNotSaved(failure);
       }
     },

@@ -1,11 +1,13 @@
 import type { Picture } from '@/platform/photos';
 import type { RoomItem } from '../records';
 import {
+  afterFailure,
   afterPhotos,
   afterSave,
   changeItem,
   hasUnsaved,
   switchIssue,
+  withArrived,
   withChanges,
   type RoomChanges,
 } from './changes';
@@ -81,4 +83,18 @@ test('what was changed during a save, and photos that are to follow, stay unsave
   const untouched = afterSave(sent, sent, [answer]);
   expect(hasUnsaved(untouched)).toBe(true);
   expect(afterPhotos(untouched, 5, [photo], ['a.jpg', '1-new.jpg'])).toEqual({});
+});
+
+test.each([
+  { images: ['a.jpg', 'hers.jpg'], isRefused: true, left: [photo] },
+  { images: ['a.jpg'], left: [photo] },
+  { images: ['a.jpg', '1-new.jpg', 'hers.jpg'], left: [] },
+])('photos whose answer got lost are sent again only if missing: $images', (now) => {
+  const before = now.isRefused ? undefined : ['a.jpg'];
+  const tried = afterFailure(changed({}, {}, [photo]), 5, { photos: [photo], before });
+  const newest = { ...held, images: now.images };
+  const known = withArrived(tried, [newest]);
+  expect(known[5]?.photos ?? []).toEqual(now.left);
+  const room = { id: 1, name: 'Bathroom', isCheckedByUser: false, roomItems: [newest] };
+  expect(withChanges(room, known).roomItems[0].images).toEqual(now.images);
 });

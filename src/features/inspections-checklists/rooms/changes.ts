@@ -2,6 +2,13 @@ import type { Picture } from '@/platform/photos';
 import type { InspectionRoom, RoomItem } from '../records';
 import { isSame, layOver } from './layOver';
 
+/** Photos that were sent, and not accepted. */
+export type Unsent = {
+  photos: Picture[];
+  /** Where the answer got lost: the images that the item had before. They may have arrived. */
+  before?: string[];
+};
+
 /** What is unsaved in one item. */
 export type ItemChange = {
   /** As it was when it was first changed, or last saved. */
@@ -10,8 +17,8 @@ export type ItemChange = {
   item: RoomItem;
   /** New ones. They are sent when their room is saved. */
   photos: Picture[];
-  /** They were sent before: nobody took them, or nobody knows whether they have arrived. */
-  failure?: 'unsent' | 'lost';
+  /** The last try with them. */
+  unsent?: Unsent;
   /** What belongs to the issue, for as long as there is none: it may have been switched off by mistake. */
   aside?: Pick<RoomItem, 'notes' | 'images'> & Pick<ItemChange, 'photos'>;
 };
@@ -25,25 +32,19 @@ export const hasUnsaved = (changes: RoomChanges) => Object.values(changes).some(
 
 /** What is still to be sent of an item. */
 export const photosOf = (changes: RoomChanges, itemId: number) => {
-  const { photos = [], failure }: Partial<ItemChange> = changes[itemId] ?? {};
-  return { photos, failure };
+  const { photos = [], unsent }: Partial<ItemChange> = changes[itemId] ?? {};
+  return { photos, unsent };
 };
 
 const unsavedOf = (changes: RoomChanges, id: number): ItemChange | undefined =>
   changes[id] && isUnsaved(changes[id]) ? changes[id] : undefined;
-
-/** Photos that are sent again take the place of whatever has arrived of them. */
-const layChange = (held: RoomItem, { before, item, failure }: ItemChange): RoomItem => ({
-  ...layOver(held, before, item),
-  ...(failure === 'lost' && { images: item.images }),
-});
 
 /** The room with the changes laid over what it holds. */
 export const withChanges = (room: InspectionRoom, changes: RoomChanges): InspectionRoom => ({
   ...room,
   roomItems: room.roomItems.map((item) => {
     const change = unsavedOf(changes, item.id);
-    return change ? layChange(item, change) : item;
+    return change ? layOver(item, change.before, change.item) : item;
   }),
 });
 
@@ -54,7 +55,7 @@ export function changeItem(
 ): RoomChanges {
   const unsaved = unsavedOf(changes, held.id);
   const now = unsaved
-    ? { ...unsaved, before: held, item: layChange(held, unsaved) }
+    ? { ...unsaved, before: held, item: layOver(held, unsaved.before, unsaved.item) }
     : { before: held, item: held, photos: [], aside: changes[held.id]?.aside };
   return { ...changes, [held.id]: { ...now, ...change(now) } };
 }
@@ -86,7 +87,7 @@ export function afterSave(changes: RoomChanges, sent: RoomChanges, items: RoomIt
     const carried = sent[change.item.id]?.item;
     if (!carried) return change;
     const before = items.find(({ id }) => id === carried.id) ?? carried;
-    return { ...change, before, item: layOver(before, carried, change.item), failure: undefined };
+    return { ...change, before, item: layOver(before, carried, change.item), unsent: undefined };
   });
   return Object.fromEntries(left.filter(isUnsaved).map((change) => [change.item.id, change]));
 }
@@ -113,14 +114,24 @@ export function afterPhotos(
       ...(item.revisionRequested && { revisionRequested: false }),
     },
     photos: change.photos.filter((photo) => !sent.includes(photo)),
+    unsent: undefined,
   };
   return isUnsaved(left) ? { ...others, [itemId]: left } : others;
 }
 
 /** The photos of an item stay unsaved. */
-export const afterFailure = (
-  changes: RoomChanges,
-  itemId: number,
-  failure: ItemChange['failure'],
-): RoomChanges =>
-  itemId in changes ? { ...changes, [itemId]: { ...changes[itemId], failure } } : changes;
+export const afterFailure = (changes: RoomChanges, itemId: number, unsent: Unsent): RoomChanges =>
+  itemId in changes ? { ...changes, [itemId]: { ...changes[itemId], unsent } } : changes;
+
+/**
+ * Photos whose answer got lost have arrived after all where these items have as many new images. They
+ * aren't sent twice then, and nobody else's are touched.
+ */
+export const withArrived = (changes: RoomChanges, items: RoomItem[]): RoomChanges =>
+  items.reduce((now, { id, images }) => {
+    const { photos = [], before }: Partial<Unsent> = now[id]?.unsent ?? {};
+    const news = (images ?? []).filter((name) => before && !before.includes(name));
+    return before && news.length >= photos.length
+      ? afterPhotos(now, id, photos, images ?? [])
+      : now;
+  }, changes);

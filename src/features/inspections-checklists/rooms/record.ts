@@ -1,5 +1,6 @@
 import type { Picture } from '@/platform/photos';
 import type { InspectionRoom, RoomItem } from '../records';
+import type { Unsent } from './changes';
 
 /**
  * What somebody walks through, room by room: a resident's checklist or an inspection. The room
@@ -39,7 +40,7 @@ export type GuidedPlace = {
   /** None shows the items of the room. */
   showSpecificRoomItemId?: number | null;
   /** What the camera couldn't send of that item. */
-  unsentPhotos?: Picture[];
+  unsent?: Unsent;
 };
 
 /** One item after the other. */
@@ -50,5 +51,5 @@ export type RoomCameraProps = {
   roomId: number;
   item: RoomItem;
   /** Leads on to the item, with the photos that couldn't be sent. */
-  onDone: (unsentPhotos?: Picture[]) => void;
+  onDone: (unsent?: Unsent) => void;
 };

@@ -1,5 +1,8 @@
 import { unlessDone, whenLost } from '@/core/requests/failures';
 
+/** For a look that comes before a change, and for what can be sent again without harm. */
+export const tryAgain = whenLost('No answer came. Please try again.');
+
 /**
  * After a lost answer `look` gives what has become of the record, or null if nothing was done. What is
  * sent here can be sent again without harm, so then nobody has to look themselves.
@@ -7,4 +10,4 @@ import { unlessDone, whenLost } from '@/core/requests/failures';
 export const unlessFound =
   <Found>(look: () => Promise<Found | null>) =>
   (failure: unknown) =>
-    unlessDone(look)(failure).catch(whenLost('No answer came. Please try again.'));
+    unlessDone(look)(failure).catch(tryAgain);

@@ -10,7 +10,7 @@ export function useGuidedPlace({ kind, id }: RoomsRecord, { selectedRoomId }: Gu
     navigation.setParams({
       selectedRoomId: roomId,
       showSpecificRoomItemId: itemId,
-      unsentPhotos: undefined,
+      unsent: undefined,
     });
 
   return {

@@ -7,6 +7,7 @@ import {
   afterSave,
   changeItem,
   hasUnsaved,
+  withArrived,
   withChanges,
   type ItemChange,
   type RoomChanges,
@@ -30,24 +31,33 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
   const held = record.rooms.find(({ id }) => id === roomId);
   const change = (itemId: number, how: (now: ItemChange) => Partial<ItemChange>) => {
     const item = held?.roomItems.find(({ id }) => id === itemId);
-    if (item) update((now) => changeItem(now, item, how));
+    if (item) update((now) => changeItem(withArrived(now, [item]), item, how));
   };
 
   type Finish = (room: InspectionRoom, sent: RoomChanges) => InspectionRoom;
-  const saveRoom = async (sent: RoomChanges, finish: Finish) => {
+  /** Resolves with the changes that were sent. */
+  const saveRoom = async (finish: Finish) => {
+    let sent: RoomChanges = {};
     const rooms = await record.saveRooms((all) =>
-      all.map((room) => (room.id === roomId ? finish(withChanges(room, sent), sent) : room)),
+      all.map((room) => {
+        if (room.id !== roomId) return room;
+        update((now) => withArrived(now, room.roomItems));
+        sent = newest.current;
+        return finish(withChanges(room, sent), sent);
+      }),
     );
     const saved = rooms.find(({ id }) => id === roomId);
     update((now) => afterSave(now, sent, saved?.roomItems ?? []));
+    return sent;
   };
   const sendPhotos = async ({ item, photos }: ItemChange) => {
+    const before = newest.current[item.id]?.before.images ?? [];
     try {
       const images = await record.sendPhotos(roomId, item.id, photos);
       update((now) => afterPhotos(now, item.id, photos, images));
     } catch (failure) {
-      const kind = isInDoubt(failure) ? 'lost' : 'unsent';
-      update((now) => afterFailure(now, item.id, kind));
+      const unsent = { photos, before: isInDoubt(failure) ? before : undefined };
+      update((now) => afterFailure(now, item.id, unsent));
       throw photosNotSaved(failure);
     }
   };
@@ -55,23 +65,23 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
   /** The room goes first, then its photos. `finish` marks what this save has done. */
   const save = (finish: Finish) =>
     inTurn(record, async () => {
-      const sent = newest.current;
-      await saveRoom(sent, finish);
+      const sent = await saveRoom(finish);
       const withPhotos = Object.values(sent).filter(({ photos }) => photos.length > 0);
       const ends = await Promise.allSettled(withPhotos.map(sendPhotos));
       const failed = ends.find((end) => end.status === 'rejected');
       if (failed) throw failed.reason;
       if (withPhotos.some(({ item }) => item.revisionRequested)) {
-        await saveRoom(newest.current, finish);
+        await saveRoom(finish);
       }
     });
 
+  const known = held ? withArrived(changes, held.roomItems) : changes;
   return {
     /** The room as it is shown, and as the server knows it. */
-    room: held && withChanges(held, changes),
+    room: held && withChanges(held, known),
     held,
-    changes,
-    isUnsaved: hasUnsaved(changes),
+    changes: known,
+    isUnsaved: hasUnsaved(known),
     change,
     save,
   };

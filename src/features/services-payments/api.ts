@@ -4,7 +4,9 @@ import { complete, listOf, withLists } from '@/core/api/lists';
 import { config, isDevelopment } from '@/core/config';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
-import { whenLost } from '@/core/requests/failures';
+import { endsWithin } from '@/core/requests/endsWithin';
+import { RequestFailure, whenLost } from '@/core/requests/failures';
+import { balanceOf } from './data/rent';
 import type {
   AppointmentRecord,
   AutopaySettings,
@@ -12,6 +14,7 @@ import type {
   BookingTypeRecord,
   InvoiceRecord,
   ProcessingFeeRate,
+  RentBilling,
   RentLedger,
   RentPaymentBatch,
   RentPaymentSettings,
@@ -91,6 +94,19 @@ export const getProcessingFee = (buildingId: number) =>
   withLists(ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`));
 export const proceedPaymentYardi = (body: RentPaymentBatch) =>
   ApiService.post('/yardi/client/transactions-batch', body);
+
+/** Somebody is waiting to pay. */
+const LOOK_LIMIT = 10_000;
+
+/** Two people of a household may pay at the same time. */
+export async function refuseIfPaid(billings: RentBilling[]) {
+  const ledger = await endsWithin(LOOK_LIMIT, getYardiTransactions()).catch(() => null);
+  const isOpen = ({ Id, paymentAmount }: RentBilling) =>
+    ledger?.data.charges.some((one) => one.chargeCode === Id && balanceOf(one) >= paymentAmount);
+  if (!ledger || billings.every(isOpen)) return;
+  const message = 'This has been paid meanwhile. Nothing was charged. Please look at your balance.';
+  throw new RequestFailure('refused', { message });
+}
 
 export const getAutopaySettings = () =>
   ApiService.get<Partial<AutopaySettings> | null>('/yardi/autopay');

@@ -6,7 +6,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BLACK_800, COLOR_RED_200, COLOR_RED_500 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { leave, SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { whenRefused } from '@/core/requests/failures';
+import { unlessGone, whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { removePackage, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
@@ -37,6 +37,7 @@ export function StaffActions({ shown }: Props) {
   const { submit: remove, isSubmitting } = useSubmit(async () => {
     await removePackage({ ids: [shown.id] })
       .catch(unlessNow(undefined, [shown]))
+      .catch(unlessGone)
       .catch(whenRefused('something went wrong while removing the package'));
     leave(navigation);
     showMessage({ type: 'success', message: 'Package deleted successfully' });

@@ -32,7 +32,7 @@ const schema: Schema<Values> = {
   paymentAmount: [required('Payment amount is required.'), matches(PRICE, 'Invalid price format')],
 };
 
-/** A method and its kind belong together. */
+/** One value, not merged with what others have changed: nobody agrees to terms that they haven't seen. */
 const recordOf = ({
   isAutoPayEnabled = false,
   dayOfTheMonth = 0,
@@ -40,10 +40,7 @@ const recordOf = ({
   paymentMethodToken = '',
   paymentMethodType = 'CreditCard',
 }: Partial<AutopaySettings>) => ({
-  isAutoPayEnabled,
-  dayOfTheMonth,
-  amount,
-  method: { paymentMethodToken, paymentMethodType },
+  terms: { isAutoPayEnabled, dayOfTheMonth, amount, paymentMethodToken, paymentMethodType },
 });
 
 export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }) {
@@ -67,18 +64,15 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
       if (!method) throw new Error('Fill all required fields');
       await saveOver({
         shown: recordOf(settings),
-        wanted: {
+        wanted: recordOf({
           isAutoPayEnabled: isAutoPayEnabled === AutoPaymentEnabled.Yes,
           dayOfTheMonth: dayOfPaymentMap.indexOf(dayOfPayment) + 1,
           amount: toCents(Number(paymentAmount)),
-          method: {
-            paymentMethodToken: method.encryptedTokenId,
-            paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
-          },
-        },
+          paymentMethodToken: method.encryptedTokenId,
+          paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
+        }),
         read: async () => recordOf((await getAutopaySettings()).data ?? {}),
-        send: ({ method: paidWith, ...record }) =>
-          setClientAutopay({ autoPayTerms: hasAgreed, ...record, ...paidWith }),
+        send: ({ terms }) => setClientAutopay({ autoPayTerms: hasAgreed, ...terms }),
       });
       showMessage({ type: 'success', message: 'Autopay settings saved' });
       leave(navigation);

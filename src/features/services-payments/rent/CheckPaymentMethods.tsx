@@ -11,9 +11,9 @@ import { failureText } from '@/core/requests/failures';
 import { selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
-import { proceedPaymentYardi } from '../api';
+import { proceedPaymentYardi, refuseIfPaid } from '../api';
 import { fullPrice, toCents } from '../data/rent';
-import type { RentBilling } from '../records';
+import type { RentBilling, RentPaymentBatch } from '../records';
 import { PaymentMethodList } from './PaymentMethodList';
 import { Total } from './Total';
 import { kindOf, usePaymentMethods } from './usePaymentMethods';
@@ -44,7 +44,10 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
 
   const reward = useReward('pay-rent:fulfill');
   const payment = usePayment({
-    send: proceedPaymentYardi,
+    send: async (batch: RentPaymentBatch) => {
+      await refuseIfPaid(billings);
+      return proceedPaymentYardi(batch);
+    },
     refusalText: (failure) => failureText(failure, 'Server error'),
     onAccepted: (_, leaveFor) => {
       showMessage({ type: 'success', message: 'Operation successful' });

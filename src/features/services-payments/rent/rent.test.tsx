@@ -4,6 +4,7 @@ import { App } from '@/shell/App';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { proceedPaymentYardi, setClientAutopay } from '../api';
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
@@ -70,6 +71,16 @@ it('charges once when the answer gets lost, and leads away from the bills', asyn
   expect(sandbox.world.payments.charges).toHaveLength(1);
 });
 
+it('charges nothing for a bill that somebody else of the household has paid meanwhile', async () => {
+  await choosePaymentMethod();
+  await press('6789', 'radio');
+  const batch = { billingAmount: 204_845, totalAmount: 204_845, paymentToken: 'pm-bank' };
+  await proceedPaymentYardi({ ...batch, paymentType: 'ACH' });
+  await submit();
+  await see(/This has been paid meanwhile/);
+  expect(sandbox.world.payments.charges).toHaveLength(1);
+});
+
 it('tells at the next start of a payment during which the app ended', async () => {
   await choosePaymentMethod();
   await press('4242', 'radio');
@@ -102,7 +113,7 @@ it('waits for the fee of the chosen method, and takes none after a failed look-u
   expect(await bodyOf(PAYMENT, 'POST')).toMatchObject({ totalAmount: 60370 });
 });
 
-it('saves autopay with the method on show, in whole cents', async () => {
+it('saves autopay as it is on show, in whole cents, whatever somebody else has settled', async () => {
   sandbox.next({ path: '/api/yardi/autopay', status: 500 });
   await openScreen('resident', SCREEN_NAMES.MANAGE_AUTOPAY);
   await press('Try again');
@@ -113,6 +124,16 @@ it('saves autopay with the method on show, in whole cents', async () => {
   await type('Payment amount', '1234.56');
   await press('4242', 'radio');
   await press(/I agree/, 'checkbox');
+  await setClientAutopay({
+    autoPayTerms: true,
+    isAutoPayEnabled: true,
+    dayOfTheMonth: 5,
+    amount: 100,
+    paymentMethodToken: 'pm-visa',
+    paymentMethodType: 'CreditCard',
+  });
+  await press('Update my profile');
+  await see(/Somebody else has changed this/);
   await press('Update my profile');
   await see('Autopay settings saved');
   expect(await bodyOf('/api/yardi/autopay', 'PUT')).toEqual({

@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page, Request } from 'playwright-core';
 import { Stage } from '../e2e/journey.ts';
 import { growCommunity } from './community.ts';
 import { SLOWDOWN } from './start.ts';
@@ -20,7 +20,10 @@ async function enter(browser: Browser, web: string, email: string) {
 /** How many requests a step causes until it is quiet again. */
 async function requestsOf(page: Page, step: () => Promise<unknown>) {
   let count = 0;
-  const add = () => void (count += 1);
+  const add = (request: Request) => {
+    // Pictures and the page's icon aren't asked of the server.
+    if (['fetch', 'xhr'].includes(request.resourceType())) count += 1;
+  };
   page.on('request', add);
   await step();
   for (let before = -1; before !== count;) {

@@ -7,7 +7,7 @@ import { Avatar } from '../Avatar';
 import { InfoModal } from '../dialogs/InfoModal';
 import { Edit } from '../icons/controls/Edit';
 import { Text } from '../Text';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_100 } from '../theme/tokens';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_500 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 type Props = {
@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_BLACK,
   },
   textArea: { flexShrink: 1, marginLeft: 20 },
-  text: { color: COLOR_BLACK_100 },
+  text: { color: COLOR_BLACK_500 },
 });

@@ -129,7 +129,7 @@ export const focusRing: ViewStyle | false = Platform.OS === 'web' && {
 
 const styles = StyleSheet.create({
   container: { marginTop: 2, marginBottom: 12 },
-  aboveError: { marginBottom: 4 },
+  aboveError: { marginBottom: 12 },
   label: { color: LABEL_COLOR },
   field: {
     ...componentTheme.Input.base,

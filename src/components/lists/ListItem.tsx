@@ -5,7 +5,7 @@ import { useAvailableRewardPoints } from '@/features/loyalty-rewards/data/useAva
 import { ChevronRight } from '../icons/pictures/ChevronRight';
 import { lazyComponent } from '../lazyComponent';
 import { Text } from '../Text';
-import { COLOR_BLACK_100, COLOR_BLACK_500 } from '../theme/tokens';
+import { COLOR_BLACK_500 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 const RewardPoints = lazyComponent(
@@ -61,7 +61,7 @@ export function ListItem({ label, text = '', onPress, leftIcon, containerStyle, 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, padding: 15 },
   texts: { flex: 1 },
-  label: { color: COLOR_BLACK_100 },
+  label: { color: COLOR_BLACK_500 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
   text: { marginRight: 10, flexShrink: 1, minWidth: 0 },
   indent: { marginLeft: 15 },

@@ -7,6 +7,7 @@ import {
   type ReactElement,
 } from 'react';
 import { FlatList, type StyleProp, type ViewStyle, type ListViewToken } from 'react-native';
+import { useEndAfter } from './useEndAfter';
 
 export type LongListProps<Item> = {
   data: Item[];
@@ -29,6 +30,8 @@ export type LongListProps<Item> = {
   isInverted?: boolean;
   /** With each new value the list goes back to its first item, as after an own message in a chat. */
   showsFirstAfter?: string;
+  /** With each new number above 0 the list goes to its end, as after an own comment. */
+  showsEndAfter?: number;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -44,6 +47,7 @@ export function LongList<Item>({
   isInverted = false,
   refreshing = false,
   showsFirstAfter,
+  showsEndAfter = 0,
   onInView,
   ...rest
 }: LongListProps<Item>) {
@@ -60,11 +64,13 @@ export function LongList<Item>({
   useEffect(() => {
     if (showsFirstAfter) list.current?.scrollToOffset({ offset: 0 });
   }, [showsFirstAfter]);
+  const followEnd = useEndAfter(list, showsEndAfter);
   return (
     <FlatList
       {...rest}
       ref={list}
       refreshing={refreshing}
+      onContentSizeChange={followEnd}
       viewabilityConfig={HALF}
       onViewableItemsChanged={onInView && takeView}
       inverted={isInverted}

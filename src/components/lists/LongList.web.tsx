@@ -12,6 +12,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { scrollKeys } from '../scrollKeys';
 import type { LongListProps } from './LongList';
 import { Pull } from './pullToRefresh';
+import { useEndAfter } from './useEndAfter';
 
 const PAGE = 10;
 /** How high a row is thought to be until it has been drawn. */
@@ -37,6 +38,7 @@ export function LongList<Item>({
   onInView,
   isInverted = false,
   showsFirstAfter,
+  showsEndAfter = 0,
   style,
   contentContainerStyle,
   testID,
@@ -46,6 +48,7 @@ export function LongList<Item>({
   useEffect(() => {
     if (showsFirstAfter) scroller.current?.scrollTo({ y: 0, animated: false });
   }, [showsFirstAfter]);
+  const followEnd = useEndAfter(scroller, showsEndAfter);
 
   const starts = Array.from({ length: Math.ceil(data.length / PAGE) }, (_, page) => page * PAGE);
   // What stands on its head is drawn from its end to its beginning, so that it also reads that way.
@@ -95,6 +98,7 @@ export function LongList<Item>({
   return (
     <ScrollView
       ref={scroller}
+      onContentSizeChange={followEnd}
       testID={testID}
       style={[style, isInverted && styles.inverted]}
       contentContainerStyle={contentContainerStyle}

@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: COLOR_BLACK_800,
   },
-  filtersText: { color: COLOR_BASE_WHITE, fontSize: 6, fontWeight: '500' },
+  filtersText: { color: COLOR_BASE_WHITE, fontSize: 9, fontWeight: '500' },
 });

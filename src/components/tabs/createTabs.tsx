@@ -4,19 +4,22 @@ import {
 } from '@react-navigation/material-top-tabs';
 import { useIsFocused, type ParamListBase } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions, type TextStyle } from 'react-native';
 import { Covered } from '../overlay/Covered';
 import { COLOR_BLACK_200, COLOR_PRIMARY, COLOR_TRANSPARENT, FONT } from '../theme/tokens';
+
+/** Here three labels with their numbers would read as one. */
+const NARROW = 360;
+const LABEL: TextStyle = {
+  fontFamily: FONT.regular,
+  fontSize: 13,
+  marginHorizontal: 0,
+  textTransform: 'capitalize',
+};
 
 const LOOK: MaterialTopTabNavigationOptions = {
   tabBarActiveTintColor: COLOR_PRIMARY,
   tabBarIndicatorStyle: { backgroundColor: COLOR_PRIMARY },
-  tabBarLabelStyle: {
-    fontFamily: FONT.regular,
-    fontSize: 13,
-    marginHorizontal: 0,
-    textTransform: 'capitalize',
-  },
   // Room for "Scheduled (12)" on a narrow phone.
   tabBarItemStyle: { paddingHorizontal: 0 },
   tabBarStyle: {
@@ -46,15 +49,24 @@ type TabsProps = {
 export function createTabs<Screens extends ParamListBase>() {
   const { Navigator, Screen } = createMaterialTopTabNavigator<Screens>();
 
-  const Tabs = ({ isLazy = false, tint = COLOR_BLACK_200, children }: TabsProps) => (
-    <Navigator
-      initialLayout={useWindowDimensions()}
-      screenOptions={{ ...LOOK, tabBarInactiveTintColor: tint, lazy: isLazy }}
-      screenLayout={(screen) => <Page>{screen.children}</Page>}
-    >
-      {children}
-    </Navigator>
-  );
+  function Tabs({ isLazy = false, tint = COLOR_BLACK_200, children }: TabsProps) {
+    const window = useWindowDimensions();
+    const isNarrow = window.width < NARROW;
+    return (
+      <Navigator
+        initialLayout={window}
+        screenOptions={{
+          ...LOOK,
+          tabBarLabelStyle: isNarrow ? { ...LABEL, fontSize: 12 } : LABEL,
+          tabBarInactiveTintColor: tint,
+          lazy: isLazy,
+        }}
+        screenLayout={(screen) => <Page>{screen.children}</Page>}
+      >
+        {children}
+      </Navigator>
+    );
+  }
   return { Tabs, Tab: Screen };
 }
 

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR_GREY_500,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  dimmed: { opacity: 0.2 },
+  dimmed: { opacity: 0.5 },
   card: { flex: 1, gap: 8, paddingVertical: 12, paddingLeft: 16 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1 },

@@ -4,7 +4,12 @@ import { chosenState } from '@/components/chosenState';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { COLOR_BACKGROUND, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
+import {
+  COLOR_BACKGROUND,
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  COLOR_GREY_800,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
@@ -81,6 +86,6 @@ const styles = StyleSheet.create({
   },
   type: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   separated: { borderLeftWidth: 1, borderColor: COLOR_GREY_800 },
-  typeName: { color: COLOR_GREY_800, fontSize: 18, fontWeight: 'bold' },
+  typeName: { color: COLOR_BLACK_500, fontSize: 18, fontWeight: 'bold' },
   selected: { color: COLOR_BLACK_800, fontSize: 22 },
 });

@@ -47,6 +47,7 @@ export function LockCard({ vendorKey, vendor, door }: Props) {
         size="large"
         accessibilityLabel={`${vendor.button}, ${door.name}`}
         style={[styles.button, isKey && golden]}
+        placeholderStyle={isKey && styles.onGold}
         loading={isSubmitting}
         onPress={open}
       >
@@ -76,4 +77,6 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, fontWeight: 'bold' },
   button: { borderRadius: RADIUS.round },
+  // Read in the sun, too.
+  onGold: { color: COLOR_BLACK_800 },
 });

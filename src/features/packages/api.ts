@@ -94,7 +94,10 @@ export const unlessNow = (status: string | undefined, packages: PackageRecord[])
     );
   });
 
-/** A second hand-over would put another signature in the place of the first. */
+/**
+ * What has been handed over stays so: a second hand-over would put another signature in the place of
+ * the first, and a new time would have it wait for its delivery again.
+ */
 export async function refuseIfReceived(packages: PackageRecord[]) {
   const [{ buildingId, clientId }] = packages;
   const received = await getPackages({ buildingId, clientId, status: 'Received' }).catch(

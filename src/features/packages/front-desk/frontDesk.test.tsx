@@ -88,6 +88,17 @@ it("never mixes the packages of two residents, even of the same name, on a day's
   await see('Packages were successfully rescheduled.');
   await see(/#1511/);
   expect(screen.queryByText(/#208/)).toBeNull();
+
+  // A colleague hands another one over.
+  await press('Package #4828', 'checkbox');
+  await press('Reschedule (1)');
+  await ApiService.put(
+    '/packages/sign-out',
+    createFormDataWithImageArrays({ ids: [4828], signature: 'hers' }),
+  );
+  await press('Confirm');
+  await see('This has been received meanwhile.');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
 });
 
 it('takes a package in from its label; only a refusal by the server locks the button', async () => {

@@ -8,7 +8,7 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { reschedulePackages, unlessNow } from '../api';
+import { refuseIfReceived, reschedulePackages, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
 
 type Props = { selected: PackageRecord[] };
@@ -19,6 +19,11 @@ export function ScheduleActions({ selected }: Props) {
   const [isAsking, setIsAsking] = useState(false);
 
   const { submit: onReschedulePackages, isSubmitting } = useSubmit(async () => {
+    await refuseIfReceived(selected).catch((failure) => {
+      // They leave the list, so nothing is left to ask about.
+      setIsAsking(false);
+      throw failure;
+    });
     await reschedulePackages({ ids: selected.map(({ id }) => id) })
       .catch(unlessNow('Pending', selected))
       .catch(whenRefused('Something went wrong during the rescheduling.'));

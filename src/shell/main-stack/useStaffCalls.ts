@@ -20,11 +20,17 @@ import {
 import { joinLine } from './staffLine';
 
 /** A call that is under way stays open below a second one. */
-const handleCallInvite = (callInvite: VoiceCallInvite) =>
+function handleCallInvite(callInvite: VoiceCallInvite) {
+  let isOver = false;
+  callInvite.on('cancelled', () => {
+    isOver = true;
+  });
   NavigationService.push(SCREEN_NAMES.APP_INCOMING_CALL_SCREEN, {
     callInvite,
     clientPhone: callInvite.getFrom(),
+    isOver: () => isOver,
   });
+}
 
 /** The resident's number. The other end is this phone, which the voice service knows by a name. */
 const residentOf = (call: VoiceCall) =>

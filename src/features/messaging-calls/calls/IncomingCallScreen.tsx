@@ -17,7 +17,12 @@ import { needMicrophone } from './useVoiceCall';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    APP_INCOMING_CALL_SCREEN: { callInvite: VoiceCallInvite; clientPhone: string };
+    APP_INCOMING_CALL_SCREEN: {
+      callInvite: VoiceCallInvite;
+      clientPhone: string;
+      /** The caller may hang up before this screen is there to hear it. */
+      isOver: () => boolean;
+    };
   }
 }
 
@@ -31,7 +36,7 @@ export const IncomingCallScreen = (props: Props) => (
 );
 
 function RingingCall({ navigation, route }: Props) {
-  const { callInvite, clientPhone } = route.params;
+  const { callInvite, clientPhone, isOver } = route.params;
   const { bottom } = useSafeAreaInsets();
   const close = useCloseScreen();
 
@@ -45,6 +50,7 @@ function RingingCall({ navigation, route }: Props) {
   const leave = useEffectEvent(close);
   // The phone's own call window can answer, too, so only these events tell what has become of it.
   useEffect(() => {
+    if (isOver()) return leave();
     let isOpen = true;
     const stopRinging = () => {
       if (isOpen) leave();
@@ -57,7 +63,7 @@ function RingingCall({ navigation, route }: Props) {
       // Nobody could answer any more. A call that has been answered refuses.
       callInvite.reject().catch(() => {});
     };
-  }, [callInvite]);
+  }, [callInvite, isOver]);
 
   const { submit: accept, isSubmitting } = useSubmit(async () => {
     await needMicrophone();

@@ -3,8 +3,14 @@ import { NativeModules } from 'react-native';
 import { NavigationService } from '@/core/navigation';
 import { logout } from '@/core/session/actions';
 import { callLine } from '@/platform/callLine';
+import { Emitter } from '@/platform/emitter';
 import { storage } from '@/platform/storage';
-import { getVoiceClient, type VoiceCall, type VoiceCallInvite } from '@/platform/voice';
+import {
+  getVoiceClient,
+  type InviteEvents,
+  type VoiceCall,
+  type VoiceCallInvite,
+} from '@/platform/voice';
 import { logoutOnUpdate } from '@/shell/start/storedSession';
 import { store } from '@/shell/store';
 import { endMessaging, startChats } from '@/testing/messaging';
@@ -55,6 +61,25 @@ test('calls of residents open their screens, and each end closes its own', async
   await press('Hang up');
   await expectOnTop('APP_STAFF_HOME_PAGE');
   await waitFor(() => expect(second.state).toBe('disconnected'));
+});
+
+test('a caller who hangs up while the screen opens leaves no ringing behind', async () => {
+  startChats();
+  const voice = await getVoiceClient();
+  if (!voice) throw new Error('There is no voice client');
+  const invite = Object.assign(new Emitter<InviteEvents>(), {
+    getFrom() {
+      queueMicrotask(() => invite.emit('cancelled'));
+      return '+13125550101';
+    },
+    reject: async () => {},
+  });
+  const invites = new Map([['1', invite as unknown as VoiceCallInvite]]);
+  jest.spyOn(voice, 'getCallInvites').mockResolvedValue(invites);
+  const push = jest.spyOn(NavigationService, 'push');
+  await start();
+  await waitFor(() => expect(push).toHaveBeenCalled());
+  await expectOnTop('APP_STAFF_HOME_PAGE');
 });
 
 test('whoever signs out while it rings has declined', async () => {

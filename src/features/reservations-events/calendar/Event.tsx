@@ -1,7 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AvatarCollection } from '@/components/AvatarCollection';
 import { Checkmark } from '@/components/icons/pictures/Checkmark';
 import { WebIcons } from '@/components/icons/WebIcons';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_BLACK,
@@ -33,9 +34,8 @@ export function Event({ event }: { event: EventRecord }) {
   return (
     <Touchable onPress={open} style={styles.card}>
       {image ? (
-        <Image
-          source={{ uri: getEventImageLink(image) }}
-          resizeMethod="resize"
+        <UriImage
+          uri={getEventImageLink(image)}
           style={[StyleSheet.absoluteFill, styles.picture]}
         />
       ) : null}

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CalendarWithCheckmark } from '@/components/icons/pictures/CalendarWithCheckmark';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -32,11 +33,7 @@ export function EventHeader({ event, onPressAddToCalendar }: Props) {
   }
   return (
     <View>
-      <Image
-        source={{ uri: getEventImageLink(image) }}
-        resizeMethod="resize"
-        style={styles.picture}
-      />
+      <UriImage uri={getEventImageLink(image)} style={styles.picture} />
       <Button style={styles.button} placeholderStyle={styles.label} onPress={onPressAddToCalendar}>
         <CalendarWithCheckmark width={20} height={20} fill={COLOR_BASE_WHITE} />
         Add to calendar

@@ -68,8 +68,8 @@ export function ReservationBox({
         {date && (
           <Text numberOfLines={2} style={styles.date}>
             {
-              // The hours stay together, on a line of their own.
-              date.replace(' | ', '\n')
+              // The hours have a line of their own, and no day parts from its month.
+              date.replace(' | ', '\n').replace(/ (?=\d)/g, '\u00a0')
             }
           </Text>
         )}

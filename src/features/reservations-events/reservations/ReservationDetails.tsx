@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
+import { UriImage } from '@/components/UriImage';
 import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
 import { BORDER_COLOR, COLOR_BASE_BLACK, COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
@@ -35,10 +36,9 @@ export function ReservationDetails({
     <View testID={testID} style={[styles.page, style]}>
       <View style={styles.header}>
         {image ? (
-          <Image
-            source={{ uri: image }}
+          <UriImage
+            uri={image}
             resizeMode="cover"
-            resizeMethod="resize"
             style={[StyleSheet.absoluteFill, styles.picture]}
           />
         ) : null}

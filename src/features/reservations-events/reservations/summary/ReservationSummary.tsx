@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { FormPage } from '@/components/forms/FormPage';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_800, RADIUS, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -94,7 +95,7 @@ export function ReservationSummary({ navigation, route }: ScreenProps<'Reservati
       }
     >
       <View style={styles.header}>
-        <Image source={{ uri: getBuildingFileLink(amenity.image) }} style={styles.picture} />
+        <UriImage uri={getBuildingFileLink(amenity.image)} style={styles.picture} />
         <Text size="heading" numberOfLines={1} accessibilityRole="header" style={styles.name}>
           {amenity.name}
         </Text>

@@ -3,6 +3,7 @@ import type { CardChoice } from '@/core/payments/cardOptions';
 import { createCardToken } from '@/core/payments/createCardToken';
 import { forgetPayment } from '@/core/payments/interrupted';
 import { usePayment } from '@/core/payments/usePayment';
+import { askAgain } from '@/core/requests/askAgain';
 import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
@@ -53,7 +54,7 @@ export function useBooking(data: ReservationData, { isFree, onBooked }: Options)
     return card === 'new' ? createCardToken() : savedCard?.id;
   };
 
-  return usePayment({
+  const payment = usePayment({
     send: async (given: Given) => {
       const cardToken = await tokenOf(given);
       // After a restart nobody has to worry about their money.
@@ -81,4 +82,13 @@ export function useBooking(data: ReservationData, { isFree, onBooked }: Options)
     wayOut: APP_RESERVATIONS,
     wayOutParams: { screen: APP_MY_BOOKINGS },
   });
+
+  return {
+    ...payment,
+    leave() {
+      payment.leave();
+      // They go there to look whether it was made, but just now the list couldn't be read.
+      void askAgain(() => dispatch(getMyBookingsData()));
+    },
+  };
 }

@@ -104,7 +104,9 @@ export function ItemPhotos({
       {children}
       {unsent && photos.length > 0 && (
         <Text accessibilityRole="alert" style={styles.failure}>
-          {unsent.before ? 'No answer came.' : 'Not saved yet.'} They are sent again with the room.
+          {unsent.before
+            ? 'No answer came. What is missing is sent again with the room.'
+            : 'Not saved yet. They are sent again with the room.'}
         </Text>
       )}
       <PhotoSheet

@@ -1,7 +1,6 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { useRef, useState, type ReactNode } from 'react';
 import {
-  Image,
   Pressable,
   StyleSheet,
   useWindowDimensions,
@@ -19,6 +18,7 @@ import { Touchable } from '../Touchable';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import type { FormPhoto } from '@/core/utils/pictures';
+import { UriImage } from '../UriImage';
 
 export type { FormPhoto };
 
@@ -104,9 +104,8 @@ export function PhotoRow({
             disabled={!withImageGallery}
             onPress={() => setIsGalleryOpen(true)}
           >
-            <Image
-              source={{ uri: addressOf(picture) }}
-              resizeMethod="resize"
+            <UriImage
+              uri={addressOf(picture)}
               style={[styles.tile, { width: size, height: size }, imageStyle]}
             />
           </Pressable>

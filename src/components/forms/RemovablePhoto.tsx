@@ -1,6 +1,7 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { swallowPresses } from '../overlay/layers';
+import { UriImage } from '../UriImage';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
@@ -18,8 +19,8 @@ const SMALL = 100;
 /** A photo that is about to be sent, with a cross in its corner. */
 export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props) => (
   <View style={[styles.frame, style]}>
-    <Image
-      source={{ uri }}
+    <UriImage
+      uri={uri}
       accessible
       accessibilityRole="image"
       accessibilityLabel={label}

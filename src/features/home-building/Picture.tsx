@@ -1,5 +1,6 @@
 import { use } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { PicturesWait } from './picturesWait';
 
 export type PictureProps = { uri: string };
@@ -7,13 +8,5 @@ export type PictureProps = { uri: string };
 /** Fills the frame that the page has reserved for it. */
 export function Picture({ uri }: PictureProps) {
   if (use(PicturesWait) || !uri) return null;
-  return (
-    <Image
-      source={{ uri }}
-      resizeMode="cover"
-      // Android would keep it in its full size.
-      resizeMethod="resize"
-      style={StyleSheet.absoluteFill}
-    />
-  );
+  return <UriImage uri={uri} resizeMode="cover" style={StyleSheet.absoluteFill} />;
 }

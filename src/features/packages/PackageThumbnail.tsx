@@ -1,16 +1,13 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 
 export const PackageThumbnail = ({ image }: { image: string | null | undefined }) => (
   <View style={styles.box}>
     {image ? (
-      <Image
-        source={{ uri: getNotificationImageLink(image) }}
-        resizeMethod="resize"
-        style={StyleSheet.absoluteFill}
-      />
+      <UriImage uri={getNotificationImageLink(image)} style={StyleSheet.absoluteFill} />
     ) : (
       <ImageIcon size={24} color={COLOR_BLACK_500} />
     )}

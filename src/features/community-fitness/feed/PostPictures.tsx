@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { getServiceImageLink } from '@/core/links/fileLinks';
@@ -10,11 +11,10 @@ type Props = { images: string[]; showsAll: boolean; onPress?: () => void };
 export const PostPictures = ({ images, showsAll, onPress }: Props) => (
   <Opening onPress={onPress} style={styles.pictures}>
     {images.slice(0, showsAll ? undefined : 1).map((image, index) => (
-      <Image
+      <UriImage
         key={image}
-        source={{ uri: getServiceImageLink(image) }}
+        uri={getServiceImageLink(image)}
         resizeMode="contain"
-        resizeMethod="resize"
         accessible
         accessibilityLabel={`Picture ${index + 1} of ${images.length}`}
         style={styles.picture}

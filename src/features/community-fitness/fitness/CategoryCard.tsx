@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -7,9 +8,7 @@ type Props = { id: number; title: string; image?: string; onPress: (id: number) 
 
 export const CategoryCard = ({ id, title, image, onPress }: Props) => (
   <Touchable onPress={() => onPress(id)} style={styles.tile}>
-    {image && (
-      <Image source={{ uri: image }} resizeMethod="resize" style={StyleSheet.absoluteFill} />
-    )}
+    {image && <UriImage uri={image} style={StyleSheet.absoluteFill} />}
     <View style={styles.veil}>
       <Text style={styles.title}>{title}</Text>
     </View>

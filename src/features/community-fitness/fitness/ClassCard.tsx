@@ -1,6 +1,7 @@
 import { BarbellIcon } from 'phosphor-react-native/src/icons/Barbell';
 import { ClockIcon } from 'phosphor-react-native/src/icons/Clock';
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -28,12 +29,7 @@ type Props = {
 
 export const ClassCard = ({ data, onPress, verticalViewStyle }: Props) => (
   <Touchable onPress={() => onPress(data.id)} style={[styles.card, verticalViewStyle]}>
-    <Image
-      source={{ uri: thumbnailOf(data) }}
-      resizeMode="cover"
-      resizeMethod="resize"
-      style={styles.picture}
-    />
+    <UriImage uri={thumbnailOf(data)} resizeMode="cover" style={styles.picture} />
     <View style={styles.body}>
       <View style={styles.row}>
         <Badge type="blue" label={data.difficulty} />

@@ -3,12 +3,13 @@ import { ScreencastIcon } from 'phosphor-react-native/src/icons/Screencast';
 import { SpeedometerIcon } from 'phosphor-react-native/src/icons/Speedometer';
 import { TargetIcon } from 'phosphor-react-native/src/icons/Target';
 import { useState, type ReactElement } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { EmptyNote } from '@/components/EmptyNote';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import { UriImage } from '@/components/UriImage';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import {
@@ -56,9 +57,7 @@ export function FitnessWorkoutPage({ route }: ScreenProps<'APP_FITNESS_WORKOUT'>
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.scrolling}>
-        {picture && (
-          <Image source={{ uri: picture }} resizeMethod="resize" style={styles.picture} />
-        )}
+        {picture && <UriImage uri={picture} style={styles.picture} />}
         <View style={styles.texts}>
           <View>
             <Text size="title" accessibilityRole="header" style={styles.name}>

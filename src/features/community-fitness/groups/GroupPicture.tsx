@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { getGroupsImageLink } from '@/core/links/fileLinks';
 
@@ -9,10 +10,9 @@ type Props = { image?: string | null; style?: StyleProp<ViewStyle>; children?: R
 export const GroupPicture = ({ image, style, children }: Props) => (
   <View style={[styles.frame, style]}>
     {image ? (
-      <Image
-        source={{ uri: getGroupsImageLink(image) }}
+      <UriImage
+        uri={getGroupsImageLink(image)}
         resizeMode="cover"
-        resizeMethod="resize"
         style={StyleSheet.absoluteFill}
       />
     ) : null}

@@ -8,6 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -60,12 +61,7 @@ export function ImagesContainer({ images, onClick, style }: Props) {
 type PictureProps = { name: string; style: StyleProp<ImageStyle> };
 
 const Picture = ({ name, style }: PictureProps) => (
-  <Image
-    source={{ uri: getGroupsImageLink(name) }}
-    resizeMode="cover"
-    resizeMethod="resize"
-    style={[styles.picture, style]}
-  />
+  <UriImage uri={getGroupsImageLink(name)} resizeMode="cover" style={[styles.picture, style]} />
 );
 
 function WholePicture({ name }: { name: string }) {

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { getPerksImageLink } from '@/core/links/fileLinks';
 
@@ -6,8 +7,8 @@ import { getPerksImageLink } from '@/core/links/fileLinks';
 export const PerkLogo = ({ logo, size }: { logo?: string | null; size: number }) => (
   <View style={[styles.box, { width: size, height: size, borderRadius: size / 4 }]}>
     {logo ? (
-      <Image
-        source={{ uri: getPerksImageLink(logo) }}
+      <UriImage
+        uri={getPerksImageLink(logo)}
         resizeMode="contain"
         style={StyleSheet.absoluteFill}
       />

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -22,7 +23,7 @@ export const RewardCard = ({ name, picture, value, children }: Props) => (
   <View style={styles.card}>
     <View style={styles.picture}>
       {picture ? (
-        <Image source={{ uri: picture }} resizeMethod="resize" style={StyleSheet.absoluteFill} />
+        <UriImage uri={picture} style={StyleSheet.absoluteFill} />
       ) : (
         <>
           {Number(value) ? <Text style={styles.value}>${value}</Text> : null}

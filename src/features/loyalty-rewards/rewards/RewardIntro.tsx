@@ -1,6 +1,7 @@
 import type { GiftIcon } from 'phosphor-react-native/src/icons/Gift';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_GREY_400 } from '@/components/theme/tokens';
 
@@ -9,9 +10,7 @@ type Props = { name: string; picture: string; children: ReactNode };
 /** What a reward is: its picture, its name and some facts. */
 export const RewardIntro = ({ name, picture, children }: Props) => (
   <View style={styles.intro}>
-    {picture ? (
-      <Image source={{ uri: picture }} resizeMethod="resize" style={styles.picture} />
-    ) : null}
+    {picture ? <UriImage uri={picture} style={styles.picture} /> : null}
     <Text accessibilityRole="header" size="title" style={styles.name}>
       {name}
     </Text>

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
@@ -24,8 +25,8 @@ export const CarrierChoice = ({ value, onChange }: Props) => (
         onPress={() => onChange(carrier.value)}
         style={[styles.carrier, carrier.value === value && styles.chosen]}
       >
-        <Image
-          source={{ uri: getAvatarLink(`${carrier.value}.png`) }}
+        <UriImage
+          uri={getAvatarLink(`${carrier.value}.png`)}
           resizeMode="contain"
           style={styles.picture}
         />

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -57,7 +58,7 @@ export const PackageFacts = ({
           accessibilityLabel="Proof of delivery"
           onPress={() => onPicturePress(deliveryImage)}
         >
-          <Image source={{ uri: getNotificationImageLink(deliveryImage) }} style={styles.proof} />
+          <UriImage uri={getNotificationImageLink(deliveryImage)} style={styles.proof} />
         </Touchable>
       </View>
     ) : null}

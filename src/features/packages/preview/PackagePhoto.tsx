@@ -1,5 +1,6 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
@@ -15,7 +16,7 @@ export const PackagePhoto = ({ image, onPress }: Props) =>
       onPress={() => onPress(image)}
       style={styles.box}
     >
-      <Image source={{ uri: getNotificationImageLink(image) }} style={StyleSheet.absoluteFill} />
+      <UriImage uri={getNotificationImageLink(image)} style={StyleSheet.absoluteFill} />
     </Touchable>
   ) : (
     <View testID="take-picture-button" style={styles.box}>

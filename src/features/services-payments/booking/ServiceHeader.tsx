@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { UriImage } from '@/components/UriImage';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_500 } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { getServiceImageLink } from '@/core/links/fileLinks';
@@ -26,8 +27,8 @@ export function ServiceHeader({ service }: { service: ServiceRecord }) {
   return (
     <View style={styles.place}>
       {service.image ? (
-        <Image
-          source={{ uri: getServiceImageLink(service.image) }}
+        <UriImage
+          uri={getServiceImageLink(service.image)}
           resizeMode="cover"
           style={StyleSheet.absoluteFill}
         />

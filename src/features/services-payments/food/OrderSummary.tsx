@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { convertToUSD, feesOf, totalOf, unitPriceOf } from '../data/foodOrder';
@@ -38,7 +39,7 @@ function Item({ item }: { item: FoodOrderItem }) {
   const picture = item.thumbnail_image ?? item.image;
   return (
     <View style={styles.line}>
-      {picture ? <Image source={{ uri: picture }} style={styles.picture} /> : null}
+      {picture ? <UriImage uri={picture} style={styles.picture} /> : null}
       <Text style={styles.name}>{item.name}</Text>
       <Column label="Quantity" value={String(item.quantity)} width={52} />
       <Column label="Price" value={convertToUSD(unitPriceOf(item) * item.quantity)} width={60} />

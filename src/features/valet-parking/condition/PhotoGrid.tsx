@@ -1,7 +1,8 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_BLACK,
@@ -43,12 +44,7 @@ export function PhotoGrid({ photos, timezone, isBusy, onAdd, onOpen, onRemove }:
             onPress={() => onOpen(photo)}
             style={styles.picture}
           >
-            <Image
-              source={{ uri: photo.uri }}
-              resizeMode="cover"
-              resizeMethod="resize"
-              style={styles.picture}
-            />
+            <UriImage uri={photo.uri} resizeMode="cover" style={styles.picture} />
           </Touchable>
           {photo.stored?.createdAt && (
             <Text pointerEvents="none" style={styles.date}>

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BLACK_500, RADIUS, SPACE } from '@/components/theme/tokens';
 import { getVehicleImageLink } from '@/core/links/fileLinks';
@@ -21,9 +22,8 @@ export function VehicleInfo({ vehicle, shouldHidePaidLabel, style }: Props) {
   return (
     <View style={[styles.card, style]}>
       {photo ? (
-        <Image
-          source={{ uri: getVehicleImageLink(photo) }}
-          resizeMethod="resize"
+        <UriImage
+          uri={getVehicleImageLink(photo)}
           accessible
           accessibilityRole="image"
           accessibilityLabel="The vehicle"

@@ -1,6 +1,7 @@
 import { LinkSimpleIcon } from 'phosphor-react-native/src/icons/LinkSimple';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   BORDER,
@@ -36,8 +37,8 @@ export const ProviderCards = ({ providers }: { providers: Provider[] }) => (
           </Text>
           <View style={styles.row}>
             {logo ? (
-              <Image
-                source={{ uri: getChecklistsImageLink(logo) }}
+              <UriImage
+                uri={getChecklistsImageLink(logo)}
                 resizeMode="contain"
                 style={styles.logo}
               />

@@ -19,6 +19,13 @@ export function useInterruptedPayment() {
       () => {},
     );
   }, []);
+  // Another tab of the browser may be sending it, and read the end.
+  useEffect(() => {
+    if (!isUnknown) return;
+    const look = async () => setIsUnknown((await storage.getItem(KEY)) !== null);
+    const timer = setInterval(() => look().catch(() => {}), 1000);
+    return () => clearInterval(timer);
+  }, [isUnknown]);
 
   const leave = () => {
     setIsUnknown(false);

@@ -133,7 +133,7 @@ const posts = (
   }));
 
 // prettier-ignore
-const AROUND_THE_HOUSE: Line[] = [
+const aroundTheHouse = (): Line[] => [
   [BEN, 'Fondue evening?', 'I have a pot for eight. Who brings the bread?', { approved: false, images: ['bistro.jpg'] }],
   [GRACE, 'Bike room', 'Twelve new hooks are up. Please tag your bike by the end of the month.', { images: ['bikes.jpg'], likes: [MAYA, LENA], comments: [
     comment(1, LENA, 'At last! Is there room for a cargo bike?', 1),
@@ -170,7 +170,7 @@ const ANNOUNCED = [2, 40];
 
 // prettier-ignore
 export const groupPosts = (): DemoPost[] => [
-  ...posts({ id: 1, buildingId: 1, groupId: 1 }, AROUND_THE_HOUSE),
+  ...posts({ id: 1, buildingId: 1, groupId: 1 }, aroundTheHouse()),
   ...posts({ id: 40, buildingId: 1, groupId: null }, [
     [GRACE, 'Fire drill on Thursday', 'The bell rings at ten. Please take the stairs and meet in the courtyard.', { likes: [LENA] }],
   ]),

@@ -26,8 +26,11 @@ type Options<Kind extends Post> = {
  */
 export function usePosts<Kind extends Post>({ key, held, size, load }: Options<Kind>) {
   const posts = inOnePiece(held);
-  const anew = Math.min(Math.max(posts.length, size), ANEW);
-  const first = useStored((isWanted) => load({ skip: 0, limit: anew }, isWanted), key);
+  const shown = Math.max(posts.length, size);
+  const first = useStored(
+    (isWanted) => load({ skip: 0, limit: Math.min(shown, ANEW) }, isWanted),
+    key,
+  );
 
   /** The post after which the list goes on. */
   const [lastId, setLastId] = useState<number>();
@@ -45,7 +48,8 @@ export function usePosts<Kind extends Post>({ key, held, size, load }: Options<K
     loading: first.isLoading ? 'first' : next.isLoading ? 'more' : null,
     hasFailedAnew: first.error !== '',
     isAtEnd: isEnd,
-    refresh: first.reload,
+    // Whoever pulls wants all of them as they are now.
+    refresh: () => first.reloadBy((isWanted) => load({ skip: 0, limit: shown }, isWanted)),
     loadMore: async () => {
       if (!isEnd) setLastId(posts.at(-1)?.id);
     },

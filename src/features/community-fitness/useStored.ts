@@ -2,14 +2,25 @@ import type { Question } from '@/core/requests/records';
 import { useAnswer } from '@/core/requests/useAnswer';
 import { useAppDispatch, type AsyncAction } from '@/core/store';
 
+type LoadStored = (isWanted: () => boolean) => AsyncAction<unknown>;
+
 /**
  * Loads what the store keeps. The action is told whether its answer still counts when that has come: one
  * that was asked for before a like doesn't know of it, and would take it back.
  */
-export function useStored(load: (isWanted: () => boolean) => AsyncAction<unknown>, key: Question) {
+export function useStored(load: LoadStored, key: Question) {
   const dispatch = useAppDispatch();
-  const { answer, error, isLoading } = useAnswer<void>(key, async (_known, { isWanted }) => {
-    await dispatch(load(isWanted));
-  });
-  return { error: isLoading ? '' : error, isLoading, reload: () => answer.ask() };
+  const loadBy =
+    (action: LoadStored) =>
+    async (_known: unknown, { isWanted }: { isWanted: () => boolean }) => {
+      await dispatch(action(isWanted));
+    };
+  const { answer, error, isLoading } = useAnswer<void>(key, loadBy(load));
+  return {
+    error: isLoading ? '' : error,
+    isLoading,
+    reload: () => answer.ask(),
+    /** Once with another action, such as one that loads more. */
+    reloadBy: (action: LoadStored) => answer.ask({ load: loadBy(action) }),
+  };
 }

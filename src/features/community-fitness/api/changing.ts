@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { changes, outdated } from '@/core/requests/answers';
-import { isInDoubt, unlessDone, unlessGone } from '@/core/requests/failures';
+import { isInDoubt, RequestFailure, unlessDone, unlessGone } from '@/core/requests/failures';
 import type { RecordName } from '@/core/requests/records';
 
 /**
@@ -14,6 +14,14 @@ export const removal = (records: RecordName, address: string) => {
   const remove = () => ApiService.delete(address);
   return changes(records, remove().catch(unlessDone(async () => remove().catch(unlessGone))));
 };
+
+/** A post that turns out to be deleted leaves the list, rather than refuse every press. */
+export const whenGone =
+  (drop: () => void) =>
+  (failure: unknown): never => {
+    if (failure instanceof RequestFailure && failure.status === 404) drop();
+    throw failure;
+  };
 
 /**
  * Gives whether it is known to be done. A like whose answer got lost isn't worth a word: what is on the

@@ -43,7 +43,8 @@ export function Comments({ comments, email, onAddComment, onEditComment, onDelet
                 <EditComment
                   message={message}
                   onSave={(text) => onEditComment(id, text)}
-                  onSaved={() => setEditedId(undefined)}
+                  // Another one may be under way by now.
+                  onSaved={() => setEditedId((now) => (now === id ? undefined : now))}
                 >
                   {foot}
                 </EditComment>

@@ -79,6 +79,7 @@ export function GroupPostView({ navigation, route }: ScreenProps<'GroupPostView'
         onDeletePost={() => ask(null)}
         onEditComment={edit}
         onDeleteComment={ask}
+        sentComments={bar.sentComments}
       />
       <CommentBar bar={bar} />
       <ConfirmationModal

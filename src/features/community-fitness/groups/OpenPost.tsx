@@ -24,10 +24,12 @@ type Props = {
   onDeletePost: () => void;
   onEditComment: (commentId: number, message: string, images?: string[]) => void;
   onDeleteComment: (commentId: number) => void;
+  /** How many comments the person has sent here: the newest one is shown. */
+  sentComments: number;
 };
 
 /** The whole post with its comments, oldest first. */
-export function OpenPost({ post, ...on }: Props) {
+export function OpenPost({ post, sentComments, ...on }: Props) {
   const email = useAppSelector((state) => selectProfileData(state).email);
   const likes = useLikes(post);
   /** Whose likes are listed: those of the comment with the id or, without one, the post's. */
@@ -47,6 +49,7 @@ export function OpenPost({ post, ...on }: Props) {
     <>
       <LongList
         data={comments}
+        showsEndAfter={sentComments}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item: comment }) => (
           <Comment

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import { FlatList, Image } from 'react-native';
+import { ApiService } from '@/core/api/ApiService';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { outdated } from '@/core/requests/answers';
 import { http } from '@/platform/http';
@@ -73,8 +74,11 @@ test('a comment stays after a failure; its edit outlives the removal of another 
   sandbox.next({ path: '/api/group/1/post/2/comment', status: 500, message: 'Not now' });
   await press('Send comment');
   await see('Not now');
+  const scrollToEnd = jest.spyOn(FlatList.prototype, 'scrollToEnd');
   await press('Send comment');
   await see('Wonderfull');
+  // Whoever reads the post's beginning sees their own comment arrive.
+  await waitFor(() => expect(scrollToEnd).toHaveBeenCalled());
   /** Menus and dialogs that are on their way out still cover it. */
   const reads = (text: string) =>
     waitFor(() => expect(screen.getByLabelText('Write comment...').props.value).toBe(text));
@@ -103,6 +107,20 @@ test('a comment stays after a failure; its edit outlives the removal of another 
   await reads('Wonderful');
   await remove(2);
   await reads('');
+});
+
+test('the edit of a comment that somebody has removed can go out as a new comment', async () => {
+  await openPost(1, 2);
+  await see('Tagged mine this morning.');
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Actions' })).at(-1)!);
+  await press('Edit');
+  await type('Write comment...', 'Tagged mine.');
+  await ApiService.delete('/group/1/post/2/comment/3');
+  await press('Send comment');
+  await see('This comment does not exist any more.');
+  await waitFor(() => expect(screen.queryByText('Tagged mine this morning.')).toBeNull());
+  await press('Send comment');
+  await see('Tagged mine.');
 });
 
 test('an announcement opens although its group is unknown, at the second try', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formWithImages, sendOnce } from '../sending';
 import { addComment, editComment, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
@@ -15,7 +15,12 @@ export function useCommentBar(groupId: number | null, postId: number) {
   const dispatch = useAppDispatch();
   const [draft, setDraft] = useState(EMPTY);
   const change = (changed: Partial<Draft>) => setDraft((now) => ({ ...now, ...changed }));
-  const { message, images, editedId } = draft;
+  const { message, images } = draft;
+  const [sentComments, setSentComments] = useState(0);
+
+  // Somebody may have removed the comment that is being changed: its text can go out as a new one.
+  const post = useAppSelector(selectPost)(groupId, postId);
+  const editedId = post?.comments?.find(({ id }) => id === draft.editedId)?.id;
 
   const { submit: send, isSubmitting } = useSubmit(
     async () => {
@@ -30,6 +35,7 @@ export function useCommentBar(groupId: number | null, postId: number) {
           load: getSinglePost(groupId, postId),
         });
         await dispatch(sending);
+        setSentComments((count) => count + 1);
       }
       // The edit of another comment may have begun meanwhile.
       setDraft((now) => (now === draft ? EMPTY : now));
@@ -51,6 +57,7 @@ export function useCommentBar(groupId: number | null, postId: number) {
     clear: () => setDraft(EMPTY),
     send,
     isSubmitting,
+    sentComments,
   };
 }
 

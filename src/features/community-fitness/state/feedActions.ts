@@ -1,4 +1,5 @@
 import type { AsyncAction } from '@/core/store';
+import { whenGone } from '../api/changing';
 import * as api from '../api/feed';
 import type { FeedAuthor, FeedPost } from '../records';
 import { FEED_ACTION_TYPES as TYPES } from './feed';
@@ -39,7 +40,9 @@ export const deletePost =
 export const handleLikeFlow =
   (isLiked: boolean, postId: number, userData: FeedAuthor): AsyncAction =>
   async (dispatch) => {
-    await (isLiked ? api.dislikePost(postId) : api.likePost(postId));
+    await (isLiked ? api.dislikePost : api.likePost)(postId).catch(
+      whenGone(() => dispatch({ type: TYPES.DELETE_POST, postId })),
+    );
     dispatch({ type: isLiked ? TYPES.DISLIKE_POST : TYPES.LIKE_POST, postId, userData });
   };
 

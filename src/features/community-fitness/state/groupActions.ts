@@ -1,6 +1,7 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { unlessDone, unlessGone } from '@/core/requests/failures';
 import type { AppDispatch, AsyncAction } from '@/core/store';
+import { whenGone } from '../api/changing';
 import * as api from '../api/groups';
 import type { GroupLike, GroupNotifications, GroupPost, GroupRecord } from '../records';
 import { GROUPS_ACTION_TYPES as TYPES } from './groups';
@@ -122,7 +123,9 @@ export const handleLikeFlow =
   ): AsyncAction<boolean> =>
   async (dispatch) => {
     if (commentId === undefined) {
-      const isDone = await (isLiked ? api.dislikePost : api.likePost)(groupId, postId);
+      const isDone = await (isLiked ? api.dislikePost : api.likePost)(groupId, postId).catch(
+        whenGone(() => dispatch({ type: TYPES.DELETE_POST, groupId, postId })),
+      );
       const type = isLiked ? TYPES.DISLIKE_POST : TYPES.LIKE_POST;
       dispatch({ type, groupId, postId, likeData });
       return isDone;

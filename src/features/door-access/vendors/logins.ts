@@ -19,7 +19,15 @@ import {
   watchVendor,
   type Outcome,
 } from './runs';
-import { isTurnedDown, NO_ANSWER, Refusal, textOfFailure, type Run, type Vendor } from './vendor';
+import {
+  endedLogin,
+  isTurnedDown,
+  LoginEnded,
+  Refusal,
+  textOfFailure,
+  type Run,
+  type Vendor,
+} from './vendor';
 
 /** Whose login is still kept, but couldn't be taken up again. */
 const missed = new Set<VendorKey>();
@@ -57,8 +65,12 @@ export const signInTo =
     await dispatch(restoreMissedLogins({ isQuiet: true }));
   };
 
-const tellFailedLogin = ({ loginFailure = 'Login failed' }: Vendor, run: Run, failure: unknown) =>
-  run.tell('warning', textOfFailure(failure, loginFailure));
+const tellFailedLogin = (
+  { loginFailure = 'Login failed' }: Vendor,
+  run: Run,
+  failure: unknown,
+  lost?: string,
+) => run.tell('warning', textOfFailure(failure, loginFailure, lost));
 
 /** Deletes the login that the server keeps. */
 async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal', run: Run) {
@@ -69,29 +81,34 @@ async function forget({ keptAs, staysKept }: Vendor, after: 'logout' | 'refusal'
   });
 }
 
+/** Among other doors nobody would know whose answer is missing. It is asked for again by itself. */
+const lostDoors = ({ name }: Vendor) =>
+  `${name} doesn't answer. Its doors come as soon as it does.`;
+
 /** A try that nobody has asked for says nothing when it fails. */
 type Manner = { isQuiet?: boolean };
 
-const restoreLogin = (
-  key: VendorKey,
-  refreshToken: string,
-  isQuiet: boolean,
-  isUnseen: boolean,
-) => {
+const restoreLogin = (key: VendorKey, refreshToken: string, isQuiet: boolean) => {
   const vendor = VENDORS[key];
   missed.delete(key);
   return carryOut({
     key,
     kind: 'restore',
-    isQuiet: isUnseen,
+    isQuiet,
     async step(run) {
       await run.wait(vendor.restore!(run, refreshToken));
       run.tell('success', LOGGED_IN);
     },
     async onFailure(run, failure) {
-      if (vendor.tellsFailedRestore && !isQuiet) tellFailedLogin(vendor, run, failure);
+      const hasEnded = isTurnedDown(failure);
+      const isHeard = !isTeam(run.situation().user?.user?.role);
+      if (isHeard && hasEnded && (isQuiet || failure instanceof LoginEnded)) {
+        run.tell('warning', endedLogin(vendor.name));
+      } else if (isHeard && !isQuiet && vendor.tellsFailedRestore) {
+        tellFailedLogin(vendor, run, failure, lostDoors(vendor));
+      }
       // A vendor that only couldn't answer takes the login later.
-      if (isTurnedDown(failure)) await forget(vendor, 'refusal', run).catch(() => {});
+      if (hasEnded) await forget(vendor, 'refusal', run).catch(() => {});
       else missed.add(key);
     },
   });
@@ -106,7 +123,8 @@ const resumeLogin = (key: VendorKey, isQuiet: boolean) => {
     isQuiet,
     step: async (run) => vendor.resume?.(run),
     onFailure(run, failure) {
-      if (!isQuiet) run.tell('warning', textOfFailure(failure, NO_ANSWER));
+      const lost = lostDoors(vendor);
+      if (!isQuiet) run.tell('warning', textOfFailure(failure, lost, lost));
       if (!isTurnedDown(failure)) missed.add(key);
     },
   });
@@ -120,11 +138,10 @@ export const restoreLogins =
   (keys: readonly VendorKey[] = vendorsBy('doors'), manner: Manner = {}): AsyncAction =>
   async (dispatch, getState) => {
     const situation = situationOf(getState());
-    const isUnseen = Boolean(manner.isQuiet);
-    const isQuiet = isUnseen || isTeam(situation.user?.user?.role);
+    const isQuiet = Boolean(manner.isQuiet);
     const vendors = offeredVendors(keys, situation).filter(({ vendor }) => isInstalled(vendor));
     for (const { key, vendor } of vendors) {
-      if (vendor.resume && !isSigningIn(key)) void dispatch(resumeLogin(key, isUnseen));
+      if (vendor.resume && !isSigningIn(key)) void dispatch(resumeLogin(key, isQuiet));
     }
 
     const kept = vendors.map((one) => ({ ...one, isUntouched: watchVendor(one.key) }));
@@ -132,7 +149,7 @@ export const restoreLogins =
     const reading = getKeylessAuthSessions();
     await markSigningIn(
       reading.catch(() => {}),
-      { isQuiet: isUnseen },
+      { isQuiet },
     );
     if (!isSameSession()) return;
     try {
@@ -140,11 +157,11 @@ export const restoreLogins =
       for (const { key, vendor, isUntouched } of kept) {
         if (!vendor.keptAs || !isUntouched()) continue;
         const refreshToken = getRefreshTokenByProvider(sessions, vendor.keptAs);
-        if (refreshToken) void dispatch(restoreLogin(key, refreshToken, isQuiet, isUnseen));
+        if (refreshToken) void dispatch(restoreLogin(key, refreshToken, isQuiet));
       }
     } catch {
       kept.forEach(({ key }) => missed.add(key));
-      if (isQuiet) return;
+      if (isQuiet || isTeam(situation.user?.user?.role)) return;
       showMessage({ type: 'warning', message: 'Error while checking token and logging in' });
     }
   };

@@ -1,6 +1,14 @@
 import { onSessionEnd, watchSession } from '@/core/store';
 import { getKeylessAuthSessions, getRefreshTokenByProvider, type KeylessProviderKey } from '../api';
-import { isTurnedDown, LoginEnded, NO_ANSWER, Refusal, textOfFailure, type Run } from './vendor';
+import {
+  endedLogin,
+  isTurnedDown,
+  LoginEnded,
+  NO_ANSWER,
+  Refusal,
+  textOfFailure,
+  type Run,
+} from './vendor';
 
 export type Tokens = { accessToken: string; refreshToken: string };
 
@@ -77,7 +85,7 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     const tokens = await exchange(run, refreshToken).catch((cause) => {
       // What the tokens are for hasn't been asked yet.
       if (!isTurnedDown(cause)) throw new Refusal(textOfFailure(cause, NO_ANSWER), { cause });
-      throw new LoginEnded(`Your ${name} login has expired. Please log in again.`, { cause });
+      throw new LoginEnded(endedLogin(name), { cause });
     });
     store(run, tokens);
     return tokens;

@@ -68,6 +68,8 @@ const LATER = [408, 429];
 
 /** The vendor no longer takes the login with which somebody is signed in. */
 export class LoginEnded extends Refusal {}
+export const endedLogin = (vendor: string) =>
+  `Your ${vendor} login has expired. Please log in again.`;
 
 /** The vendor has said no to a login. Whoever only couldn't answer may take it again later. */
 export function isTurnedDown(failure: unknown): boolean {

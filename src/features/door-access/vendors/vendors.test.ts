@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { getBuildingData } from '@/core/building/state';
-import { shownMessage } from '@/core/flashMessage';
+import { hideMessage, shownMessage } from '@/core/flashMessage';
 import { logout } from '@/core/session/actions';
 import { store } from '@/shell/store';
 import { startDoors } from '@/testing/doors';
@@ -68,6 +68,17 @@ test('a login is there when its vendor answers again', async () => {
     await store.dispatch(restoreMissedLogins());
     expect(keyless().akuvoxLocks).toHaveLength(2);
   });
+});
+
+test('whoever waits for a login learns that the vendor has ended it', async () => {
+  await keepLogin('akuvox');
+  sandbox.next({ path: '/sandbox/akuvox/oauth/token', lose: true });
+  await store.dispatch(restoreLogins(['akuvox']));
+  const told = () => shownMessage()?.message;
+  await waitFor(() => expect(told()).toMatch("Akuvox doesn't answer."));
+  hideMessage();
+  await store.dispatch(restoreMissedLogins({ isQuiet: true }));
+  await waitFor(() => expect(told()).toBe('Your Akuvox login has expired. Please log in again.'));
 });
 
 test('a door opens also when its token has expired meanwhile', async () => {

@@ -16,9 +16,16 @@ export function beginStart() {
   return end;
 }
 
-/** Runs a task once the first screen is there and the app has nothing more urgent to do. */
+/**
+ * Runs a task once the first screen is there and the app has nothing more urgent to do. Returns what
+ * calls it off, for whoever is gone by then.
+ */
 export function whenIdle(task: () => void) {
+  let isWanted = true;
   // Asked for only now: some tasks come with the app's code, right before the start begins.
   const isThere = Promise.resolve().then(() => firstScreen);
-  void isThere.then(() => inPause(task));
+  void isThere.then(() => inPause(() => isWanted && task()));
+  return () => {
+    isWanted = false;
+  };
 }

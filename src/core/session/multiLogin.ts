@@ -6,6 +6,7 @@ import { storage } from '@/platform/storage';
 import { getUserData } from './api';
 import { openApp } from './openApp';
 import type { UserRecord } from './records';
+import { canWait } from './roles';
 import {
   DeviceStorageKeys,
   getDifferentBuildingType,
@@ -84,14 +85,13 @@ export async function storeNewSession({ token, role, user }: NewSession, shown?:
   await saveUserToAsyncStorage(type, [token, role, String(buildingIdOf(user) ?? 0), accountId]);
 }
 
-/** Only residents and trainers change between types. */
 async function getUserOf(type: BuildingType): Promise<UserRecord> {
   if (type === BuildingType.PLAY) {
     const { data: buildingId } = await getBuilding(config.PLAY_BUILDING_ID ?? 0);
     return { buildingId } as UserRecord;
   }
   const [token, role] = await inOrder(() => getRecoverData(type));
-  if (role !== 'Client' && role !== 'Trainer') throw new Error('No role found for this user.');
+  if (!canWait(role)) throw new Error('No role found for this user.');
   return (await getUserData(role, token)).data;
 }
 

@@ -56,6 +56,7 @@ onSignOut('unsent messages', {
 const unsentOf = (name: string) => kept.get()[name] ?? NOTHING;
 
 export const getDraft = (name: string) => unsentOf(name).draft;
+export const useDraft = (name: string) => (kept.useValue()[name] ?? NOTHING).draft;
 
 export function keepDraft(name: string, draft: string) {
   if (draft !== getDraft(name)) set(name, { ...unsentOf(name), draft });

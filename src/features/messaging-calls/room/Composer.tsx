@@ -1,5 +1,5 @@
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Input } from '@/components/forms/Input';
 import { COLOR_BLACK_100, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -37,11 +37,15 @@ export function Composer({ text, onChangeText, onSend, isSending }: Props) {
         style={styles.send}
         onPress={onSend}
       >
-        <PaperPlaneRightIcon
-          size={26}
-          weight="fill"
-          color={isReady ? COLOR_PRIMARY : COLOR_BLACK_100}
-        />
+        {isSending ? (
+          <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} />
+        ) : (
+          <PaperPlaneRightIcon
+            size={26}
+            weight="fill"
+            color={isReady ? COLOR_PRIMARY : COLOR_BLACK_100}
+          />
+        )}
       </Touchable>
     </View>
   );

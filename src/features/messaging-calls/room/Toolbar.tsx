@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
@@ -15,7 +15,7 @@ import type { Picture } from '@/platform/photos';
 import { getChatInbox } from '../api';
 import { getSMScounter } from '../data/chatMirror';
 import { getChatTypeFromConversation, isChatTypeMRTQ } from '../data/conversationNames';
-import { getDraft, keepDraft } from '../data/unsent';
+import { getDraft, keepDraft, useDraft } from '../data/unsent';
 import type { ChatInbox } from '../records';
 import { ChatActions, MessageType } from './ChatActions';
 import { Composer } from './Composer';
@@ -49,7 +49,8 @@ function useInbox(name: string) {
 /** Where somebody writes. A text stays until it has gone out, even when the room is left. */
 export function Toolbar(props: Props) {
   const { name, buildingId, lastMessage, onSendText, onSendSms, onSendPicture } = props;
-  const [text, setText] = useState(() => getDraft(name));
+  const text = useDraft(name);
+  const setText = (next: string) => keepDraft(name, next);
   const [typeOfMessage, setTypeOfMessage] = useState<MessageType>(MessageType.CHAT);
   const inbox = useInbox(name);
   const keepClear = useKeepClear();
@@ -62,11 +63,10 @@ export function Toolbar(props: Props) {
   /** Each costs a credit. The count that was read doesn't follow at once. */
   const [sentSMS, setSentSMS] = useState(0);
 
-  useEffect(() => keepDraft(name, text), [name, text]);
   const sms = useSubmit(async (message: string) => {
     await onSendSms(message);
-    // What was typed meanwhile stays.
-    setText((before) => (before.trim() === message ? '' : before));
+    // What was typed meanwhile stays. Whoever has left the room mustn't find there what has gone out.
+    if (getDraft(name).trim() === message) setText('');
     setSentSMS((before) => before + 1);
   });
   const send = () => {

@@ -3,6 +3,7 @@ import { store } from '@/shell/store';
 import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
+import { getDraft } from '../data/unsent';
 import { setUnreadConversationIds } from '../state';
 
 afterEach(endMessaging);
@@ -60,6 +61,18 @@ test('an SMS whose answer is lost is found, and not called a failure', async () 
   await waitFor(() => expect(screen.getByLabelText('Type a message')).toHaveProp('value', ''));
   expect(texts().filter((text) => text === 'I am at your door')).toHaveLength(1);
   expect(screen.queryByText(/went wrong|don't know/)).toBeNull();
+});
+
+test('an SMS that goes out after somebody has left doesn’t wait there to be sent again', async () => {
+  const { next } = await open('staff', '17_MT');
+  await press('SMS', 'radio');
+  next({ path: '/api/twilio-chat/send-sms', delay: 1000 });
+  await type('Type a message', 'I am at your door');
+  const sending = press('Send');
+  await press('Back');
+  expect(getDraft('17_MT')).toBe('I am at your door');
+  await sending;
+  await waitFor(() => expect(getDraft('17_MT')).toBe(''));
 });
 
 test('a colleague’s message stays new to the resident; an emergency ends for all who look at it', async () => {

@@ -81,8 +81,10 @@ export async function getVisit(visit: GuestPassVisit, buildingId: number) {
 /** The server's clock may differ from the phone's by this much. */
 const RECENT = 10 * 60_000;
 
-/** Who has come with this pass just now. */
+/** Who has come with this pass around a time that is just over. */
 export async function getNewVisits(code: string, buildingId: number, time: number) {
+  // Whoever comes later comes anew.
+  if (Date.now() > time + RECENT) return [];
   const visits = await getVisitsAround(time, RECENT, buildingId);
   return visits.filter(({ userCode }) => String(userCode) === code);
 }

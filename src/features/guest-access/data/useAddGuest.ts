@@ -1,13 +1,11 @@
-import { whenLost } from '@/core/requests/failures';
+import { useId } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import type { GuestRecord } from '../records';
 import { addGuest, fetchGuests, selectGuests } from '../state/guests';
+import { addOnce } from './addOnce';
 import { guestFormBody, type GuestValues } from './guestValues';
-import { useAddOnce } from './useAddOnce';
 import { useSaveGuest } from './useSaveGuest';
-
-const LOST = 'No answer came. Please try again: nobody is added twice.';
 
 const isIt = (guest: GuestRecord, { name, startTime, endTime }: GuestValues) =>
   guest.name.trim() === name.trim() &&
@@ -19,15 +17,16 @@ export function useAddGuest() {
   const dispatch = useAppDispatch();
   const known = useAppSelector(selectGuests);
   const saveGuest = useSaveGuest();
-  const addOnce = useAddOnce<GuestValues, GuestRecord>();
+  const place = useId();
 
   return (values: GuestValues) =>
-    addOnce({
+    addOnce<GuestValues, GuestRecord, GuestRecord>({
+      place,
       values,
       known,
       find: async (isNew) =>
         (await dispatch(fetchGuests())).find((guest) => isNew(guest) && isIt(guest, values)),
       add: () => dispatch(addGuest(createFormData(guestFormBody(values)))),
       correct: ({ id }, sent) => saveGuest(id, sent, values),
-    }).catch(whenLost(LOST));
+    });
 }

@@ -3,6 +3,7 @@ import { useQuestion } from '@/components/dialogs/useQuestion';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { whenLostOn } from '@/core/navigation/whenLostOn';
 import { useAppDispatch, watchSession } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import { guestPermissionToString, problemOf } from '../data/accessWindow';
@@ -17,6 +18,9 @@ import { useAddGuest } from '../data/useAddGuest';
 import { useSaveGuest } from '../data/useSaveGuest';
 import type { GuestRecord } from '../records';
 import { deleteGuest } from '../state/guests';
+
+const TRY_AGAIN = 'No answer came. Please try again: nobody is added twice.';
+const LOOK = "We don't know whether the guest was saved. Please look at your guests.";
 
 /** A guest's profile: what stands in it, and what becomes of that on the server. */
 export function useGuestForm(
@@ -39,7 +43,8 @@ export function useGuestForm(
       const problem = isNewWindow && problemOf(values);
       if (problem) throw new Error(problem);
       const isSameSession = watchSession();
-      const record = await (values.id ? saveGuest(values.id, saved, values) : addGuest(values));
+      const add = () => addGuest(values).catch(whenLostOn(navigation, TRY_AGAIN, LOOK));
+      const record = await (values.id ? saveGuest(values.id, saved, values) : add());
       if (!isSameSession()) return;
       const message = `The guest has been ${values.id ? 'updated' : 'created'}!`;
       showMessage({ type: 'success', message });

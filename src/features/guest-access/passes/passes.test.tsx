@@ -132,6 +132,10 @@ it('checks nobody in twice when an answer gets lost and nobody can look at once'
   sandbox.next({ path: '/api/guest-pass/checkin/history', status: 500 });
   await press('Check in');
   await see(/nobody is checked in twice/);
+  // Also when the pass is scanned anew.
+  await act(() => NavigationService.goBack());
+  await validate(MAYA);
+  await press('One guest more');
   await press('One guest more');
   await press('Check in');
   await see('Check-In was successful');

@@ -16,7 +16,7 @@ import {
   getNewVisits,
   getVisit,
 } from '../api';
-import { useAddOnce } from '../data/useAddOnce';
+import { addOnce } from '../data/addOnce';
 import type { GuestPassVisit, Party } from '../records';
 
 const LOST = 'No answer came. Please try again: nobody is checked in twice.';
@@ -33,7 +33,6 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
   const { detailsData, code, visit } = route.params;
   const buildingId = Number(useAppSelector(selectBuildingIdFromSession));
   const saveOver = useSaveOver<Party>();
-  const checkInOnce = useAddOnce<Party, GuestPassVisit>();
   // After each try the passes are counted anew: a colleague may have checked in the same household.
   const { data = detailsData } = useRequest(
     async () => (await getGuestPassDetails(code)).data,
@@ -83,7 +82,8 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
   const checkIn = async () => {
     const now = Date.now();
     const visits = () => getNewVisits(code, buildingId, now);
-    await checkInOnce({
+    await addOnce({
+      place: `pass ${code}`,
       values: wanted,
       // A desk that can't look back still lets people in.
       known: await visits().catch(() => []),

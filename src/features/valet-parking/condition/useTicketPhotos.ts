@@ -1,6 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { getVehicleImageLink } from '@/core/links/fileLinks';
-import { isInDoubt, unlessDone, whenLost, whenRefused } from '@/core/requests/failures';
+import { whenLostOn } from '@/core/navigation/whenLostOn';
+import { isInDoubt, unlessDone, whenRefused } from '@/core/requests/failures';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { deleteTicketPhoto, findVehicle, updateTicketPhotos } from '../api';
@@ -10,7 +12,8 @@ import type { TicketPhoto, ValetVehicle } from '../records';
 /** How many photos a ticket has room for. */
 export const MOST_PHOTOS = 9;
 
-const LOST = 'No answer came. Please try again: no photo is saved twice.';
+const TRY_AGAIN = 'No answer came. Please try again: no photo is saved twice.';
+const LOOK = 'We don’t know whether the images were saved. Please look at the vehicle’s photos.';
 const NOT_SAVED = 'Failed to save images. Please try again.';
 
 /** One that is stored, or one of this phone that is still to be saved. */
@@ -18,6 +21,7 @@ export type ConditionPhoto = { uri: string; stored?: TicketPhoto; picture?: Pict
 
 /** The photos of a car's ticket, and what is done with them. New ones wait here until they are saved. */
 export function useTicketPhotos(given: ValetVehicle) {
+  const navigation = useNavigation();
   const vehicle = useVehicle(given.licensePlate, given, given).data ?? given;
   const [added, setAdded] = useState<Picture[]>([]);
   /** By their names: the next load of the car may take a while. */
@@ -64,7 +68,9 @@ export function useTicketPhotos(given: ValetVehicle) {
     },
 
     async save() {
-      await sendNew().catch(whenLost(LOST)).catch(whenRefused(NOT_SAVED));
+      await sendNew()
+        .catch(whenLostOn(navigation, TRY_AGAIN, LOOK))
+        .catch(whenRefused(NOT_SAVED));
       // Another one may have been taken meanwhile.
       setAdded((now) => now.filter((one) => !added.includes(one)));
     },

@@ -4,7 +4,8 @@ import { SendButton } from '@/components/forms/SendButton';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { leave, type ScreenProps } from '@/core/navigation';
-import { unlessDone, whenLost } from '@/core/requests/failures';
+import { whenLostOn } from '@/core/navigation/whenLostOn';
+import { unlessDone } from '@/core/requests/failures';
 import { createFormData } from '@/core/utils/formData';
 import { getGuestsVehicles, registerGuestNewVehicle } from '../api';
 import type { VehiclePhoto } from '../records';
@@ -17,7 +18,8 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const LOST = 'No answer came. Please try again: no vehicle is added twice.';
+const TRY_AGAIN = 'No answer came. Please try again: no vehicle is added twice.';
+const LOOK = 'We don’t know whether the vehicle was added. Please look at the guest’s vehicles.';
 
 /** Makes a guest's car known to the valets. */
 export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_VEHICLE'>) {
@@ -38,7 +40,7 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
         const body = createFormData({ clientGuestId: guestId, ...values });
         await registerGuestNewVehicle(body).catch(unlessDone(isThere));
       };
-      await add().catch(whenLost(LOST));
+      await add().catch(whenLostOn(navigation, TRY_AGAIN, LOOK));
       showMessage({ type: 'success', message: 'New vehicle added correctly for guest' });
       leave(navigation);
     },

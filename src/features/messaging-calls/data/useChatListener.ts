@@ -93,7 +93,10 @@ export function useChatListener({ userId, currentBuildingId, userRole }: Person)
     buildingId: typeof building === 'object' ? (building?.id ?? null) : building,
     owner: isResident ? { clientId: userId } : teamTypes ? { teamTypes } : undefined,
     isLate: true,
-    onStart: () => dispatch(clearUnreadConversations()),
+    onStart() {
+      dispatch(clearUnreadConversations());
+      dispatch(setEmergencyConversationIds([]));
+    },
     onChanges: (changes) => {
       changes.forEach(({ type, channel }) => {
         const isOwn = Number(channel.lastMessageSenderIDfromTeam) === userId;

@@ -1,8 +1,9 @@
 import { ApiService } from '@/core/api/ApiService';
 import { linkSegment } from '@/core/links/linkSegment';
 import { changes } from '@/core/requests/answers';
-import { unlessDone, whenLost } from '@/core/requests/failures';
+import { RequestFailure, unlessDone, whenLost } from '@/core/requests/failures';
 import { getSession } from '@/core/session/api';
+import { network } from '@/platform/network';
 import { signInBody } from './sign-in/signInBody';
 
 /** A typed address as one segment of a path. What such a segment may carry goes as it was typed. */
@@ -11,13 +12,18 @@ const typedSegment = (email: string) => linkSegment(email.replaceAll('%', '%25')
 const LOST =
   "We don't know whether the email was sent. Please look into your inbox before you try again.";
 
+/** It sends something, although it is asked like a page that is only read. */
+async function askForEmail(address: string) {
+  if (!(await network.getStatus()).isConnected) throw new RequestFailure('unsent');
+  return ApiService.get(address).catch(whenLost(LOST));
+}
+
 /** The server e-mails a link that leads to the form for a new password. */
-export const sendRecoveryEmail = (email: string) =>
-  ApiService.get(`/password/${typedSegment(email)}`).catch(whenLost(LOST));
+export const sendRecoveryEmail = (email: string) => askForEmail(`/password/${typedSegment(email)}`);
 
 /** The server e-mails the link that activates the account once more. */
 export const sendActivationEmail = (email: string) =>
-  ApiService.get(`/activation/resend/${typedSegment(email)}`).catch(whenLost(LOST));
+  askForEmail(`/activation/resend/${typedSegment(email)}`);
 
 /**
  * The e-mail address comes from the link and is a segment of a path already. A link counts once, so

@@ -24,7 +24,7 @@ export function ChangeEmail({ navigation, route }: ScreenProps<'ChangeEmail'>) {
 
   return (
     <SmallForm form={form} buttonText="Send Activation link">
-      <FormField {...EMAIL} form={form} name="email" label="Email" />
+      <FormField {...EMAIL} form={form} name="email" sends label="Email" />
       <Text style={styles.current}>Current email: {email}</Text>
     </SmallForm>
   );

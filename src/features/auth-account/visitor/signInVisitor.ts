@@ -1,3 +1,4 @@
+import { whenLost, whenRefused } from '@/core/requests/failures';
 import { UserRole } from '@/core/session/records';
 import { setBuildingTypeData } from '@/core/session/sessionKeys';
 import { setLoggedIn } from '@/core/session/state';
@@ -13,14 +14,17 @@ export const signInVisitor =
   (email: string, code: string, isWanted: () => boolean): AsyncAction<boolean> =>
   async (dispatch) => {
     try {
-      const { data: answer } = await verifyVisitorAppCode({ email, code });
+      const { data: answer } = await verifyVisitorAppCode({ email, code })
+        .catch(whenRefused('Wrong code. Please try again.'))
+        // The code counts once, and may have been accepted.
+        .catch(whenLost('No answer has come. Please have a new code sent.'));
       if (!isWanted()) return false;
       await setBuildingTypeData([answer.token, UserRole.Guest]);
       dispatch(setSaltoSpaceAddressData(answer.data));
       dispatch(setLoggedIn());
       return true;
-    } catch {
+    } catch (failure) {
       if (!isWanted()) return false;
-      throw new Error('Wrong code. Please try again.');
+      throw failure;
     }
   };

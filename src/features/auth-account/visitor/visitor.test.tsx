@@ -55,6 +55,13 @@ test('a visitor signs in with a code from an e-mail and gets a key', async () =>
   await press('Login');
   await type('Email', 'visitor@example.com');
   await press('Sign In');
+  // The code was right, and is used up.
+  sandbox.next({ path: '/api/client/guest/verify', lose: true });
+  await type('6-digit Code', sentCode());
+  await press('Verify');
+  await see('No answer has come. Please have a new code sent.');
+  await press('Resend the code', 'link');
+  await waitFor(() => expect(screen.getByLabelText('6-digit Code')).toHaveDisplayValue(''));
   await type('6-digit Code', sentCode());
   await press('Verify');
   await see('Login successful');

@@ -111,7 +111,8 @@ function createRun(turn: Turn, { dispatch, getState }: Store): Run {
       const isWanted = () =>
         isSameSession() && keepers.get(key) === keptBy && newestLogins.get(key) === refreshToken;
       const save = () => saveKeylessRefreshToken(keptAs, refreshToken);
-      await followUp(`The login of ${key} is not kept`, () =>
+      // The doors are there already, so nobody waits for it.
+      void followUp(`The login of ${key} is not kept`, () =>
         save().catch((failure) => {
           if (isTurnedDown(failure)) throw failure;
           // Or the next start of the app would come with a login that is spent.

@@ -50,7 +50,7 @@ export type Run = {
   wait: <Answer>(answer: Promise<Answer>) => Promise<Answer>;
   pause: (milliseconds: number) => Promise<void>;
   tell: (type: 'success' | 'warning' | 'info', message: string) => void;
-  /** Stores the login with the server, for the next start of the app. */
+  /** Has the server store the login for the next start of the app. It goes on by itself. */
   keep: (refreshToken: string) => Promise<void>;
   /** Asks in the login window and gives the fields' values. Ends the run when that is closed. */
   ask: (question: Question) => Promise<string[]>;

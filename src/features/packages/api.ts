@@ -94,19 +94,38 @@ export const unlessNow = (status: string | undefined, packages: PackageRecord[])
     );
   });
 
-/**
- * What has been handed over stays so: a second hand-over would put another signature in the place of
- * the first, and a new time would have it wait for its delivery again.
- */
-export async function refuseIfReceived(packages: PackageRecord[]) {
+/** How a package is to reach its resident. */
+const planOf = ({ status, deliveryDate, deliveryHours, deliveryType }: PackageRecord) =>
+  [status, Number(new Date(deliveryDate ?? 0)), deliveryHours, deliveryType].join();
+
+/** A look before the step: fails if the packages have changed since they were shown. */
+async function refuseIf(
+  packages: PackageRecord[],
+  message: string,
+  hasChanged: (now: PackageRecord, shown: PackageRecord) => boolean,
+) {
   const [{ buildingId, clientId }] = packages;
-  const received = await getPackages({ buildingId, clientId, status: 'Received' }).catch(
-    () => null,
-  );
-  if (!received?.data.packages.some((one) => packages.some(({ id }) => id === one.id))) return;
+  const answer = await getPackages({ buildingId, clientId }).catch(() => null);
+  const isChanged = packages.some((shown) => {
+    const now = answer?.data.packages.find(({ id }) => id === shown.id);
+    return now && hasChanged(now, shown);
+  });
+  if (!isChanged) return;
   outdated('packages');
-  throw new Error('This has been received meanwhile.');
+  throw new Error(message);
 }
+
+/** A second hand-over would put another signature in the place of the first. */
+export const refuseIfReceived = (packages: PackageRecord[]) =>
+  refuseIf(packages, 'This has been received meanwhile.', ({ status }) => status === 'Received');
+
+/** Somebody waits for the delivery that was planned meanwhile, or has the package already. */
+export const refuseIfMoved = (packages: PackageRecord[]) =>
+  refuseIf(
+    packages,
+    'This delivery has been changed meanwhile.',
+    (now, shown) => planOf(now) !== planOf(shown),
+  );
 
 const withStatus = (status: string, ids: number[]) => ids.map((id) => ({ id, status }));
 

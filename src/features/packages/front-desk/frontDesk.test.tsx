@@ -97,7 +97,7 @@ it("never mixes the packages of two residents, even of the same name, on a day's
     createFormDataWithImageArrays({ ids: [4828], signature: 'hers' }),
   );
   await press('Confirm');
-  await see('This has been received meanwhile.');
+  await see('This delivery has been changed meanwhile.');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
 });
 

@@ -22,7 +22,7 @@ import { whenRefused } from '@/core/requests/failures';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { today } from '@/core/time/days';
-import { refuseIfReceived, requestPackages, unlessRequested } from '../api';
+import { refuseIfMoved, requestPackages, unlessRequested } from '../api';
 import { isDeliveryDay } from '../data/deliverySlots';
 import { loadText } from '@/core/utils/loadText';
 import { deliveryTypes } from '../data/packageTexts';
@@ -67,7 +67,11 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
     const wanted = delivery.toRequest();
     if (!wanted) throw new Error('This time range has begun. Please select another one.');
     const body = { ids: packages.map(({ id }) => id), ...wanted };
-    await refuseIfReceived(packages);
+    await refuseIfMoved(packages).catch((failure) => {
+      // The lists show what has become of it.
+      leave(navigation);
+      throw failure;
+    });
     await requestPackages(body)
       .catch(unlessRequested(body, packages))
       .catch((failure) => {

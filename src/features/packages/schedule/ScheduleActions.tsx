@@ -8,7 +8,7 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { refuseIfReceived, reschedulePackages, unlessNow } from '../api';
+import { refuseIfMoved, reschedulePackages, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
 
 type Props = { selected: PackageRecord[] };
@@ -19,8 +19,8 @@ export function ScheduleActions({ selected }: Props) {
   const [isAsking, setIsAsking] = useState(false);
 
   const { submit: onReschedulePackages, isSubmitting } = useSubmit(async () => {
-    await refuseIfReceived(selected).catch((failure) => {
-      // They leave the list, so nothing is left to ask about.
+    await refuseIfMoved(selected).catch((failure) => {
+      // The ticks are gone, so nothing is left to ask about.
       setIsAsking(false);
       throw failure;
     });

@@ -276,9 +276,9 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   await see(CREATED);
   await act(() => NavigationService.goBack());
 
-  // Whoever leaves to look finds the form as it was.
+  // An earlier request in the same words isn't this one. Whoever leaves to look finds the form as it was.
   sandbox.next({ path: PATH, method: 'POST', status: 500 });
-  await fill('It squeaks');
+  await fill('It groans');
   await see(/^We don't know whether your request has arrived/);
   await act(() => NavigationService.goBack());
   await press('Start New Request');
@@ -286,7 +286,7 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   await press('Create Request');
   await see(CREATED);
   const texts = sandbox.world.maintenanceRequests.map(({ description }) => description);
-  expect(texts.slice(-3)).toEqual(['It creaks', 'It groans', 'It squeaks']);
+  expect(texts.slice(-3)).toEqual(['It creaks', 'It groans', 'It groans']);
 });
 
 test('where the form closes, the screen below congratulates', async () => {

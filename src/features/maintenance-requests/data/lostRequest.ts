@@ -15,12 +15,22 @@ type LostRequest = {
 };
 
 let lost: LostRequest | null = null;
-onSessionEnd(() => keepLostRequest(null));
+/** Those that are known to have arrived: a second one in the same words is another one. */
+const filed = new Set<number>();
+onSessionEnd(() => {
+  lost = null;
+  filed.clear();
+});
 
 /** Whoever leaves the form to look finds it again as it was. */
 export const getLostRequest = () => lost;
-export function keepLostRequest(request: LostRequest | null) {
+export function keepLostRequest(request: LostRequest) {
   lost = request;
+}
+/** Other systems may answer without a record. */
+export function markAsFiled(request: MaintenanceRequestRecord | null) {
+  lost = null;
+  if (request) filed.add(request.id);
 }
 
 /** The server's clock may be a little behind. */
@@ -39,6 +49,7 @@ export const findFiled =
     const { clientId } = values.simpleResident ?? {};
     const found = requests.find(
       (request) =>
+        !filed.has(request.id) &&
         request.description === values.description &&
         new Date(request.createdAt ?? 0).getTime() > sentAt - CLOCKS &&
         (!isForOthers || residentOf(request)?.id === clientId),

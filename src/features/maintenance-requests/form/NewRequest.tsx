@@ -8,7 +8,7 @@ import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch } from '@/core/store';
-import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest';
+import { findFiled, getLostRequest, markAsFiled } from '../data/lostRequest';
 import { NEW_VALUES } from '../data/values';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
@@ -29,7 +29,7 @@ export function NewRequest(screen: FormScreen) {
     lost && 'lost request',
   );
   useEffect(() => {
-    if (filed) keepLostRequest(null);
+    if (filed) markAsFiled(filed);
   }, [filed]);
 
   if (isLoading) return <Loading />;

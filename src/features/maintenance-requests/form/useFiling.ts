@@ -10,7 +10,7 @@ import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { isManagement } from '../data/buildings';
-import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest';
+import { findFiled, getLostRequest, keepLostRequest, markAsFiled } from '../data/lostRequest';
 import { getRequestBody } from '../data/requestBody';
 import type { MaintenanceRequestValues } from '../data/validation';
 import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
@@ -64,7 +64,7 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
       const isSameSession = watchSession();
       const request = await send(choices, values);
       if (!isSameSession()) return;
-      keepLostRequest(null);
+      markAsFiled(request);
 
       reward.complete();
       if (!isForOthers && !reward.isAvailableRewardPoints) {

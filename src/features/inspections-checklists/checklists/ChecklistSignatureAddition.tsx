@@ -5,11 +5,13 @@ import { FormPage } from '@/components/forms/FormPage';
 import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import { inTurn } from '../rooms/inTurn';
+import { SlowNote } from '../rooms/SlowNote';
 import { changeChecklist } from './actions';
 import { roomsOf } from './rooms';
 import { showEnd } from './showEnd';
@@ -81,15 +83,19 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
   }
   return (
     <FormPage
+      footerStyle={styles.footer}
       footer={
-        <Button
-          size="large"
-          disabled={!isSigned}
-          loading={isSubmitting}
-          onPress={() => void finish()}
-        >
-          Finish & Submit
-        </Button>
+        <>
+          <SlowNote isBusy={isSubmitting} />
+          <Button
+            size="large"
+            disabled={!isSigned}
+            loading={isSubmitting}
+            onPress={() => void finish()}
+          >
+            Finish & Submit
+          </Button>
+        </>
       }
     >
       <View pointerEvents={isSubmitting ? 'none' : 'auto'}>
@@ -103,6 +109,7 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
 }
 
 const styles = StyleSheet.create({
+  footer: { gap: SPACE.small },
   heading: { fontWeight: '600' },
   box: { height: 300, borderColor: '#ebebeb', borderRadius: 10 },
 });

@@ -11,6 +11,7 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { changePlan, planOf, startIfNew, type Plan } from './work';
 import type { InternalInspection } from '../records';
+import { SlowNote } from '../rooms/SlowNote';
 import { getInspection } from './api';
 import { ChangeableFact } from './ChangeableFact';
 import { InspectionFacts } from './InspectionFacts';
@@ -96,15 +97,19 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
   return (
     <FormPage
       contentStyle={styles.content}
+      footerStyle={styles.footer}
       footer={
         !isCompleted && (
-          <Button
-            size="large"
-            loading={isBusy}
-            onPress={() => void openRun(id, status === 'created')}
-          >
-            {status === 'created' ? 'Start Inspection' : 'Continue Inspection'}
-          </Button>
+          <>
+            <SlowNote isBusy={isBusy} />
+            <Button
+              size="large"
+              loading={isBusy}
+              onPress={() => void openRun(id, status === 'created')}
+            >
+              {status === 'created' ? 'Start Inspection' : 'Continue Inspection'}
+            </Button>
+          </>
         )
       }
     >
@@ -132,4 +137,7 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingTop: SPACE.large } });
+const styles = StyleSheet.create({
+  content: { paddingTop: SPACE.large },
+  footer: { gap: SPACE.small },
+});

@@ -1,7 +1,10 @@
-import { unlessDone, whenLost } from '@/core/requests/failures';
+import { OFFLINE, textOf, unlessDone, whenLost } from '@/core/requests/failures';
 
 /** For a look that comes before a change, and for what can be sent again without harm. */
-export const tryAgain = whenLost('No answer came. Please try again.');
+export const tryAgain = (failure: unknown): never => {
+  if (textOf(failure) === OFFLINE) throw failure;
+  return whenLost('No answer came. Please try again.')(failure);
+};
 
 /**
  * After a lost answer `look` gives what has become of the record, or null if nothing was done. What is

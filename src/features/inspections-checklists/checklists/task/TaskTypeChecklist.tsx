@@ -12,6 +12,7 @@ import { useAppDispatch } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import type { AssignedChecklist, TaskInput } from '../../records';
+import { SlowNote } from '../../rooms/SlowNote';
 import { isMissing, type AnswerValue } from './answers';
 import { EntryEditor } from './EntryEditor';
 import { getProperComponent } from './getProperComponent';
@@ -73,15 +74,19 @@ export function TaskTypeChecklist({
       <View style={edited ? styles.hidden : styles.page}>
         <FormPage
           contentStyle={styles.content}
+          footerStyle={styles.footer}
           footer={
-            <Button
-              size="large"
-              disabled={inputs.some(isMissing)}
-              loading={isLoading}
-              onPress={finishChecklist}
-            >
-              {(customButtonEnabled && customButtonText) || 'Complete'}
-            </Button>
+            <>
+              <SlowNote isBusy={isLoading} />
+              <Button
+                size="large"
+                disabled={inputs.some(isMissing)}
+                loading={isLoading}
+                onPress={finishChecklist}
+              >
+                {(customButtonEnabled && customButtonText) || 'Complete'}
+              </Button>
+            </>
           }
         >
           <View style={styles.row}>
@@ -131,6 +136,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   hidden: { display: 'none' },
   content: { gap: SPACE.large },
+  footer: { gap: SPACE.small },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

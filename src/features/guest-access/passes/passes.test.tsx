@@ -127,9 +127,7 @@ it('checks nobody in twice when an answer gets lost and nobody can look at once'
   await validate(MAYA);
   await press('One guest more');
   sandbox.next({ path: '/api/guest-pass/101/checkIn', lose: true });
-  // The first look is at who had come before.
-  sandbox.next({ path: '/api/guest-pass/checkin/history', delay: 1 });
-  sandbox.next({ path: '/api/guest-pass/checkin/history', status: 500 });
+  sandbox.next({ path: '/api/guest-pass/checkin/history', status: 500, times: 2 });
   await press('Check in');
   await see(/nobody is checked in twice/);
   // Also when the pass is scanned anew.

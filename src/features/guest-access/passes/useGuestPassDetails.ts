@@ -48,6 +48,12 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
     },
   );
 
+  /** Who has come with this pass before. After a lost answer the app looks for one more. */
+  const { data: earlier = [] } = useRequest(
+    () => getNewVisits(code, buildingId, Date.now()),
+    visit ? null : ['visits', 'new', code],
+  );
+
   /** The party with which a correction began, or a new check-in; and what is to become of it. */
   const [shown, setShown] = useState(visit ? undefined : NOBODY);
   const [wanted, setWanted] = useState(NOBODY);
@@ -81,13 +87,11 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
   };
   const checkIn = async () => {
     const now = Date.now();
-    const visits = () => getNewVisits(code, buildingId, now);
     await addOnce({
       place: `pass ${code}`,
       values: wanted,
-      // A desk that can't look back still lets people in.
-      known: await visits().catch(() => []),
-      find: async (isNew) => (await visits()).find(isNew),
+      known: earlier,
+      find: async (isNew) => (await getNewVisits(code, buildingId, now)).find(isNew),
       add: () => checkInPasses(wanted, data.client.id),
       correct: ({ id }) => editCheckInPasses(wanted, id),
     })

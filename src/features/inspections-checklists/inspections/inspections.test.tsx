@@ -114,7 +114,7 @@ it('brings each rating, answer and photo once while the connection comes and goe
   await press('Yes', 'radio');
 
   sandbox.next({ path: '/api/inspection/scheduled/1/fill-out', lose: true });
-  sandbox.next({ path: '/api/inspection/scheduled/1/room', delay: 100, lose: true });
+  sandbox.next({ path: '/api/inspection/scheduled/1/room', delay: 500, lose: true });
   await press('Next Object');
   // Nor can anybody look whether the photo has arrived.
   await waitFor(() => expect(asked('/image')).toHaveLength(1));
@@ -148,7 +148,7 @@ it('completes an inspection once, with the note that the first try had', async (
   await press('Close');
   await press('Complete Inspection');
 
-  sandbox.next({ path: '/api/inspection/scheduled/2/complete', delay: 100, lose: true });
+  sandbox.next({ path: '/api/inspection/scheduled/2/complete', delay: 500, lose: true });
   await press('Send');
   // Nor can anybody look whether it was done.
   await waitFor(() => expect(asked('/2/complete')).toHaveLength(1));

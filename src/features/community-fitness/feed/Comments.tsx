@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { nameOf } from '@/core/utils/text';
-import { ageInWords } from '../ages';
 import { Portrait } from '../Portrait';
 import type { PostComment } from '../records';
 import { sortByDate } from '../state/lists';
@@ -26,9 +26,7 @@ export function Comments({ comments, email, onAddComment, onEditComment, onDelet
         const isOwn = author?.userEmail === email;
         const foot = (
           <>
-            <Text size="caption" style={styles.age}>
-              {ageInWords(createdAt)}
-            </Text>
+            <Age since={createdAt} />
             {isOwn && onDeleteComment && (
               <CommentAction label="Delete" onPress={() => onDeleteComment(id)} />
             )}
@@ -74,5 +72,4 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   name: { fontWeight: '600' },
   bubble: { marginTop: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
-  age: { color: COLOR_BLACK_500 },
 });

@@ -5,6 +5,7 @@ import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800, COLOR_RED_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -12,7 +13,6 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { selectProfileData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { nameOf } from '@/core/utils/text';
-import { ageInWords } from '../ages';
 import { Opening } from '../Opening';
 import { Portrait } from '../Portrait';
 import { PostBox } from '../PostBox';
@@ -62,9 +62,7 @@ export function PostCard({
         <Portrait of={author} size={40} />
         <View style={styles.fill}>
           <Text style={styles.name}>{nameOf(author)}</Text>
-          <Text size="caption" style={styles.faded}>
-            {ageInWords(post.createdAt)}
-          </Text>
+          <Age since={post.createdAt} />
         </View>
         {post.isMarketing && post.price != null && (
           <Text size="heading" style={!expandedPost && styles.faded}>

@@ -1,11 +1,11 @@
 import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_300, COLOR_RED_500 } from '@/components/theme/tokens';
+import { COLOR_GREY_300, COLOR_RED_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { nameOf } from '@/core/utils/text';
-import { exactAge } from '../ages';
 import { Opening } from '../Opening';
 import { Portrait } from '../Portrait';
 import type { GroupPostComment } from '../records';
@@ -28,11 +28,7 @@ type Props = {
 /** A comment under a group's post. */
 export function Comment({ comment, isCut = false, menu, likeButton, ...on }: Props) {
   const { author, message, images, likes, createdAt } = comment;
-  const age = (
-    <Text size="caption" style={styles.faded}>
-      {exactAge(createdAt)}
-    </Text>
-  );
+  const age = <Age isStrict since={createdAt} />;
   return (
     <View style={styles.comment}>
       <Portrait of={author} size={30} />
@@ -76,6 +72,5 @@ const styles = StyleSheet.create({
   bubble: { gap: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1, fontWeight: '600' },
-  faded: { color: COLOR_BLACK_500 },
   likes: { flexDirection: 'row', alignItems: 'center', gap: 4, minWidth: 44, minHeight: 44 },
 });

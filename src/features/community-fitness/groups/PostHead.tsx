@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { nameOf } from '@/core/utils/text';
-import { exactAge } from '../ages';
 import { Portrait } from '../Portrait';
 import type { GroupPost } from '../records';
 
@@ -14,9 +13,7 @@ export const PostHead = ({ post, children }: Props) => (
   <View style={styles.row}>
     <Portrait of={post.author} size={40} />
     <Text style={styles.name}>{nameOf(post.author)}</Text>
-    <Text size="caption" style={styles.faded}>
-      {exactAge(post.createdAt)}
-    </Text>
+    <Age isStrict since={post.createdAt} />
     {children}
   </View>
 );
@@ -24,5 +21,4 @@ export const PostHead = ({ post, children }: Props) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1, fontWeight: '600' },
-  faded: { color: COLOR_BLACK_500 },
 });

@@ -1,9 +1,9 @@
-import { formatDistanceToNowStrict } from 'date-fns/formatDistanceToNowStrict';
 import { useContext, useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Age } from '@/components/Age';
 import { ShowField } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_200 } from '@/components/theme/tokens';
+import { COLOR_GREY_200 } from '@/components/theme/tokens';
 import type { MaintenanceComment } from '../records';
 
 type Props = {
@@ -29,9 +29,7 @@ export function Comments({ comments, hasNew }: Props) {
             <Text size="body" style={styles.author}>
               {author}
             </Text>
-            <Text size="caption" style={styles.time}>
-              {formatDistanceToNowStrict(createdAt, { addSuffix: true })}
-            </Text>
+            <Age isStrict since={createdAt} />
           </View>
           <Text size="body">{message}</Text>
         </View>
@@ -45,5 +43,4 @@ const styles = StyleSheet.create({
   comment: { gap: 4, padding: 12, borderRadius: 8, backgroundColor: COLOR_GREY_200 },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   author: { flexShrink: 1, fontWeight: '600' },
-  time: { color: COLOR_BLACK_500 },
 });

@@ -9,7 +9,11 @@ import {
   updateFilterProperties,
 } from './maintenanceRequestsFilter';
 import { getStaffMaintenanceRequests, type StaffMaintenanceListQuery } from './workOrderLists';
-import { updateAssigneeStaffMaintenanceRequest, updateStaffMaintenanceRequest } from './workOrders';
+import {
+  deescalateMaintenanceRequest,
+  updateAssigneeStaffMaintenanceRequest,
+  updateStaffMaintenanceRequest,
+} from './workOrders';
 
 const PENDING: StaffMaintenanceListQuery = {
   type: 'Pending',
@@ -124,4 +128,12 @@ test('a repair from its assignment to its end, and back when somebody else takes
     'staff_assigned',
     'submission',
   ]);
+});
+
+test('an emergency that a colleague has ended counts as ended', async () => {
+  const { world, store } = await staffWorks();
+  const order = world.maintenanceRequests.find(({ emergency }) => emergency)!;
+  await store.dispatch(deescalateMaintenanceRequest(order.id));
+  await store.dispatch(deescalateMaintenanceRequest(order.id));
+  expect(order.emergency).toBe(false);
 });

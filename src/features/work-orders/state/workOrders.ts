@@ -1,4 +1,5 @@
 import { changes } from '@/core/requests/answers';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { unlessDone } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
@@ -15,6 +16,9 @@ import * as api from '../api';
 import { newsOf } from '../data/newsOf';
 import type { WorkOrderUpdate } from '../records';
 import { resetRequestData, updateAssigneeRequestsData } from './maintenanceRequestsFilter';
+
+/** Somebody is waiting for it already. */
+const LOOK_LIMIT = 10_000;
 
 const newestEmergencies = newestLoad();
 
@@ -98,12 +102,11 @@ export const deescalateMaintenanceRequest =
   (id: number): AsyncAction =>
   async (dispatch, getState) => {
     try {
-      await api.postMaintenanceDeescalation(id).catch(
-        unlessDone(async () => {
-          const answer = await getMaintenanceRequest(id);
-          return answer.data.emergency ? null : answer;
-        }),
-      );
+      await api.postMaintenanceDeescalation(id).catch(async (failure) => {
+        // Only the answer got lost, or a colleague was faster.
+        const answer = await endsWithin(LOOK_LIMIT, getMaintenanceRequest(id)).catch(() => null);
+        if (!answer || answer.data.emergency) throw failure;
+      });
       dispatch(resetRequestData());
       const { isEmergency } = getState().maintenanceRequests;
       if (Array.isArray(isEmergency)) {

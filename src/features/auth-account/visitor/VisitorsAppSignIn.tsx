@@ -20,10 +20,13 @@ import { EMAIL } from '../fieldProps';
 import { FormBranding } from '../FormBranding';
 import { FormPicture } from '../multi-login/FormPicture';
 import { phoneStepStyles } from '../phone/phoneStepStyles';
+import { codeMayCome } from '../phone/requestCode';
 import { VERIFICATION_CODE_LENGTH } from '../phone/verificationCode';
 import { VerificationCodeInput } from '../phone/VerificationCodeInput';
 import { loginVisitorApp } from './api';
 import { signInVisitor } from './signInVisitor';
+
+const CODE_SENT = 'Your verification code was sent to your e-mail.';
 
 /** A building's visitors have no password: they sign in with a code from an e-mail. */
 export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
@@ -38,12 +41,14 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
     schema: {},
     async onSubmit({ email }) {
       hideMessage();
-      await loginVisitorApp({ email }).catch(whenRefused('User with this email is not found.'));
+      const answer = await loginVisitorApp({ email })
+        .catch(codeMayCome)
+        .catch(whenRefused('User with this email is not found.'));
       if (!navigation.isFocused()) return;
       // Only the newest code counts, and a full field would take no other.
       setCode('');
       setIsCodeSent(true);
-      showMessage({ type: 'success', message: 'Your verification code was sent to your e-mail.' });
+      if (answer) showMessage({ type: 'success', message: CODE_SENT });
     },
   });
   const { email } = form.values;

@@ -54,6 +54,8 @@ test('a visitor signs in with a code from an e-mail and gets a key', async () =>
 
   await press('Login');
   await type('Email', 'visitor@example.com');
+  // The code comes all the same.
+  sandbox.next({ path: '/api/client/guest/code', lose: true });
   await press('Sign In');
   // The code was right, and is used up.
   sandbox.next({ path: '/api/client/guest/verify', lose: true });

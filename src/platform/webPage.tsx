@@ -1,5 +1,8 @@
+import { useEffect, useRef } from 'react';
+import { Platform } from 'react-native';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { hostOf, originOf } from './hostOf';
+import { webData } from './webData';
 
 export type WebPageProps = {
   uri: string;
@@ -54,6 +57,7 @@ export function WebPage({
   // The host of the page that is shown gets the camera, so one that has it may not lead elsewhere.
   const mayOpen = (url: string) =>
     shouldOpen(url) && /^https?:/i.test(url) && (!grantsMediaTo || hostOf(url) === grantsMediaTo);
+  const visit = useVisit(uri, isPrivate && Platform.OS === 'android');
 
   return (
     <WebView
@@ -61,10 +65,13 @@ export function WebPage({
       accessibilityLabel={accessibilityLabel}
       // Every address comes to the check below; the list would hand others to any program at once.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         // Android asks for the page itself only, and leaves the mark out.
-        isTopFrame === false || url === 'about:blank' || mayOpen(url)
-      }
+        if (isTopFrame === false || url === 'about:blank') return true;
+        const isOpened = mayOpen(url);
+        if (isOpened) visit(url);
+        return isOpened;
+      }}
       // A new window would load unseen; its address opens in this one.
       setSupportMultipleWindows={false}
       mediaCapturePermissionGrantType={grantsMediaTo ? 'grantIfSameHostElseDeny' : 'deny'}
@@ -74,10 +81,12 @@ export function WebPage({
       allowsFullscreenVideo={allowsFullScreen}
       allowsAirPlayForMediaPlayback={allowsAirPlay}
       allowsBackForwardNavigationGestures={allowsSwipes}
-      onNavigationStateChange={({ url, title, loading }) =>
-        onNavigationStateChange?.({ url, title, loading })
-      }
-      incognito={isPrivate}
+      onNavigationStateChange={({ url, title, loading }) => {
+        visit(url);
+        onNavigationStateChange?.({ url, title, loading });
+      }}
+      // On Android it would sign people out of all other pages.
+      incognito={isPrivate && Platform.OS === 'ios'}
       cacheEnabled={!isPrivate}
       onMessage={
         onMessage &&
@@ -95,4 +104,20 @@ export function WebPage({
       onRenderProcessGone={onError}
     />
   );
+}
+
+/** Android keeps the cookies of all pages together. Those of a private one go when it closes. */
+function useVisit(uri: string, isForgotten: boolean) {
+  const addresses = useRef(new Set<string>());
+  const visit = (url: string) => {
+    if (/^https?:/i.test(url)) addresses.current.add(url.split(/[?#]/)[0]);
+  };
+
+  useEffect(() => {
+    if (!isForgotten) return;
+    const visited = addresses.current.add(uri.split(/[?#]/)[0]);
+    return () => webData.forget(visited);
+  }, [uri, isForgotten]);
+
+  return visit;
 }

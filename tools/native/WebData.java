@@ -7,6 +7,7 @@ import com.facebook.react.bridge.Promise;
 import com.facebook.react.bridge.ReactApplicationContext;
 import com.facebook.react.bridge.ReactContextBaseJavaModule;
 import com.facebook.react.bridge.ReactMethod;
+import com.facebook.react.bridge.ReadableArray;
 import com.facebook.react.bridge.UiThreadUtil;
 
 /** What web pages have stored on the phone: their cookies, and with them who is signed in there. */
@@ -33,5 +34,20 @@ public final class WebData extends ReactContextBaseJavaModule {
                     promise.resolve(null);
                   });
         });
+  }
+
+  /** Ends the cookies that a page at this address gets. Each may have been set for any of the places. */
+  @ReactMethod
+  public void endCookies(String address, ReadableArray places) {
+    CookieManager cookies = CookieManager.getInstance();
+    String known = cookies.getCookie(address);
+    if (known == null) return;
+    for (String cookie : known.split("; ")) {
+      String name = cookie.split("=", 2)[0];
+      for (int index = 0; index < places.size(); index++) {
+        cookies.setCookie(address, name + "=; Max-Age=0" + places.getString(index));
+      }
+    }
+    cookies.flush();
   }
 }

@@ -9,9 +9,10 @@ import { ConfirmationModal } from './ConfirmationModal';
  * Asks before something unsaved is left, on every way out: the arrow, a swipe, the phone's or the
  * browser's way back, the menu. A screen draws `question` anywhere, and calls `ask` itself before a
  * step within it that drops the work, such as one to another room. `goOn` takes the step that follows a
- * save, and asks only if something was changed meanwhile. Whoever has gone elsewhere stays there.
+ * save, and asks only if something was changed meanwhile. Whoever has gone elsewhere stays there. While
+ * it is being sent, leaving doesn't stop that, and the question says so.
  */
-export function useLeaveQuestion(isUnsaved: boolean) {
+export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const isFocused = useIsFocused();
@@ -58,8 +59,12 @@ export function useLeaveQuestion(isUnsaved: boolean) {
       <AboveAll>
         <ConfirmationModal
           isVisible={next !== null}
-          headerText="Not saved"
-          contentText="This isn't saved yet. Leave without it?"
+          headerText={isSending ? 'Still sending' : 'Not saved'}
+          contentText={
+            isSending
+              ? 'This is still being sent. If you leave, a message tells you how it ends.'
+              : "This isn't saved yet. Leave without it?"
+          }
           confirmButtonText="Leave"
           cancelButtonText="Stay"
           onConfirm={() => answer(true)}

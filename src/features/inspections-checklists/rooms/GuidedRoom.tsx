@@ -42,7 +42,6 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   const { openRoom, openItem, openCamera } = useGuidedPlace(record, place);
   const { top } = useSafeAreaInsets();
   const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
-  const leaving = useLeaveQuestion(isUnsaved);
   /** What follows a save that has to be confirmed. */
   const [planned, setPlanned] = useState<() => void>();
 
@@ -58,6 +57,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
     // The button says something else now; the second tap of a double tap must not hit that.
     swallowPresses();
   }, SAVED);
+  const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
   const saveAnd = async (next: () => void) => {
     if (await submit()) leaving.goOn(next);
   };

@@ -22,7 +22,6 @@ export const OpenRoom = (props: OpenRoomProps) => <Room key={props.roomId} {...p
 
 function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: OpenRoomProps) {
   const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
-  const leaving = useLeaveQuestion(isUnsaved);
   const [isConfirming, setIsConfirming] = useState(false);
 
   const { submit, isSubmitting } = useSubmit(async () => {
@@ -31,6 +30,7 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
     // The button says something else now; the second tap of a double tap must not hit that.
     swallowPresses();
   }, SAVED);
+  const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
   const saveAnd = async (next: () => void) => {
     if (await submit()) leaving.goOn(next);
   };

@@ -27,7 +27,6 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
   const [item] = useState(() => itemOf(record.rooms, roomId, given.id) ?? given);
   const camera = useRef<LiveCameraHandle>(null);
   const [photos, setPhotos] = useState<Picture[]>([]);
-  const leaving = useLeaveQuestion(photos.length > 0);
   const stored = item.images?.length ?? 0;
   const count = stored + photos.length;
 
@@ -45,6 +44,7 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
     },
     { done: 'The photos are saved.' },
   );
+  const leaving = useLeaveQuestion(photos.length > 0, sending.isSubmitting);
   const send = async (taken: Picture[]) => {
     let next: (() => void) | undefined;
     await sending.submit(taken, (unsent) => {

@@ -49,7 +49,7 @@ export function TaskTypeChecklist({
   }, [dispatch]);
   const [edited, setEdited] = useState<{ form: TaskInput; entry: number }>();
   const [isEntryChanged, setIsEntryChanged] = useState(false);
-  const leaving = useLeaveQuestion(isUnsaved || isEntryChanged);
+  const leaving = useLeaveQuestion(isUnsaved || isEntryChanged, isLoading);
 
   const closeEntry = () => {
     setEdited(undefined);

@@ -41,7 +41,7 @@ function ResidentAccess() {
   useForgetOthers();
   useLoginRewards(providers);
 
-  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, isSigningIn } = providers;
+  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, areDoorsComing } = providers;
   const reward = firstLogin.isAvailableRewardPoints;
   return (
     <View style={styles.page}>
@@ -54,11 +54,10 @@ function ResidentAccess() {
       >
         <BuildingPicture title={name} address={address} fallback={buildingDrawing} />
         {areAllIntegrationsLoggedOut && !hasDoors && <LoginRow {...providers} />}
-        {hasDoors ? (
-          <DynamicLocks />
-        ) : isSigningIn && !isWindowOpen ? (
+        {hasDoors && <DynamicLocks />}
+        {areDoorsComing && !isWindowOpen ? (
           <Loading />
-        ) : (
+        ) : hasDoors ? null : (
           <View style={styles.note}>
             <Text size="large" style={styles.text}>
               {areAllIntegrationsLoggedOut

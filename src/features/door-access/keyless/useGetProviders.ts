@@ -36,7 +36,11 @@ export function useGetProviders() {
     isAnyIntegrationLoggedIn: !areAllIntegrationsLoggedOut,
     areAllIntegrationsLoggedIn,
     areAllIntegrationsLoggedOut,
-    isSigningIn: signingIn.length > 0,
+    /** Whether doors are on their way that aren't listed yet. */
+    areDoorsComing: signingIn.some(
+      ({ turn }) =>
+        !availableProviders.some(({ key, doors }) => key === turn?.key && doors.length > 0),
+    ),
     /** Whether there is anything to list. */
     hasDoors: availableProviders.some(
       ({ vendor, doors, isEmpty }) => doors.length > 0 || (isEmpty && vendor.emptyText),

@@ -37,7 +37,11 @@ export function usePosts<Kind extends Post>({ key, held, size, load }: Options<K
   const isEnd = isWhole(held.stretch);
   const goesOn = !isEnd && posts.some(({ id }) => id === lastId);
   const next = useStored(
-    (isWanted) => loadNext(posts, size, (skip) => load({ skip, limit: size }, isWanted)),
+    (isWanted) =>
+      loadAround(
+        { time: posts[posts.length - 1].createdAt, skip: posts.length - 1, limit: size },
+        (range) => load(range, isWanted),
+      ),
     goesOn && lastId !== undefined ? lastId : null,
   );
 
@@ -51,24 +55,35 @@ export function usePosts<Kind extends Post>({ key, held, size, load }: Options<K
     // Whoever pulls wants all of them as they are now.
     refresh: () => first.reloadBy((isWanted) => load({ skip: 0, limit: shown }, isWanted)),
     loadMore: async () => {
-      if (!isEnd) setLastId(posts.at(-1)?.id);
+      const newLast = posts.at(-1)?.id;
+      if (!isEnd && newLast !== lastId) setLastId(newLast);
+      // What came after it has been deleted.
+      else if (goesOn && !next.isLoading && !next.error) await next.reload();
     },
     retry: first.error ? first.reload : next.reload,
   };
   return { posts, list };
 }
 
-/** The page that follows the last post, also when newer ones have come or gone meanwhile. */
-const loadNext =
-  (posts: Post[], size: number, load: (skip: number) => AsyncAction<Post[]>): AsyncAction =>
+type Place = { time: number; skip: number; limit: number };
+
+/**
+ * The page with the post of that time, and with what follows it. `skip` is where it was last: newer ones
+ * may have come or gone meanwhile.
+ */
+export const loadAround =
+  ({ time, skip, limit }: Place, load: (range: Range) => AsyncAction<Post[]>): AsyncAction =>
   async (dispatch) => {
-    const last = posts[posts.length - 1].createdAt;
-    let skip = posts.length - 1;
     for (;;) {
-      const page = await dispatch(load(skip));
-      const isTooFar = skip > 0 && !(page.length > 0 && page[0].createdAt >= last);
-      const isTooNear = page.length === size && page[size - 1].createdAt >= last;
+      const page = await dispatch(load({ skip, limit }));
+      const isTooFar = skip > 0 && !(page.length > 0 && page[0].createdAt >= time);
+      const isTooNear = page.length === limit && page[limit - 1].createdAt >= time;
       if (!isTooFar && !isTooNear) return;
-      skip = isTooFar ? Math.max(0, skip - size + 1) : skip + size - 1;
+      if (isTooFar) skip = Math.max(0, skip - limit + 1);
+      else {
+        skip += limit - 1;
+        // After a busy day, the way there would be long in small steps.
+        limit *= 2;
+      }
     }
   };

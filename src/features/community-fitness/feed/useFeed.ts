@@ -5,7 +5,7 @@ import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { selectFeedByType, selectHeldFeed, selectPostById } from '../state/feed';
 import { getPostsData } from '../state/feedActions';
-import { usePosts } from '../usePosts';
+import { loadAround, usePosts } from '../usePosts';
 import { useStored } from '../useStored';
 
 declare module '@/core/navigation/params' {
@@ -35,8 +35,9 @@ export function useFeedPost(postId: number) {
   const post = useAppSelector(selectPostById)(postId);
   const [marketing] = useState(post?.isMarketing ?? false);
   const newer = useAppSelector(selectFeedByType)(marketing).findIndex(({ id }) => id === postId);
+  const place = { time: post?.createdAt ?? Infinity, skip: Math.max(newer - 1, 0), limit: PAGE };
   const load = (isWanted?: () => boolean) =>
-    getPostsData({ skip: Math.max(newer - 1, 0), limit: PAGE, marketing }, isWanted);
+    loadAround(place, (range) => getPostsData({ ...range, marketing }, isWanted));
   useStored(load, post ? ['feed', marketing, postId] : null);
   return { post, load };
 }

@@ -1,4 +1,4 @@
-import { onSignOut } from '@/core/session/signOut';
+import { onSessionEnd } from '@/core/store';
 import { dropTopics, inTurn, takeTopic, type TopicKey } from './topics';
 
 type Served = { accountId: number | null; key: TopicKey };
@@ -8,10 +8,8 @@ let served: Served | null = null;
 /** Whose chat is on screen. Its messages need no notice. */
 let readingAccount: number | null = null;
 
-onSignOut('push: open chat', {
-  clear: () => {
-    readingAccount = null;
-  },
+onSessionEnd(() => {
+  readingAccount = null;
 });
 
 /** Said by the push set-up and its tear-down, within their turn. */

@@ -1,7 +1,7 @@
-import { onSignOut } from '@/core/session/signOut';
+import { onSessionEnd } from '@/core/store';
 import type { Picture } from '@/platform/photos';
 
 /** Proofs that the server hasn't taken yet: whoever has left the page finds them there again. */
 export const unsentProofs = new Map<number, { images: Picture[]; text: string }>();
 
-onSignOut('unsent proofs', { clear: () => unsentProofs.clear() });
+onSessionEnd(() => unsentProofs.clear());

@@ -1,5 +1,4 @@
-import { onSignOut } from '@/core/session/signOut';
-import type { AsyncAction } from '@/core/store';
+import { onSessionEnd, type AsyncAction } from '@/core/store';
 import { getChatClients, getChatContacts, getHighManagementUsers } from '../api';
 import type { ListedContact } from '../records';
 import { addChatContacts, selectChatContacts } from '../state';
@@ -10,10 +9,8 @@ const toContact = (listed: ListedContact) => ('user' in listed ? listed.user : l
 /** The conversations of one screen load together, and ask once. Every further screen asks anew. */
 const FRESH = 5000;
 let teamLoadedAt = 0;
-onSignOut('chat contacts', {
-  clear: () => {
-    teamLoadedAt = 0;
-  },
+onSessionEnd(() => {
+  teamLoadedAt = 0;
 });
 
 const loadTeam = (): AsyncAction => async (dispatch) => {

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { onSignOut } from '@/core/session/signOut';
 import { askAgain } from '@/core/requests/askAgain';
 import { endsWithin } from '@/core/requests/endsWithin';
-import { watchSession } from '@/core/store';
+import { onSessionEnd, watchSession } from '@/core/store';
 import type { ConversationsClient, HostedMessage } from '@/platform/conversations';
 import { getToken } from '../api';
 import { TwilioService } from './TwilioService';
@@ -29,10 +28,8 @@ export async function getConversationsClient(): Promise<ConversationsClient> {
   opening = current;
   return current;
 }
-onSignOut('opening conversations', {
-  clear: () => {
-    opening = null;
-  },
+onSessionEnd(() => {
+  opening = null;
 });
 
 /** Without a connection the service's answers may never come. */

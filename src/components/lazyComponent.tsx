@@ -1,8 +1,13 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { OFFLINE } from '@/core/requests/failures';
+import { network } from '@/platform/network';
 import { LoadFailure } from './LoadFailure';
 import { Loading } from './Loading';
 
 const NEXT_TRY = 3000;
+
+const reason = async () =>
+  (await network.getStatus()).isConnected ? 'This page could not be loaded.' : OFFLINE;
 
 /**
  * A screen whose code loads on its first visit. Code that can't be loaded now, as on a bad
@@ -19,27 +24,25 @@ export function lazyComponent<Props extends object>(
 
   function Lazy(props: Props) {
     const [Component, setComponent] = useState(() => loaded.Component);
-    const [hasFailed, setHasFailed] = useState(false);
+    const [failure, setFailure] = useState('');
 
     const start = useEffectEvent(() => {
       getComponent().then(
         (component) => setComponent(() => component),
-        () => setHasFailed(true),
+        async () => setFailure(await reason()),
       );
     });
     useEffect(() => {
-      if (!hasFailed) return start();
+      if (!failure) return start();
       if (!isPart) return;
-      const timer = setTimeout(() => setHasFailed(false), NEXT_TRY);
+      const timer = setTimeout(() => setFailure(''), NEXT_TRY);
       return () => clearTimeout(timer);
-    }, [hasFailed]);
+    }, [failure]);
 
     if (Component) return <Component {...props} />;
     if (isPart) return null;
-    if (!hasFailed) return <Loading />;
-    return (
-      <LoadFailure error="This page could not be loaded." onRetry={() => setHasFailed(false)} />
-    );
+    if (!failure) return <Loading />;
+    return <LoadFailure error={failure} onRetry={() => setFailure('')} />;
   }
 
   /** Loads the code ahead of the first visit. */

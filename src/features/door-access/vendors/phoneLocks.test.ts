@@ -163,6 +163,14 @@ test('Salto KS knows a phone again, and renews a key that ends soon', async () =
   expect(registrations()).toEqual(['POST', 'PUT']);
 });
 
+test('a key for Salto KS that got lost on its way is fetched at the door', async () => {
+  await enter('resident');
+  sandbox.next({ path: '/sandbox/locks/salto-ks/v1.1/me/devices', status: 503 });
+  await expect(signInToSaltoKs()).rejects.toThrow('There was no answer.');
+  await VENDORS.salto.open!(run, 'any');
+  expect(sandbox.world.doors.openings).toHaveLength(1);
+});
+
 test('without its module a vendor says so when chosen, and is otherwise left alone', async () => {
   await enter('resident');
   delete settings.DOOR_MODULES_URL;

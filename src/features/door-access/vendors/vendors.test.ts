@@ -9,7 +9,7 @@ import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKe
 import { setAkuvoxAccessToken, setButterflymxAccessToken } from '../state/keylessAccess';
 import { restoreLogins, restoreMissedLogins, signInTo } from './logins';
 import { closeLoginWindow } from './loginWindow';
-import { openDoor } from './openings';
+import { openDoor, refreshDoors } from './openings';
 import { codeIn } from './signInPage';
 
 let sandbox: ReturnType<typeof startDoors>;
@@ -148,6 +148,15 @@ test('a vendor that takes its time keeps no other door closed', async () => {
   await store.dispatch(restoreLogins(['akuvox', 'rently']));
   await waitFor(() => expect(keyless().rentlyLocks).toHaveLength(2));
   expect(keyless().akuvoxLocks).toEqual([]);
+});
+
+test('doors stay listed when nobody answers whether they are still there', async () => {
+  await store.dispatch(signInTo('twon'));
+  const { twoNLocks } = keyless();
+  expect(twoNLocks).toHaveLength(1);
+  sandbox.next({ path: '/api/building', status: 503 });
+  await store.dispatch(refreshDoors());
+  expect(keyless().twoNLocks).toBe(twoNLocks);
 });
 
 test('a login that ends after its person has left reaches nobody', async () => {

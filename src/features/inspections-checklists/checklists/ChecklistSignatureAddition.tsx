@@ -12,11 +12,11 @@ import { useAppDispatch } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import { inTurn } from '../rooms/inTurn';
 import { SlowNote } from '../rooms/SlowNote';
-import { changeChecklist } from './actions';
 import { roomsOf } from './rooms';
 import { showEnd } from './showEnd';
 import { SignatureIntroduction } from './SignatureIntroduction';
 import { useOpenChecklist } from './useOpenChecklist';
+import { changeChecklist } from './work';
 
 type Props = ScreenProps<'ChecklistSignatureAddition'>;
 

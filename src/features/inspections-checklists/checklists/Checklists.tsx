@@ -15,10 +15,11 @@ import type { AssignedChecklist } from '../records';
 import { inTurn } from '../rooms/inTurn';
 import { Progress } from '../rooms/Progress';
 import { selectChecklists } from '../state/checklists';
-import { changeChecklist, getChecklists, setCurrentlyInCheck } from './actions';
+import { getChecklists, setCurrentlyInCheck } from './actions';
 import { ChecklistRow } from './ChecklistRow';
 import { RevisionRequestConfirmation } from './RevisionRequestConfirmation';
 import { isStartable } from './status';
+import { changeChecklist } from './work';
 
 /** The tasks that a resident has been given, and how far they are. */
 export function Checklists({ navigation }: ScreenProps<'Tasks'>) {

@@ -121,6 +121,24 @@ it('keeps a signature that was given elsewhere while a room was open', async () 
   expect(await held(1)).toMatchObject({ status: 'Pending Approval', signatures: 'signed' });
 });
 
+it('enters a room again that a slower save from another device has undone', async () => {
+  await open('Move-out of apartment 1204');
+  // That device has read the checklist before.
+  const there = await held(1);
+  const [kitchen, bathroom, bedroom] = there.rooms ?? [];
+  await press('Start Kitchen');
+  await press('Refrigerator: issue', 'switch');
+  await press('Refrigerator: issue', 'switch');
+  await press('Next Location');
+  await see('Shower');
+  const rooms = [kitchen, bathroom, { ...bedroom, isCheckedByUser: true }];
+  await getUpdateChecklist({ ...there, status: 'Started', rooms });
+  await press('Next Location');
+  await waitFor(async () =>
+    expect((await held(1)).rooms?.map((room) => room.isCheckedByUser)).toEqual([true, true, true]),
+  );
+});
+
 it('keeps an item open that was sent back until its new photo has arrived', async () => {
   await open('Storage and bathroom');
   await press('Start');

@@ -1,10 +1,10 @@
 import { useAppDispatch } from '@/core/store';
 import type { AssignedChecklist } from '../records';
 import type { RoomsRecord } from '../rooms/record';
-import { changeChecklist, sendPhotos } from './actions';
 import { roomsOf } from './rooms';
 import { isStartable } from './status';
 import { useOpenChecklist } from './useOpenChecklist';
+import { changeChecklist, sendPhotos } from './work';
 
 /** What was signed meanwhile stays signed, and what was sent back stays so until it is signed again. */
 const started = ({ status }: AssignedChecklist) =>

@@ -7,7 +7,7 @@ import { tryAgain, unlessFound } from '../rooms/unlessFound';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
 import { getUpdateRoomsInspection } from './actions';
 import { getInspection } from './api';
-import { forgetSaves, savesOf, withSaves } from './savedWork';
+import { forgetSaves, savesOf, withSaves } from '../rooms/savedWork';
 
 /* Several people work on one inspection at the same time, each with a connection of their own. */
 

@@ -13,7 +13,7 @@ import {
 } from './actions';
 import { uploadImagesForSummary } from './api';
 import { inspectionTurn, readInspection, readNewest, sendRooms, unlessSeen } from './newest';
-import { rememberSave, watchSaves } from './savedWork';
+import { rememberSave, watchSaves } from '../rooms/savedWork';
 
 /** Sends the rooms as `change` makes them of the newest ones. Belongs into the inspection's turn. */
 export const saveRooms =

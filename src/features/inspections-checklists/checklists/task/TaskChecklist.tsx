@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import type { AssignedChecklist } from '../../records';
 import { inTurn } from '../../rooms/inTurn';
-import { changeChecklist } from '../actions';
+import { changeChecklist } from '../work';
 import { showEnd } from '../showEnd';
 import {
   addEntry,

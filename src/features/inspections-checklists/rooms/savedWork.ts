@@ -1,6 +1,6 @@
 import { onSessionEnd } from '@/core/store';
 import type { Id, InspectionRoom } from '../records';
-import { isSame, layAllOver } from '../rooms/layOver';
+import { isSame, layAllOver } from './layOver';
 
 /** The rooms of one save, before it and as the server has accepted them. */
 type Save = { before: InspectionRoom[]; after: InspectionRoom[]; at: number };
@@ -17,7 +17,7 @@ onSessionEnd(() => {
   looks.clear();
 });
 
-/** What this phone has saved in an inspection and a colleague's slower save may still undo. */
+/** What this phone has saved in an inspection or a checklist, and a slower save of another may still undo. */
 export const savesOf = (id: Id) => saves.get(id) ?? [];
 
 export function rememberSave(id: Id, before: InspectionRoom[], after: InspectionRoom[]) {

@@ -13,18 +13,19 @@ import { addMaintenanceComment } from '../state/requestActions';
 
 type Props = {
   request: MaintenanceRequestRecord;
-  onCommented: () => void;
+  /** The comment may be there before the answer is. */
+  onSend: () => void;
 };
 
 /** Takes a comment on a request. What can't be sent stays in the field. */
-export function CommentField({ request, onCommented }: Props) {
+export function CommentField({ request, onSend }: Props) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
   const [text, setText] = useState('');
 
   const { submit, isSubmitting } = useSubmit(async () => {
+    onSend();
     await dispatch(addMaintenanceComment(request, text, nameOf(user?.user ?? {})));
-    onCommented();
     setText('');
   });
   const isOff = !text.trim() || isSubmitting;

@@ -60,12 +60,11 @@ function Request({ request }: { request: MaintenanceRequestRecord }) {
       <FormPage
         footer={
           isInSalesforce(request) ? (
-            <CommentField request={request} onCommented={() => setHasCommented(true)} />
+            <CommentField request={request} onSend={() => setHasCommented(true)} />
           ) : (
             <Button
               size="large"
               testID="maintenance-request-delete-btn"
-
               onPress={() => cancelling.ask()}
             >
               Cancel Request

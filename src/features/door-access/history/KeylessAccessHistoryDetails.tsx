@@ -10,7 +10,7 @@ import { Text } from '@/components/Text';
 import { PictureView } from '@/components/viewers/PictureView';
 import { SPACE } from '@/components/theme/tokens';
 import { useZone } from '@/core/building/state';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { getDeviceNameById } from '../deviceName';
 import { IconLine } from '../IconLine';
@@ -62,7 +62,7 @@ export function KeylessAccessHistoryDetails({
         </ScrollView>
       </View>
       <ScrollViewFooter>
-        <Button size="large" onPress={() => navigation.goBack()}>
+        <Button size="large" onPress={() => leave(navigation)}>
           Go Back
         </Button>
       </ScrollViewFooter>

@@ -5,7 +5,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_200, RADIUS, SPACE } from '@/components/theme/tokens';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { VENDORS, type VendorKey } from '../vendors/registry';
 import type { Door } from '../vendors/vendor';
@@ -25,20 +25,20 @@ declare module '@/core/navigation/params' {
 /** Opens a door with a key that the phone itself holds to the lock. */
 export function KeyLessLockStatus({ navigation, route }: ScreenProps<'KeylessAccessStatus'>) {
   const { lockName, item, variant } = route.params;
-  const leave = () => navigation.goBack();
+  const close = () => leave(navigation);
   /** It may lie below another screen by then, where it waits for its person to come back. */
   const [hasEnded, setHasEnded] = useState(false);
-  useOnReturn(() => hasEnded && leave());
+  useOnReturn(() => hasEnded && close());
   const { status, needsBluetooth, retry } = useUnlock({
     vendor: lockName,
     id: item.id,
     first: variant,
-    onEnd: () => (navigation.isFocused() ? leave() : setHasEnded(true)),
+    onEnd: () => (navigation.isFocused() ? close() : setHasEnded(true)),
   });
 
   const isMissing = status === KEYLESS_STATUS.NoDoorDetected;
   const isTouch = Boolean(VENDORS[lockName].phoneKey?.takeBack);
-  const bluetooth = <BluetoothModal isVisible={needsBluetooth} onRetry={retry} onCancel={leave} />;
+  const bluetooth = <BluetoothModal isVisible={needsBluetooth} onRetry={retry} onCancel={close} />;
 
   if (status !== KEYLESS_STATUS.InProgress && !isMissing) {
     const isOpen = status === KEYLESS_STATUS.Success;
@@ -48,7 +48,7 @@ export function KeyLessLockStatus({ navigation, route }: ScreenProps<'KeylessAcc
           status={isOpen ? 'success' : 'error'}
           title={LOCK_STATUS_STRINGS.STATUS_TITLES[status]}
           description={LOCK_STATUS_STRINGS.STATUS_DESCRIPTIONS[status]}
-          onPress={isOpen ? leave : retry}
+          onPress={isOpen ? close : retry}
         />
         {bluetooth}
       </ScrollView>
@@ -70,7 +70,7 @@ export function KeyLessLockStatus({ navigation, route }: ScreenProps<'KeylessAcc
         <AnimatedLockOpening isMoving={!isMissing} />
       </ScrollView>
       <ScrollViewFooter>
-        <Button size="large" bordered={!isMissing} onPress={isMissing ? retry : leave}>
+        <Button size="large" bordered={!isMissing} onPress={isMissing ? retry : close}>
           {isMissing ? 'Retry' : 'Cancel'}
         </Button>
       </ScrollViewFooter>

@@ -17,7 +17,8 @@ import type { Vendor } from './vendor';
  * in, restore, sign out and open a door (`Vendor` in vendor.ts; akuvox.ts is a small example), and
  * all the rest is the same for everybody: who comes to see what, messages, the kept login on the
  * server, the login window, points, and that nothing reaches the next person. What the vendor gives is
- * held in `../state`.
+ * held in `../state`, with its types in `../records`; the server keeps its login under a name that
+ * stands in `../api`.
  *
  * - Put `run.wait(…)` around every answer and `run.pause(…)` in place of timers. They end the run
  *   when its person is gone, so don't catch what they throw unless you throw it on.

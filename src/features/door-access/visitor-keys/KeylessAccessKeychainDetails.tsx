@@ -9,7 +9,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useZone } from '@/core/building/state';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { IconLine } from '../IconLine';
 import type { IntercomKeychain } from '../records';
 import { convertDateToDate, convertDateToDateAndTime, convertDateToHours } from './dates';
@@ -77,7 +77,7 @@ export function KeylessAccessKeychainDetails({
         <Button size="large" onPress={() => setIsSharing(true)}>
           Share Key Now
         </Button>
-        <Button light size="large" onPress={() => navigation.goBack()}>
+        <Button light size="large" onPress={() => leave(navigation)}>
           Go Back
         </Button>
       </ScrollViewFooter>

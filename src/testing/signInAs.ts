@@ -1,5 +1,5 @@
 import { signIn } from '@/core/session/actions';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { signInBody } from '@/core/session/signInBody';
 import { store } from '@/shell/store';
 
 /** Signs somebody of the demo community in, without the screens for it. */

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { config } from '@/core/config';
 import { store } from '@/shell/store';
 import { BuildingType } from '@/core/utils/constants';
-import { signInBody } from '@/features/auth-account/sign-in/signInBody';
+import { signInBody } from './signInBody';
 import { storage } from '@/platform/storage';
 import { startSandbox } from '@/testing/sandbox';
 import { deleteAccount, logout, signIn, switchBuildingType } from './actions';

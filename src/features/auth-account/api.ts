@@ -4,7 +4,7 @@ import { changes } from '@/core/requests/answers';
 import { RequestFailure, unlessDone, whenLost } from '@/core/requests/failures';
 import { getSession } from '@/core/session/api';
 import { network } from '@/platform/network';
-import { signInBody } from './sign-in/signInBody';
+import { signInBody } from '@/core/session/signInBody';
 
 /** A typed address as one segment of a path. What such a segment may carry goes as it was typed. */
 const typedSegment = (email: string) => linkSegment(email.replaceAll('%', '%25'));

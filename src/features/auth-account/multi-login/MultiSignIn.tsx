@@ -17,7 +17,7 @@ import { useAppDispatch } from '@/core/store';
 import type { BuildingType } from '@/core/utils/constants';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { FormBranding } from '../FormBranding';
-import { signInBody } from '../sign-in/signInBody';
+import { signInBody } from '@/core/session/signInBody';
 import { CURRENT_PASSWORD, EMAIL } from '../fieldProps';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
 import { FormPicture } from './FormPicture';

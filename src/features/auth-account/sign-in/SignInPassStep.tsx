@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { EntryForm } from '../EntryForm';
 import { CURRENT_PASSWORD } from '../fieldProps';
-import { signInBody } from './signInBody';
+import { signInBody } from '@/core/session/signInBody';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {

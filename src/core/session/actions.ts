@@ -164,8 +164,9 @@ export const saveEditedProfile =
 const loadCard = newestLoad();
 /** An answer from before the last change still tells of the former card, which is no longer charged. */
 let cardChanges = 0;
-/** For so long people wait for a card that is saved but can't be read back. */
+/** For so long people wait for a card that can't be read. */
 const READING_BACK = 10_000;
+const unknown = () => undefined;
 
 export const getUserCreditCard = (): AsyncAction => async (dispatch) => {
   await loadCard({
@@ -178,15 +179,18 @@ export const getUserCreditCard = (): AsyncAction => async (dispatch) => {
 export const updateUserCreditCardWithToken =
   (token: string): AsyncAction =>
   async (dispatch, getState) => {
-    const { creditCardData: former } = getState().session;
+    // After a lost answer, only whoever knows the former card, or that there was none, can tell.
+    const former =
+      getState().session.creditCardData ??
+      (await endsWithin(READING_BACK, getCreditCard()).then(({ data }) => data || null, unknown));
     const isSaved = async () => {
       const { data } = await getCreditCard();
-      return Boolean(former && data && data.id !== former.id);
+      return former !== undefined && Boolean(data) && data?.id !== former?.id;
     };
     try {
       await postCreditCard({ token }).catch(unlessDone(isSaved));
     } catch (failure) {
-      // Where no card was known, nobody can tell whether this one is new. It shows, if it is there.
+      // If it is there all the same, it shows.
       void followUp('The saved card could not be read back', () => dispatch(getUserCreditCard()));
       throw failure;
     }

@@ -32,4 +32,11 @@ it('forgets the former card once a new one is saved, and asks for that until it 
   // A lost answer is no failure.
   next({ path: CARD, method: 'POST', lose: true });
   await store.dispatch(updateUserCreditCardWithToken(newToken()));
+
+  // Nor is it for whoever had no card.
+  world.accounts[0].card = undefined;
+  await store.dispatch(getUserCreditCard());
+  next({ path: CARD, method: 'POST', lose: true });
+  await store.dispatch(updateUserCreditCardWithToken(newToken()));
+  expect(last4()).toBe('4444');
 });

@@ -4,7 +4,14 @@ import type { DemoMaintenanceRequest } from '../data/maintenance-requests.ts';
 import { buildingOf, refuse } from '../server.ts';
 import type { World } from '../world.ts';
 import { check, FORMS, plainForm, type Place, type Request } from './maintenance-requests-forms.ts';
-import { byRecord, fullName, isTeam, log } from './maintenance-requests-shared.ts';
+import {
+  buildingsOf,
+  byRecord,
+  fullName,
+  isTeam,
+  log,
+  tellStaff,
+} from './maintenance-requests-shared.ts';
 
 /** The building and whom the request is for, if the person may file it there. */
 function placeOf(
@@ -57,6 +64,12 @@ export function fileRequest(world: World, person: DemoAccount, form: Record<stri
     log(request, 'staff_assigned', { newAssigneeName, author: fullName(person) });
   }
   world.maintenanceRequests.push(request);
-  if (!isTeam(person)) world.rewards.credit(person, 'maintenance:request');
+  if (!isTeam(person)) {
+    world.rewards.credit(person, 'maintenance:request');
+    const title = `${fullName(person)} asks for a repair`;
+    world.accounts
+      .filter((one) => one.role === 'Staff' && buildingsOf(one).includes(request.buildingId))
+      .forEach(({ record }) => tellStaff(world, request, record.id, title));
+  }
   return request;
 }

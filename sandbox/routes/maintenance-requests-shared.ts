@@ -84,3 +84,20 @@ export function log(
   const createdAt = new Date().toISOString();
   activity.unshift({ id: last + 1, maintenanceid: id, variant, createdAt, additionalData });
 }
+
+/** A notice for whoever asked for the repair. */
+export function tellResident(
+  world: World,
+  { id, category, clientId }: DemoMaintenanceRequest,
+  title: string,
+  text = category,
+) {
+  if (clientId) world.push.notify(`client${clientId}`, { maintenanceId: id }, title, text);
+}
+
+export const tellStaff = (
+  world: World,
+  { id, category }: DemoMaintenanceRequest,
+  staffId: number,
+  title: string,
+) => world.push.notify(`staff${staffId}`, { maintenanceId: id }, title, category);

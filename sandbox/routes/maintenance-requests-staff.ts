@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono';
 import { z } from 'zod';
+import { formatInZone } from '../../src/core/time/zones.ts';
 import type { DemoAccount } from '../data/accounts.ts';
 import type { DemoMaintenanceRequest } from '../data/maintenance-requests.ts';
 import {
@@ -21,6 +22,8 @@ import {
   requestOf,
   seen,
   TEAM,
+  tellResident,
+  tellStaff,
 } from './maintenance-requests-shared.ts';
 
 /** The tab of each status. */
@@ -94,18 +97,23 @@ export function updateWorkOrder(
     Object.assign(changes, { status: 'Pending', beforeRepairPhotos: [] });
     const newAssigneeName = fullName(somebody);
     log(request, 'staff_assigned', { newAssigneeName, author: fullName(person) });
+    if (somebody !== person) tellStaff(world, request, assignee, 'This repair is yours');
   }
   Object.assign(request, changes);
 
   if (scheduledDate) {
     const oldScheduledDate = before.scheduledDate ?? undefined;
     log(request, 'scheduled', { newScheduledDate: scheduledDate, oldScheduledDate });
+    const visit = formatInZone(scheduledDate, 'MM/dd/yyyy hh:mm a', 'UTC');
+    tellResident(world, request, `Your repair is planned for ${visit}`);
   } else if (startRepairDate) {
     log(request, 'repair_start');
   } else if (status === 'Finished') {
     log(request, 'completion');
+    tellResident(world, request, 'Your repair is finished', changes.jobSummaryMessage);
   } else if (status === 'Canceled') {
     log(request, 'cancelation', { cancellationReason });
+    tellResident(world, request, 'Your repair was canceled');
   } else if (status && !assignee && status !== before.status) {
     log(request, 'status_update', { newStatus: status });
   }

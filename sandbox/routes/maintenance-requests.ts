@@ -16,8 +16,8 @@ import {
   refuse,
   type Routes,
 } from '../server.ts';
-import { maintenancePeopleRoutes } from './maintenance-requests-people.ts';
 import { fileRequest } from './maintenance-requests-new.ts';
+import { maintenancePeopleRoutes } from './maintenance-requests-people.ts';
 import {
   buildingsOf,
   fullName,
@@ -27,6 +27,7 @@ import {
   requestOf,
   seen,
   TEAM,
+  tellStaff,
 } from './maintenance-requests-shared.ts';
 import { updateWorkOrder, workOrderRoutes } from './maintenance-requests-staff.ts';
 
@@ -86,6 +87,7 @@ export const maintenanceRequestsRoutes: Routes = (world) => {
       if (!cancellation.safeParse(form).success) throw refuse(403, 'You can only cancel it.');
       request.status = 'Canceled';
       log(request, 'cancelation');
+      if (request.assignee) tellStaff(world, request, request.assignee, 'This repair was canceled');
     }
     return c.json(show(c, request));
   });

@@ -30,7 +30,7 @@ export function staffPackagesRoutes(world: World, { packages, filled, find, noti
       checkinAt: new Date().toISOString(),
     };
     packages.push(added);
-    notify(added.clientId, added.id, 'A package has arrived');
+    notify(added, 'A package has arrived');
     return c.json(filled(added));
   });
 
@@ -55,7 +55,7 @@ export function staffPackagesRoutes(world: World, { packages, filled, find, noti
     const checkoutAt = new Date().toISOString();
     find(c, listOf(ids as string[])).forEach((one) => {
       Object.assign(one, { status: 'Received', checkoutAt, signature, deliveryImage });
-      notify(one.clientId, one.id, 'Your package was handed over');
+      notify(one, 'Your package was handed over');
     });
     return c.json({});
   });
@@ -65,7 +65,7 @@ export function staffPackagesRoutes(world: World, { packages, filled, find, noti
     find(c, (await bodyOf(c)).ids).forEach((one) => {
       const failedDeliveryDate = one.deliveryDate;
       Object.assign(one, { status: 'Pending', failedDeliveryDate, deliveryDate: null });
-      notify(one.clientId, one.id, 'Nobody was at home. Please choose another time.');
+      notify(one, 'Nobody was at home. Please choose another time.');
     });
     return c.json({});
   });

@@ -36,8 +36,10 @@ export function createPackages(world: World) {
     });
   }
 
-  const notify = (clientId: number, packageId: number, title: string) =>
-    world.push.notify(`client${clientId}`, { packageId }, title);
+  const notify = ({ id, clientId, carrier, trackingNumber }: DemoPackage, title: string) => {
+    const name = [carrier?.toUpperCase(), trackingNumber].filter(Boolean).join(' ');
+    world.push.notify(`client${clientId}`, { packageId: id }, title, name);
+  };
 
   const isFull = (buildingId: number, deliveryDate: number, start: number, except: number[] = []) =>
     packages.filter(

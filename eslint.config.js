@@ -10,6 +10,10 @@ const TEXT = notFromReactNative(
   'Text',
   "It knows nothing of the app's typeface. Use the Text of the components.",
 );
+const RADII = {
+  selector: "Property[key.name='borderRadius'] > Literal[value=/^(3|4|5|7|8|9|10|16|17)$/]",
+  message: 'Such corners have a name: RADIUS of the tokens.',
+};
 const PRESSABLE = notFromReactNative(
   'Pressable',
   'A press on it may not show. Use the Touchable of the components.',
@@ -31,6 +35,15 @@ module.exports = defineConfig([
       'import/no-named-as-default-member': 'off',
       // `const UserRole = {...}` and its type may share a name.
       '@typescript-eslint/no-redeclare': 'off',
+      'import/order': [
+        'error',
+        {
+          groups: ['builtin', 'external', 'internal', 'parent', 'sibling'],
+          pathGroups: [{ pattern: '{@,@configs}/**', group: 'internal' }],
+          pathGroupsExcludedImportTypes: [],
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
       // Empty where they are declared: each slice, screen and kind of record adds its own line.
       '@typescript-eslint/no-empty-object-type': [
         'error',
@@ -68,12 +81,12 @@ module.exports = defineConfig([
   {
     files: ['src/{components,features,shell}/**/*.tsx'],
     ignores: ['src/components/Text.tsx', '**/*.test.tsx'],
-    rules: { 'no-restricted-syntax': ['error', TEXT] },
+    rules: { 'no-restricted-syntax': ['error', TEXT, RADII] },
   },
   {
     files: ['src/features/**/*.tsx'],
     ignores: ['**/*.test.tsx'],
-    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE] },
+    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE, RADII] },
   },
   {
     files: ['*.js', '*.cjs', '**/*.mjs'],

@@ -1,8 +1,8 @@
 import { registerRootComponent } from 'expo';
-import { App } from '@/shell/App';
 import { crashReporter } from '@/platform/crashReporter';
 import { push } from '@/platform/push';
 import { splash } from '@/platform/splash';
+import { App } from '@/shell/App';
 
 splash.keep();
 // The system shows a push that comes in the background; a tap on it is routed once the app is there.

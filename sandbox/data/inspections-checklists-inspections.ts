@@ -1,10 +1,10 @@
+import { addDays } from '../../src/core/time/days.ts';
+import { formatInZone } from '../../src/core/time/zones.ts';
 import type {
   InspectionRoom,
   InternalInspection,
   RoomItem,
 } from '../../src/features/inspections-checklists/records.ts';
-import { addDays } from '../../src/core/time/days.ts';
-import { formatInZone } from '../../src/core/time/zones.ts';
 import { asked, item, room } from './inspections-checklists.ts';
 
 /** The server reckons the status: see `statusOf` in the routes. */

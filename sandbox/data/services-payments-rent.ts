@@ -1,9 +1,9 @@
+import { formatInZone } from '../../src/core/time/zones.ts';
 import type {
   ProcessingFeeRate,
   ProcessorPaymentMethod,
   RentCharge,
 } from '../../src/features/services-payments/records.ts';
-import { formatInZone } from '../../src/core/time/zones.ts';
 
 /** The first day of this month or, with a number, of one before it. */
 function month(ago = 0) {

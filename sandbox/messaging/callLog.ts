@@ -1,5 +1,5 @@
-import { demoCalls } from '../data/messaging-calls.ts';
 import type { DemoAccount } from '../data/accounts.ts';
+import { demoCalls } from '../data/messaging-calls.ts';
 import { refuse } from '../server.ts';
 import { Lines, type Call } from './lines.ts';
 import type { Messaging } from './messaging.ts';

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
-import { doorsOf } from '../data/door-access.ts';
 import { fromZone } from '../../src/core/time/zones.ts';
 import { calls, keychains, releases } from '../data/door-access-butterflymx.ts';
+import { doorsOf } from '../data/door-access.ts';
 import { oauthTokens, VendorTokens } from '../doors.ts';
 import { bodyOf, refuse } from '../server.ts';
 import type { World } from '../world.ts';

@@ -1,7 +1,7 @@
 import { html } from 'hono/html';
 import { communityCodes } from '../data/communityCodes.ts';
-import type { SentMessage, World } from '../world.ts';
 import { page } from '../page.ts';
+import type { SentMessage, World } from '../world.ts';
 
 const message = ({ to, at, text, code, link }: SentMessage) => html`
   <article>

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import type { DemoAccount } from '../data/accounts.ts';
+import type { DemoBuilding } from '../data/buildings.ts';
 import {
   entrataConfigs,
   realPageConfig,
@@ -9,7 +10,6 @@ import {
   yardiPhases,
 } from '../data/maintenance-requests-systems.ts';
 import type { DemoMaintenanceRequest } from '../data/maintenance-requests.ts';
-import type { DemoBuilding } from '../data/buildings.ts';
 import { listOf, refuse } from '../server.ts';
 
 const flag = z.enum(['true', 'false']).transform((text) => text === 'true');

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { z } from 'zod';
-import { SUGGESTIONS_A_DAY } from '../data/messaging-calls.ts';
 import type { DemoAccount } from '../data/accounts.ts';
+import { SUGGESTIONS_A_DAY } from '../data/messaging-calls.ts';
 import {
   belongsTo,
   bodyOf,

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
-import { bodyOf } from '../server.ts';
 import { page } from '../page.ts';
+import { bodyOf } from '../server.ts';
 
 type Entry = {
   title: string;

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
-import type { AmenityRecord } from '../../src/features/reservations-events/records.ts';
 import { toZone } from '../../src/core/time/zones.ts';
+import type { AmenityRecord } from '../../src/features/reservations-events/records.ts';
 import type { DemoAccount } from '../data/accounts.ts';
 import {
   amenities,

@@ -1,6 +1,6 @@
 import { at } from '../clock.ts';
-import { events, type DemoEvent, type DemoSignUp } from '../data/reservations-events-events.ts';
 import type { DemoAccount } from '../data/accounts.ts';
+import { events, type DemoEvent, type DemoSignUp } from '../data/reservations-events-events.ts';
 import { refuse } from '../server.ts';
 import type { World } from '../world.ts';
 

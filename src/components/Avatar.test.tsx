@@ -1,15 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import defaultPicture from '@/Resources/Img/avatar.png';
 import { photos } from '@/platform/photos';
+import defaultPicture from '@/Resources/Img/avatar.png';
 import { Avatar } from './Avatar';
 import { AvatarCollection } from './AvatarCollection';
-import { AvatarField } from './forms/AvatarField';
 import { CheckmarkNote } from './CheckmarkNote';
+import { AvatarField } from './forms/AvatarField';
 import { LayerHost } from './overlay/LayerHost';
 
 const picture = () => screen.getByTestId('picture');
 
-it('shows the default picture for a photo that is gone, and tries the next one', async () => {
+test('shows the default picture for a photo that is gone, and tries the next one', async () => {
   await render(<Avatar testID="picture" uri="https://a.example/gone.png" />);
   await fireEvent(picture(), 'error');
   expect(picture()).toHaveProp('source', defaultPicture);
@@ -17,7 +17,7 @@ it('shows the default picture for a photo that is gone, and tries the next one',
   expect(picture()).toHaveProp('source', { uri: 'https://a.example/new.png' });
 });
 
-it.each([
+test.each([
   [0, 0, null],
   [3, 3, null],
   [4, 3, '+1'],
@@ -30,7 +30,7 @@ it.each([
   expect(screen.queryAllByText('-')).toHaveLength(count ? 0 : 1);
 });
 
-it.each([
+test.each([
   [{ lastName: 'Ruiz' }, 'Maya R.'],
   [{ lastName: 'Ruiz', fullName: true }, 'Maya Ruiz'],
   [{ lastName: null }, 'Maya'],
@@ -45,7 +45,7 @@ describe('the field for a photo', () => {
   jest.spyOn(photos, 'scalePhoto').mockResolvedValue(PICKED);
   afterEach(() => open.mockClear());
 
-  it.each([
+  test.each([
     ['a photo', 'https://a.example/maya.png', { isPhotoDeletionRestricted: true }, 'locked'],
     ['the default one', 'https://a.example/avatar.png', { isPhotoDeletionRestricted: true }, 'new'],
     ['no photo', '', { isPhotoDeletionRestricted: true }, 'new'],

@@ -17,6 +17,7 @@ import {
   COLOR_ORANGE_500,
   COLOR_PURPLE_500,
   COLOR_RED_500,
+  RADIUS,
 } from './theme/tokens';
 
 type Props = Omit<ViewProps, 'style'> & {
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     height: 24,
     maxHeight: 24,
     maxWidth: '100%',
-    borderRadius: 50,
+    borderRadius: RADIUS.round,
   },
   text: { ...componentTheme.Badge.text, fontSize: 12, fontWeight: '500' },
 });

@@ -8,6 +8,7 @@ import {
   COLOR_GREEN_400,
   COLOR_RED_500,
   COLOR_TRANSPARENT,
+  RADIUS,
 } from './theme/tokens';
 
 type Props = { message: { message?: string; type?: string } };
@@ -62,7 +63,7 @@ const styles = StyleSheet.create({
     paddingLeft: 14,
     borderWidth: 2,
     borderColor: COLOR_TRANSPARENT,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_BASE_WHITE,
     shadowColor: COLOR_BASE_BLACK,
     shadowOffset: { width: 0, height: 4 },
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
   sign: {
     width: 19,
     height: 19,
-    borderRadius: 10,
+    borderRadius: RADIUS.round,
     borderWidth: 1.5,
     alignItems: 'center',
     justifyContent: 'center',

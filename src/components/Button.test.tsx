@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from './Button';
 import { COLOR_PRIMARY } from './theme/tokens';
 
-it('takes a text with a value in it for one label, and shows that it is busy', async () => {
+test('takes a text with a value in it for one label, and shows that it is busy', async () => {
   const onPress = jest.fn();
   const points = 50;
   const button = (isBusy: boolean) => (

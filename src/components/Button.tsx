@@ -21,6 +21,7 @@ import {
   COLOR_PRIMARY,
   COLOR_RED_500,
   COLOR_TRANSPARENT,
+  RADIUS,
 } from './theme/tokens';
 
 export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' | 'disabled'> & {
@@ -159,7 +160,7 @@ const isText = (part: ReactNode): part is ReactElement<TextProps> =>
   isValidElement(part) && part.type === Text;
 
 const styles = StyleSheet.create({
-  button: { borderRadius: 4, minHeight: 30, height: 40, justifyContent: 'center' },
+  button: { borderRadius: RADIUS.small, minHeight: 30, height: 40, justifyContent: 'center' },
   medium: { height: 44 },
   large: { height: 50 },
   primary: { backgroundColor: COLOR_PRIMARY },

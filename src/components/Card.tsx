@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR_BASE_WHITE, COLOR_GREY_300 } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_300, RADIUS } from './theme/tokens';
 
 type CardProps = { children?: ReactNode; style?: StyleProp<ViewStyle> };
 
@@ -13,7 +13,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
     borderWidth: 1,
     borderColor: COLOR_GREY_300,
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     paddingVertical: 28,
     paddingHorizontal: 18,
   },

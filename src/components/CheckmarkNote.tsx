@@ -3,7 +3,7 @@ import { getAvatarLink } from '@/core/links/fileLinks';
 import { Avatar } from './Avatar';
 import { Checkmark } from './icons/pictures/Checkmark';
 import { Text } from './Text';
-import { COLOR_BASE_WHITE, COLOR_GREEN_400, COLOR_GREY_600 } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREEN_400, COLOR_GREY_600, RADIUS } from './theme/tokens';
 
 type Props = ViewProps & {
   avatar?: string | null;
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   picture: {
     width: 32,
     height: 32,
-    borderRadius: 16,
+    borderRadius: RADIUS.round,
     borderWidth: 0,
     // Until the picture is there.
     backgroundColor: COLOR_GREY_600,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { RADIUS } from './theme/tokens';
 
 type Props = { children?: ReactNode; backgroundColor?: string; style?: StyleProp<ViewStyle> };
 
@@ -17,7 +18,7 @@ const styles = StyleSheet.create({
   circle: {
     width: 42,
     height: 42,
-    borderRadius: 21,
+    borderRadius: RADIUS.round,
     marginRight: 25,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { ContactIconProps } from './icons/contacts/ContactIcon';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY, RADIUS } from './theme/tokens';
 import { Touchable } from './Touchable';
 
 type Props = {
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   busy: {
     width: 30,
     height: 30,
-    borderRadius: 15,
+    borderRadius: RADIUS.round,
     alignItems: 'center',
     justifyContent: 'center',
   },

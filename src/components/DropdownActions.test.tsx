@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { DropdownActions } from './DropdownActions';
 import { LayerHost } from './overlay/LayerHost';
 
-it('hands over each choice once, and nothing when it is closed without one', async () => {
+test('hands over each choice once, and nothing when it is closed without one', async () => {
   const onSelect = jest.fn();
   const edit = { label: 'Edit', value: 'edit' };
   const remove = { label: 'Remove', value: 'remove', isDisabled: true };

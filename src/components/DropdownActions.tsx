@@ -1,3 +1,4 @@
+import { DotsThreeVerticalIcon } from 'phosphor-react-native/src/icons/DotsThreeVertical';
 import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import {
   Pressable,
@@ -7,11 +8,10 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { DotsThreeVerticalIcon } from 'phosphor-react-native/src/icons/DotsThreeVertical';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from './dialogs/Modal';
 import { Text } from './Text';
-import { COLOR_BASE_WHITE, COLOR_GREY_300 } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_300, RADIUS } from './theme/tokens';
 import { Touchable } from './Touchable';
 
 export type DropdownActionItem = {
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 0,
     paddingHorizontal: 0,
     paddingVertical: 4,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
   },
   row: {

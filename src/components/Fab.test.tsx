@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Fab } from './Fab';
 
-it('acts once: as soon as a finger is down, or when a screen reader presses', async () => {
+test('acts once: as soon as a finger is down, or when a screen reader presses', async () => {
   const onPress = jest.fn();
   await render(<Fab text="services" onPress={onPress} />);
   const button = screen.getByRole('button', { name: 'services' });

@@ -5,7 +5,7 @@ import { FabIcon } from './icons/pictures/FabIcon';
 import { OutgoingCall } from './icons/pictures/OutgoingCall';
 import { useKeepClear } from './overlay/keepClear';
 import { Text } from './Text';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY } from './theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY, RADIUS } from './theme/tokens';
 
 type Props = {
   /** Runs as soon as the finger touches the button. */
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     width: 66,
     height: 66,
-    borderRadius: 33,
+    borderRadius: RADIUS.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: COLOR_PRIMARY,

@@ -3,7 +3,7 @@ import { showMessage } from '@/core/flashMessage';
 import { BottomNotification } from './BottomNotification';
 import { FlashMessageHost } from './FlashMessageHost';
 
-it('shows the newest message until it is closed', async () => {
+test('shows the newest message until it is closed', async () => {
   await render(<FlashMessageHost />);
   await act(async () => showMessage({ type: 'success', message: 'Saved.' }));
   await act(async () => showMessage({ type: 'danger', message: 'Could not save.' }));
@@ -14,7 +14,7 @@ it('shows the newest message until it is closed', async () => {
   await waitFor(() => expect(screen.queryByText('Could not save.')).toBeNull());
 });
 
-it('comes anew when it says the same, and stays until it can be read', async () => {
+test('comes anew when it says the same, and stays until it can be read', async () => {
   jest.useFakeTimers();
   await render(<FlashMessageHost />);
   const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
@@ -32,7 +32,7 @@ it('comes anew when it says the same, and stays until it can be read', async () 
   jest.useRealTimers();
 });
 
-it.each([
+test.each([
   ['warning', 'No connection.', 'warningSign'],
   ['danger', 'No connection.', 'warningSign'],
   ['success', 'Saved.', 'checkMark'],

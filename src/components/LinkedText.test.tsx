@@ -4,7 +4,7 @@ import { LinkedText } from './LinkedText';
 
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
 
-it.each([
+test.each([
   ['Write to front.desk@larkspur.example.', ['mailto:front.desk@larkspur.example']],
   ['Call (312) 555-0102 (24 hours), 1-800-555-0199', ['tel:3125550102', 'tel:18005550199']],
   [

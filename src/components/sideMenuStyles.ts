@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { isOstrevin } from '@/core/config';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_RED_500 } from './theme/tokens';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_RED_500, RADIUS } from './theme/tokens';
 
 const circle = isOstrevin() ? 40 : 26;
 
@@ -12,7 +12,7 @@ export const sideMenuStyles = StyleSheet.create({
     left: isOstrevin() ? 25 : 10,
     width: 10,
     height: 10,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
     borderWidth: 1,
     borderColor: COLOR_BASE_WHITE,
     backgroundColor: COLOR_RED_500,

@@ -24,7 +24,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('draws one card field, once the SDK knows its key, and the next when that one is gone', async () => {
+test('draws one card field, once the SDK knows its key, and the next when that one is gone', async () => {
   await render(fields([], ''));
   await screen.rerender(fields(['account'], ''));
   expect(screen.getByText(/can’t take cards/)).toBeOnTheScreen();
@@ -50,7 +50,7 @@ it('draws one card field, once the SDK knows its key, and the next when that one
   expect(shown()).toHaveLength(1);
 });
 
-it.each([
+test.each([
   [{ error: { message: 'Your card was declined.' } }, 'Your card was declined.'],
   [{ error: { message: 'No', declineCode: 'live_mode_test_card' } }, 'Invalid card added'],
   [{ token: {} }, 'Stripe token creation failed.'],

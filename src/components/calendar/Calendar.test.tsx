@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Calendar } from './Calendar';
 
-it('turns from month to month and lets only free days be chosen', async () => {
+test('turns from month to month and lets only free days be chosen', async () => {
   const onDayPress = jest.fn();
   const onMonthChange = jest.fn();
   await render(

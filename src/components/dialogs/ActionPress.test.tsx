@@ -19,7 +19,7 @@ const choosePicture = async () => {
   return takePicture;
 };
 
-it('closes first and acts half a second later', async () => {
+test('closes first and acts half a second later', async () => {
   const takePicture = await choosePicture();
   await act(async () => jest.advanceTimersByTime(499));
   expect(takePicture).not.toHaveBeenCalled();
@@ -27,7 +27,7 @@ it('closes first and acts half a second later', async () => {
   expect(takePicture).toHaveBeenCalledTimes(1);
 });
 
-it('does nothing more when its screen has gone', async () => {
+test('does nothing more when its screen has gone', async () => {
   const takePicture = await choosePicture();
   await screen.unmount();
   jest.advanceTimersByTime(1000);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '../Text';
-import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600 } from '../theme/tokens';
+import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_GREY_600, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 import { Modal } from './Modal';
 
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     minHeight: '30%',
     marginHorizontal: 0,
     alignSelf: 'center',
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     padding: 16,
     gap: 12,
     justifyContent: 'center',
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     paddingVertical: 8,
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_GREY_600,
   },
   light: { backgroundColor: COLOR_GREY_300 },

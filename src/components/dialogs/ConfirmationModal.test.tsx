@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { LayerHost } from '../overlay/LayerHost';
 import { ConfirmationModal } from './ConfirmationModal';
 
-it('asks in default words, and stays for a while when it runs', async () => {
+test('asks in default words, and stays for a while when it runs', async () => {
   jest.useFakeTimers();
   const onConfirm = jest.fn();
   const onCancel = jest.fn();

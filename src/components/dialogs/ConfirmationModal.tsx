@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../Button';
 import { Text } from '../Text';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '../theme/tokens';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS } from '../theme/tokens';
 import { Modal } from './Modal';
 
 type Props = {
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     minHeight: 35,
     paddingHorizontal: 4,
     paddingVertical: 6,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     borderWidth: 1,
     borderColor: 'transparent',
   },

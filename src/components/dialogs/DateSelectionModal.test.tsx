@@ -31,7 +31,7 @@ describe('on an iPhone', () => {
   const press = async (name: string) =>
     fireEvent.press(await screen.findByRole('button', { name }));
 
-  it('reports nothing before "OK"', async () => {
+  test('reports nothing before "OK"', async () => {
     const { onConfirm, onCancel } = await open();
     const wheel = await screen.findByTestId('DatePicker');
     const turned = new Date(2026, 4, 3, 9, 30);
@@ -43,7 +43,7 @@ describe('on an iPhone', () => {
     expect(onCancel).toHaveBeenCalledTimes(1);
   });
 
-  it('confirms the date that the wheel shows when the first one is too early', async () => {
+  test('confirms the date that the wheel shows when the first one is too early', async () => {
     const minimumDate = new Date(2026, 5, 1);
     const { onConfirm } = await open({ minimumDate });
     await press('OK');
@@ -74,7 +74,7 @@ describe('on Android', () => {
     return dialogs[count - 1]!;
   };
 
-  it('asks for the date, then for the time, and keeps the time of day in between', async () => {
+  test('asks for the date, then for the time, and keeps the time of day in between', async () => {
     const { onConfirm } = await open();
     const date = await nextDialog(1);
     await act(async () => date.onValueChange?.(event, new Date(2026, 4, 2)));
@@ -86,7 +86,7 @@ describe('on Android', () => {
     expect(onConfirm.mock.calls).toEqual([[new Date(2026, 4, 2, 9, 30)]]);
   });
 
-  it('is cancelled by the dismissal of either dialog', async () => {
+  test('is cancelled by the dismissal of either dialog', async () => {
     const { onConfirm, onCancel } = await open();
     const date = await nextDialog(1);
     await act(async () => date.onValueChange?.(event, new Date(2026, 4, 2)));

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Close } from '../icons/controls/Close';
 import { HoldContext } from '../overlay/held';
 import { Text } from '../Text';
-import { COLOR_GREY_300, SPACE } from '../theme/tokens';
+import { COLOR_GREY_300, RADIUS, SPACE } from '../theme/tokens';
 import { Modal } from './Modal';
 
 type Props = {
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 22,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_GREY_300,
   },
   off: { opacity: 0.3 },

@@ -14,7 +14,7 @@ afterEach(() => jest.useRealTimers());
 
 const backdrop = () => screen.getByTestId('backdrop', { includeHiddenElements: true });
 
-it('leaves the flag to its caller, and tells once when it has gone', async () => {
+test('leaves the flag to its caller, and tells once when it has gone', async () => {
   const onBackdropPress = jest.fn();
   const onClosed = jest.fn();
   const page = (question: string) => (
@@ -38,7 +38,7 @@ it('leaves the flag to its caller, and tells once when it has gone', async () =>
   expect(screen.queryByText(/Delete/, { includeHiddenElements: true })).toBeNull();
 });
 
-it('lets no second tap through, neither when it has just come nor when it has just gone', async () => {
+test('lets no second tap through, neither when it has just come nor when it has just gone', async () => {
   const page = (isOpen: boolean) => (
     <LayerHost>
       <Modal isVisible={isOpen} />
@@ -55,7 +55,7 @@ it('lets no second tap through, neither when it has just come nor when it has ju
   }
 });
 
-it('takes the back action, one dialog at a time, and never lets it leave the screen', async () => {
+test('takes the back action, one dialog at a time, and never lets it leave the screen', async () => {
   type Taker = Parameters<typeof BackHandler.addEventListener>[1];
   const takers: Taker[] = [];
   const pressBack = () => takers.at(-1)?.({ timeStamp: 0 } as Parameters<Taker>[0]);
@@ -85,7 +85,7 @@ it('takes the back action, one dialog at a time, and never lets it leave the scr
   expect(closeUpper).toHaveBeenCalledTimes(1);
 });
 
-it('takes the dialogs along that were opened from it, so that none acts twice', async () => {
+test('takes the dialogs along that were opened from it, so that none acts twice', async () => {
   const confirm = jest.fn();
   const page = (isOpen: boolean) => (
     <LayerHost>
@@ -105,7 +105,7 @@ it('takes the dialogs along that were opened from it, so that none acts twice', 
   await waitFor(() => expect(leaving()).toBeNull());
 });
 
-it('belongs to the screen that opened it, and waits below whatever opens above that', async () => {
+test('belongs to the screen that opened it, and waits below whatever opens above that', async () => {
   const Inside = () => {
     const isHere = useNavigation().isFocused();
     return <Text>{`${useRoute().name} ${isHere}`}</Text>;

@@ -2,7 +2,7 @@ import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { StyleSheet, View } from 'react-native';
 import { ChevronRight } from '../icons/pictures/ChevronRight';
 import { Text } from '../Text';
-import { COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_BLACK_800, COLOR_GREY_300, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 type Chip = { value: string; label?: string };
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     minHeight: 36,
     maxWidth: '100%',
     paddingHorizontal: 10,
-    borderRadius: 18,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_GREY_300,
   },
   cross: { flexShrink: 0 },

@@ -11,7 +11,7 @@ import { Modal } from '../dialogs/Modal';
 import { EmptyNote } from '../EmptyNote';
 import { LongList } from '../lists/LongList';
 import { Text } from '../Text';
-import { COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_GREY_300, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 type Props<Item> = {
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   close: {
     width: 22,
     height: 22,
-    borderRadius: 11,
+    borderRadius: RADIUS.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#e4e5e6',

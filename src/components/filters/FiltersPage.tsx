@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '../Button';
 import { ScrollViewFooter } from '../forms/ScrollViewFooter';
 import { Text } from '../Text';
+import { filterPageStyles as styles } from './filterPageStyles';
 import { FilterSection } from './FilterSection';
 import {
   FILTER_SECTIONS,
@@ -16,7 +17,6 @@ import {
 } from './listFilters';
 import { ListFiltersMultiSelect } from './ListFiltersMultiSelect';
 import { ListFiltersSingleSelect } from './ListFiltersSingleSelect';
-import { filterPageStyles as styles } from './filterPageStyles';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {

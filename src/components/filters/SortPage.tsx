@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '../Button';
 import { ScrollViewFooter } from '../forms/ScrollViewFooter';
 import { Text } from '../Text';
-import { COLOR_BASE_WHITE, COLOR_GREY_300 } from '../theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_300, RADIUS } from '../theme/tokens';
 import { filterPageStyles } from './filterPageStyles';
 
 export type SortType = 'asc' | 'desc';
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     minHeight: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     backgroundColor: '#DCDDDF',
   },
   chosen: { backgroundColor: '#141B2C' },

@@ -1,7 +1,7 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR_BASE_WHITE, COLOR_BLACK_100 } from '../theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_100, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 type Props = {
@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: COLOR_BLACK_100,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
 });

@@ -7,7 +7,7 @@ import { Avatar } from '../Avatar';
 import { InfoModal } from '../dialogs/InfoModal';
 import { Edit } from '../icons/controls/Edit';
 import { Text } from '../Text';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_500 } from '../theme/tokens';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_500, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 type Props = {
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     width: 24,
     height: 24,
-    borderRadius: 12,
+    borderRadius: RADIUS.round,
     marginRight: 0,
     backgroundColor: COLOR_BASE_BLACK,
   },

@@ -1,6 +1,12 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Checkmark } from '../icons/pictures/Checkmark';
-import { COLOR_BASE_WHITE, COLOR_GREY_100, COLOR_GREY_700, COLOR_PRIMARY } from '../theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_GREY_100,
+  COLOR_GREY_700,
+  COLOR_PRIMARY,
+  RADIUS,
+} from '../theme/tokens';
 
 type Props = {
   checked: boolean;
@@ -53,7 +59,7 @@ export function CheckBox({
 
 const styles = StyleSheet.create({
   box: {
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     borderWidth: 1,
     borderColor: COLOR_GREY_700,
     backgroundColor: COLOR_GREY_100,

@@ -7,7 +7,7 @@ import { FormField } from './FormField';
 
 const schema = { name: [required('Name is required')] };
 
-it('shows its error once left, knows of changes and starts anew from what was saved', async () => {
+test('shows its error once left, knows of changes and starts anew from what was saved', async () => {
   const sent: object[] = [];
   function Guest() {
     const form = useForm({

@@ -5,7 +5,7 @@ import { PHONE_MASK } from '@/core/utils/phone';
 import { COLOR_RED_100, COLOR_RED_500, ERROR_COLOR } from '../theme/tokens';
 import { Input } from './Input';
 
-it('shows what is wrong with the text, whatever look the form gives it', async () => {
+test('shows what is wrong with the text, whatever look the form gives it', async () => {
   const onBlur = jest.fn();
   const field = (invalid: boolean) => (
     <Input
@@ -33,7 +33,7 @@ it('shows what is wrong with the text, whatever look the form gives it', async (
   expect(onBlur.mock.calls).toEqual([[]]);
 });
 
-it.each([
+test.each([
   ['+1 - 312 - 55| - 0102', '+1 - 312 - 55|0 - 102'],
   ['+1 - 312x| - 555', '+1 - 312| - 555'],
   ['+1 - 312 -|555', '+1 - 312| - 555'],

@@ -21,6 +21,7 @@ import {
   ERROR_COLOR,
   INPUT_PLACEHOLDER_COLOR,
   LABEL_COLOR,
+  RADIUS,
 } from '../theme/tokens';
 import { ShowField } from './FormPage';
 import { useSteadyCaret } from './useSteadyCaret';
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GREY_200,
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
   },
   area: { ...componentTheme.Textarea.base, height: 96, paddingTop: 8 },
   focused: { borderColor: COLOR_GREY_700, backgroundColor: COLOR_GREY_200 },

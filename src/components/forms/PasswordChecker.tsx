@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Checkmark } from '../icons/pictures/Checkmark';
 import { Text } from '../Text';
-import { COLOR_GREEN_600, COLOR_GREY_500 } from '../theme/tokens';
+import { COLOR_GREEN_600, COLOR_GREY_500, RADIUS } from '../theme/tokens';
 
 /** One rule for a new password, ticked once it is met. */
 export const PasswordChecker = ({ item }: { item: { name: string; value: boolean } }) => (
@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
   circle: {
     width: 14,
     height: 14,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     borderWidth: 1,
     borderColor: COLOR_GREY_500,
     marginRight: 4,

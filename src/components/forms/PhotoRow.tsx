@@ -9,16 +9,16 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { PhotoSheet } from '../dialogs/PhotoSheet';
-import { AddPhotoTile } from './AddPhotoTile';
-import { ImagesGallery } from '../gallery/ImagesGallery';
-import { swallowPresses } from '../overlay/layers';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300 } from '../theme/tokens';
-import { Touchable } from '../Touchable';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import type { FormPhoto } from '@/core/utils/pictures';
+import { PhotoSheet } from '../dialogs/PhotoSheet';
+import { ImagesGallery } from '../gallery/ImagesGallery';
+import { swallowPresses } from '../overlay/layers';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300, RADIUS } from '../theme/tokens';
+import { Touchable } from '../Touchable';
 import { UriImage } from '../UriImage';
+import { AddPhotoTile } from './AddPhotoTile';
 
 export type { FormPhoto };
 
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   place: { paddingTop: 10, paddingRight: 10 },
   /** The cross takes presses above the picture, too: the middle of a small one has to open it. */
   placeWithCross: { paddingTop: 20 },
-  tile: { borderRadius: 8, backgroundColor: COLOR_GREY_300 },
+  tile: { borderRadius: RADIUS.medium, backgroundColor: COLOR_GREY_300 },
   remove: {
     position: 'absolute',
     top: 0,

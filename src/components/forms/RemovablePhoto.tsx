@@ -1,9 +1,9 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { swallowPresses } from '../overlay/layers';
-import { UriImage } from '../UriImage';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '../theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
+import { UriImage } from '../UriImage';
 
 type Props = {
   uri: string;
@@ -46,7 +46,7 @@ export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props)
 );
 
 const styles = StyleSheet.create({
-  frame: { borderRadius: 8, overflow: 'hidden' },
+  frame: { borderRadius: RADIUS.medium, overflow: 'hidden' },
   // A finger finds it in the corner, not only on the circle.
   remove: {
     position: 'absolute',

@@ -6,6 +6,7 @@ import {
   COLOR_GREY_600,
   COLOR_GREY_800,
   COLOR_PRIMARY,
+  RADIUS,
 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
@@ -58,10 +59,10 @@ const styles = StyleSheet.create({
     width: 50,
     height: 30,
     padding: 2,
-    borderRadius: 15,
+    borderRadius: RADIUS.round,
     alignItems: 'flex-start',
     backgroundColor: COLOR_GREY_800,
   },
   trackOn: { alignItems: 'flex-end', backgroundColor: COLOR_PRIMARY },
-  thumb: { width: 26, height: 26, borderRadius: 13, backgroundColor: COLOR_BASE_WHITE },
+  thumb: { width: 26, height: 26, borderRadius: RADIUS.round, backgroundColor: COLOR_BASE_WHITE },
 });

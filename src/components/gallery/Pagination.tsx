@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { chosenState } from '../chosenState';
 import { motion } from '../overlay/reducedMotion';
+import { RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 type Props = {
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   target: { minWidth: 26, height: 36, alignItems: 'center', justifyContent: 'center' },
   dense: { minWidth: 16, height: 20 },
-  dot: { width: 10, height: 10, borderRadius: 5 },
+  dot: { width: 10, height: 10, borderRadius: RADIUS.small },
 });

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import * as icons from '.';
 import { ImageIcon } from './ImageIcon';
+import * as icons from '.';
 
 /** The names that screens and the server's records use. */
 const NAMES = `Amenities Appointment Arrow Bell BrowseServices BuildingEssentials CalendarStar

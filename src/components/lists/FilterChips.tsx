@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { chosenState } from '../chosenState';
 import { Text } from '../Text';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '../theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 type Props<Value> = {
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: COLOR_PRIMARY,
-    borderRadius: 18,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_BASE_WHITE,
   },
   filled: { backgroundColor: COLOR_PRIMARY },

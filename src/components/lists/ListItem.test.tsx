@@ -1,19 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { setBuilding } from '@/core/building/state';
 import type { BuildingRecord } from '@/core/building/records';
+import { setBuilding } from '@/core/building/state';
 import { configureStore } from '@/core/store/configureStore';
-import { setNotifications } from '@/features/home-building/state/portal';
 import type { NotificationRecord } from '@/features/home-building/records';
+import { setNotifications } from '@/features/home-building/state/portal';
 import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
 import { REWARDS_ACTION_TYPES } from '@/features/loyalty-rewards/state/rewards';
-import { ListItem } from './ListItem';
 import { NotificationBell } from '../NotificationBell';
+import { ListItem } from './ListItem';
 
 const { store } = configureStore();
 const activity = { alias: 'pay-rent:fulfill', points: 150, actionDescription: 'Earn ${points}' };
 
-it('tells on the rent row alone what paying earns, once that is known', async () => {
+test('tells on the rent row alone what paying earns, once that is known', async () => {
   const onPress = jest.fn();
   await render(
     <Provider store={store}>
@@ -38,7 +38,7 @@ it('tells on the rent row alone what paying earns, once that is known', async ()
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('marks the bell while an announcement is unread', async () => {
+test('marks the bell while an announcement is unread', async () => {
   const navigation = { navigate: jest.fn() };
   await render(
     <Provider store={store}>

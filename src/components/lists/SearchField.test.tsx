@@ -7,7 +7,7 @@ afterEach(() => void jest.useRealTimers());
 
 const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
 
-it('shows each letter at once and searches after a pause', async () => {
+test('shows each letter at once and searches after a pause', async () => {
   const onSearch = jest.fn();
   await render(<SearchField onSearch={onSearch} />);
   const field = screen.getByTestId('searchBarField');
@@ -31,7 +31,7 @@ it('shows each letter at once and searches after a pause', async () => {
   expect(onSearch.mock.calls).toEqual([['ab'], ['abc'], ['']]);
 });
 
-it('never searches for a text that another one has replaced', async () => {
+test('never searches for a text that another one has replaced', async () => {
   const onSearch = jest.fn();
   let replace = (_: string) => {};
   function Page() {

@@ -11,6 +11,7 @@ import {
   COLOR_GREY_100,
   COLOR_GREY_500,
   COLOR_GREY_700,
+  RADIUS,
 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
     borderWidth: 1,
     borderColor: COLOR_GREY_500,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_GREY_100,
   },
   field: { flex: 1, marginTop: 0, marginBottom: 0 },
@@ -123,7 +124,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_BLACK_800,
   },
   filtersText: { color: COLOR_BASE_WHITE, fontSize: 9, fontWeight: '500' },

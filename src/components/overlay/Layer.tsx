@@ -1,5 +1,5 @@
-import { use, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { use, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { NavigationService } from '@/core/navigation';
 import { leaveFocus } from './focus';
 import { putLayer, removeLayer, swallowPresses } from './layers';

@@ -3,7 +3,7 @@ import { roomToKeep, useKeepClear } from './keepClear';
 
 const zone = { left: 0, top: 0, width: 320, height: 568 };
 
-it.each([
+test.each([
   ['nothing', [], 0],
   ['a footer', [[498, 70]], 70],
   [

@@ -1,5 +1,11 @@
 import { Appearance, StyleSheet } from 'react-native';
-import { COLOR_BASE_WHITE, COLOR_BLACK_300, COLOR_GREY_300, COLOR_PRIMARY } from '../theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_300,
+  COLOR_GREY_300,
+  COLOR_PRIMARY,
+  RADIUS,
+} from '../theme/tokens';
 
 /** The look of the vendor's card field. */
 export const themedCardStyle = {
@@ -8,7 +14,7 @@ export const themedCardStyle = {
   placeholderColor: COLOR_BLACK_300,
   borderColor: COLOR_BLACK_300,
   borderWidth: 1,
-  borderRadius: 4,
+  borderRadius: RADIUS.small,
 };
 
 export const CreditCardStyles = StyleSheet.create({

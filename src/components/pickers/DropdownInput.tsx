@@ -1,3 +1,4 @@
+import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { useRef, useState, type ComponentRef } from 'react';
 import {
   Pressable,
@@ -7,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { CheckIcon } from 'phosphor-react-native/src/icons/Check';
 import { chosenState } from '../chosenState';
 import { Modal } from '../dialogs/Modal';
 import { ChevronDown } from '../icons/pictures/ChevronDown';
@@ -21,6 +21,7 @@ import {
   COLOR_GREY_300,
   COLOR_GREY_600,
   COLOR_GREY_800,
+  RADIUS,
 } from '../theme/tokens';
 
 type DropdownItem = { label: string; value: number | string };
@@ -148,7 +149,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
   },
   pressed: { backgroundColor: COLOR_GREY_300 },
   text: { flex: 1 },
@@ -158,7 +159,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     marginHorizontal: 0,
     padding: 0,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
   },
   row: {

@@ -5,7 +5,7 @@ import { SquareIcon } from 'phosphor-react-native/src/icons/Square';
 import { Fragment, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
-import { COLOR_BLACK_100, COLOR_BLACK_300, COLOR_PRIMARY } from '../theme/tokens';
+import { COLOR_BLACK_100, COLOR_BLACK_300, COLOR_PRIMARY, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
 export type MultiChoiceOption = {
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     borderWidth: 2,
     borderColor: '#F1F1F1',
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
   },
   body: { flex: 1 },
 });

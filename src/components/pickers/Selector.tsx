@@ -14,6 +14,7 @@ import {
   COLOR_BLACK_800,
   COLOR_GREY_300,
   COLOR_PRIMARY,
+  RADIUS,
 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
@@ -123,7 +124,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: COLOR_BLACK_300,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
   },
   caption: { flex: 1, color: COLOR_BLACK_300 },
   value: { fontSize: 14, color: COLOR_BLACK_800 },
@@ -144,7 +145,7 @@ const styles = StyleSheet.create({
     right: 10,
     marginHorizontal: 0,
     padding: 0,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
   },
   row: {

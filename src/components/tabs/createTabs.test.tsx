@@ -5,7 +5,7 @@ import { createTabs } from './createTabs';
 
 const { Tabs, Tab } = createTabs<{ Open: undefined; Done: undefined }>();
 
-it('draws a lazy page when its tab is first pressed, and keeps it', async () => {
+test('draws a lazy page when its tab is first pressed, and keeps it', async () => {
   await render(
     <NavigationContainer>
       <Tabs isLazy>

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { openAddress } from '@/core/links/openAddress';
+import { mayShow, toPageAddress } from '@/core/links/pageAddress';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { openAddress } from '@/core/links/openAddress';
 import { Button } from '../Button';
 import { Link } from '../Link';
 import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '../theme/tokens';
 import { OpensOutside, OUTSIDE } from './OpensOutside';
-import { mayShow, toPageAddress } from '@/core/links/pageAddress';
 import { PageView } from './PageView';
 
 declare module '@/core/navigation/params' {

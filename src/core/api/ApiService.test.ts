@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
 import { config } from '@/core/config';
+import type { Outcome } from '@/core/requests/failures';
 import { removeBuildingTypeData, setBuildingTypeData } from '@/core/session/sessionKeys';
 import { http } from '@/platform/http';
 import { network } from '@/platform/network';
 import { startSandbox } from '@/testing/sandbox';
-import type { Outcome } from '@/core/requests/failures';
 import type { Trouble } from '../../../sandbox/troubles';
 import { ApiService, useToken } from './ApiService';
 

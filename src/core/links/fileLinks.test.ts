@@ -9,7 +9,7 @@ import {
 
 const host = 'https://app.halvardine.example';
 
-it.each([
+test.each([
   [getAvatarLink('me.png'), `${host}/tolvary-avatar/avatar/me.png`],
   [getAvatarLink(''), ''],
   [getBuildingFileLink('building/7/rules.pdf'), `${host}/tolvary-building/rules.pdf`],
@@ -19,14 +19,14 @@ it.each([
   expect(link).toBe(address);
 });
 
-it("keeps a development trainer's avatar, which is a full address", () => {
+test("keeps a development trainer's avatar, which is a full address", () => {
   const name = 'https://files.example/tolvarytrainer-sails/opt/avatar/7.png';
   expect(getAvatarLink(name)).toBe(`${host}/tolvary-avatar/avatar/7.png`);
   jest.replaceProperty(config, 'ENVIRONMENT', 'development');
   expect(getAvatarLink(name)).toBe(name);
 });
 
-it('has pictures of its own for one brand only', () => {
+test('has pictures of its own for one brand only', () => {
   expect(getCustomImage('Ostrevin', 'LogoWhite')).not.toBeNull();
   expect(getCustomImage('Other', 'LogoWhite')).toBeNull();
 });

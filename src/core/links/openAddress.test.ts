@@ -4,7 +4,7 @@ import { openAddress } from './openAddress';
 const openURL = jest.spyOn(Linking, 'openURL');
 beforeEach(() => openURL.mockReset().mockResolvedValue());
 
-it.each([
+test.each([
   ['https://example.com/a b', 'https://example.com/a%20b'],
   ['HTTP://example.com', 'HTTP://example.com'],
   ['example.com/menu?x=1', 'https://example.com/menu?x=1'],
@@ -15,7 +15,7 @@ it.each([
   expect(openURL.mock.calls).toEqual([[opened]]);
 });
 
-it.each([
+test.each([
   'javascript:alert(1)',
   ' java\nscript:alert(1)',
   'file:///etc/hosts',
@@ -32,12 +32,12 @@ it.each([
   expect(openURL).not.toHaveBeenCalled();
 });
 
-it('opens the schemes that are asked for, and only these', async () => {
+test('opens the schemes that are asked for, and only these', async () => {
   expect(await openAddress('tel:5551234567', { schemes: ['tel'] })).toBe(true);
   expect(await openAddress('https://example.com', { schemes: ['tel'] })).toBe(false);
 });
 
-it.each([
+test.each([
   ['tel: +1 (312) 555-0102', 'tel:+13125550102'],
   ['tel:312;phone-context=x,*21*9#', 'tel:312219'],
   ['sms:312 555 0102?body=Hi', 'sms:3125550102'],
@@ -51,7 +51,7 @@ it.each([
   expect(openURL.mock.calls).toEqual([[opened]]);
 });
 
-it('tells when nothing on the device opens the address', async () => {
+test('tells when nothing on the device opens the address', async () => {
   openURL.mockRejectedValue(new Error('No app for it'));
   expect(await openAddress('https://example.com')).toBe(false);
 });

@@ -5,7 +5,7 @@ import { openServicePage } from './openServicePage';
 
 afterEach(() => removeBuildingTypeData());
 
-it.each([
+test.each([
   ['https://fit.example/a?t={token}&u={token}', 'https://fit.example/a?t=a%2Fb&u={token}'],
   [`${config.API_URL}page/{token}`, `${config.API_URL}page/a%2Fb`],
   // Others on the way could read it there.

@@ -7,9 +7,9 @@ import { LayerHost } from '@/components/overlay/LayerHost';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { hideMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES } from '@/core/navigation';
+import { withoutClosed } from '@/core/navigation/moveOn';
 import { RequestFailure, type Outcome } from '@/core/requests/failures';
 import { press, see } from '@/testing/person';
-import { withoutClosed } from '@/core/navigation/moveOn';
 import { usePayment } from './usePayment';
 
 const { PAYMENTS, PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS_SUCCESS_PAYMENT } = SCREEN_NAMES;
@@ -66,7 +66,7 @@ afterEach(() => act(hideMessage));
 
 const UNKNOWN = /Your payment may have gone through/;
 
-it('sends once, lets nobody leave meanwhile, and leaves no way back to what was paid', async () => {
+test('sends once, lets nobody leave meanwhile, and leaves no way back to what was paid', async () => {
   let answer = (_: string) => {};
   send.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   await press('Pay');
@@ -82,7 +82,7 @@ it('sends once, lets nobody leave meanwhile, and leaves no way back to what was 
   expect(screen.queryByText(/could not be stored/)).toBeNull();
 });
 
-it.each<[Outcome, string]>([
+test.each<[Outcome, string]>([
   ['refused', 'Your card was declined.'],
   ['unsent', 'You are offline. Nothing was charged.'],
 ])('tells of a payment that was %s, and it can be tried again', async (outcome, text) => {
@@ -94,7 +94,7 @@ it.each<[Outcome, string]>([
   expect(accepted).toHaveBeenCalledTimes(1);
 });
 
-it.each<[string, unknown]>([
+test.each<[string, unknown]>([
   ['gave no answer', new RequestFailure('unanswered')],
   ['broke down', new RequestFailure('failed', { status: 500 })],
   ['broke down and said so', new RequestFailure('refused', { status: 500, message: 'Sorry' })],
@@ -110,7 +110,7 @@ it.each<[string, unknown]>([
   expect(accepted).not.toHaveBeenCalled();
 });
 
-it('finds a payment whose answer got lost in the list of its caller', async () => {
+test('finds a payment whose answer got lost in the list of its caller', async () => {
   send.mockRejectedValue(new RequestFailure('unanswered'));
   findLost.mockResolvedValue('found');
   await press('Pay');
@@ -118,7 +118,7 @@ it('finds a payment whose answer got lost in the list of its caller', async () =
   expect(screen.queryByText(UNKNOWN)).toBeNull();
 });
 
-it('keeps the screens of a payment closed when a browser goes forward to them', async () => {
+test('keeps the screens of a payment closed when a browser goes forward to them', async () => {
   const before = container.current?.getRootState();
   send.mockResolvedValue('receipt');
   await press('Pay');

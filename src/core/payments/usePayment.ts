@@ -2,12 +2,12 @@ import { CommonActions, useNavigation, usePreventRemove } from '@react-navigatio
 import { useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import type { ParamsOf, ScreenName, ScreenNavigation } from '@/core/navigation';
+import { closeForGood, moveOn } from '@/core/navigation/moveOn';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText, RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { watchSession } from '@/core/store';
 import { forgetPayment, rememberPayment } from './interrupted';
-import { closeForGood, moveOn } from '@/core/navigation/moveOn';
 
 /** Opens a screen, or returns to it, in the place of those that leave the stack. */
 type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;

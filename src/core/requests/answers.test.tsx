@@ -46,7 +46,7 @@ const open = async () => {
 };
 const answer = <Data,>(data: Data) => Promise.resolve({ status: 200, data });
 
-it('takes a changed record over wherever it is shown, and a hidden list loads on return', async () => {
+test('takes a changed record over wherever it is shown, and a hidden list loads on return', async () => {
   await open();
   load.mockClear();
   server[1].name = 'Changed by a colleague';
@@ -59,13 +59,13 @@ it('takes a changed record over wherever it is shown, and a hidden list loads on
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-it('loads anew after a failure, when nobody knows whether it was done', async () => {
+test('loads anew after a failure, when nobody knows whether it was done', async () => {
   server = [server[1]];
   await act(() => changes('guests', Promise.reject(new Error('Lost'))).catch(() => {}));
   await see('List: Noah');
 });
 
-it('keeps what it shows when a quiet reload fails, and takes the next good answer', async () => {
+test('keeps what it shows when a quiet reload fails, and takes the next good answer', async () => {
   load.mockRejectedValueOnce(new Error('Down'));
   await act(() => outdated('guests'));
   await see('List: Maya,Noah');
@@ -74,7 +74,7 @@ it('keeps what it shows when a quiet reload fails, and takes the next good answe
   await see('List: ');
 });
 
-it('drops what was known, and answers on their way, when the session ends', async () => {
+test('drops what was known, and answers on their way, when the session ends', async () => {
   load.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 20, server)));
   await act(async () => {
     outdated('guests');
@@ -85,7 +85,7 @@ it('drops what was known, and answers on their way, when the session ends', asyn
   await see('List: The next person’s');
 });
 
-it('asks the question of the list, not that of the search that has moved on from it', async () => {
+test('asks the question of the list, not that of the search that has moved on from it', async () => {
   const find = (search: string) => async () => server.filter(({ name }) => name.startsWith(search));
   const Search = ({ search }: { search: string }) => (
     <Text>Found: {namesIn(useRequest(find(search), ['guests', 'search', search]).data)}</Text>
@@ -103,7 +103,7 @@ it('asks the question of the list, not that of the search that has moved on from
   await see('Found: Maya,Noah');
 });
 
-it('says after a lost answer that it may have been done, and keeps a refusal’s own words', async () => {
+test('says after a lost answer that it may have been done, and keeps a refusal’s own words', async () => {
   const fail = (outcome: Outcome) =>
     changes('guests', Promise.reject(new RequestFailure(outcome, { message: 'Taken' })));
   await act(async () => {
@@ -112,7 +112,7 @@ it('says after a lost answer that it may have been done, and keeps a refusal’s
   });
 });
 
-it('loads one page on the return to a long list, and all of it once something has changed', async () => {
+test('loads one page on the return to a long list, and all of it once something has changed', async () => {
   const loadPage = jest.fn(async (page: number) => ({ items: [{ id: page }], isLast: page === 9 }));
   const Pages = () => {
     const list = usePagedList(loadPage, ['guests', 'pages'], { atLeast: 4 });

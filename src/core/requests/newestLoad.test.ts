@@ -27,7 +27,7 @@ function start() {
   return { ask, kept, spinner };
 }
 
-it('keeps an earlier good answer when the newer load fails, and never an older one after a newer', async () => {
+test('keeps an earlier good answer when the newer load fails, and never an older one after a newer', async () => {
   const { ask, kept, spinner } = start();
   const [first, second, third] = [ask(), ask(), ask()];
   second.answer('second');
@@ -39,7 +39,7 @@ it('keeps an earlier good answer when the newer load fails, and never an older o
   expect(spinner).toEqual([true, true, true, false]);
 });
 
-it('drops the answer to a question that nobody asks any more', async () => {
+test('drops the answer to a question that nobody asks any more', async () => {
   const { ask, kept } = start();
   const [old, now] = [ask('faucet'), ask('door')];
   old.answer('faucet');

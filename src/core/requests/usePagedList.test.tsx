@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { usePagedList } from './usePagedList';
 
-it('starts a new search at its first page, even when that failed before', async () => {
+test('starts a new search at its first page, even when that failed before', async () => {
   const asked: string[] = [];
   let isDown = false;
   const { result, rerender } = await renderHook(
@@ -23,7 +23,7 @@ it('starts a new search at its first page, even when that failed before', async 
   expect(result.current.items).toEqual([{ id: 'b0' }]);
 });
 
-it('tries again what has failed: a refresh of a whole list, or its next page', async () => {
+test('tries again what has failed: a refresh of a whole list, or its next page', async () => {
   let isDown = false;
   const asked: number[] = [];
   const { result } = await renderHook(() =>
@@ -44,7 +44,7 @@ it('tries again what has failed: a refresh of a whole list, or its next page', a
   expect(asked).toEqual([0, 1, 1, 0, 0]);
 });
 
-it('reads on while a page adds nothing that is drawn, up to the end', async () => {
+test('reads on while a page adds nothing that is drawn, up to the end', async () => {
   const pages = [[1, 3], [2], [5], [7], [4]];
   const { result } = await renderHook(() =>
     usePagedList(
@@ -63,7 +63,7 @@ it('reads on while a page adds nothing that is drawn, up to the end', async () =
   expect(result.current.isAtEnd).toBe(true);
 });
 
-it('keeps what arrives by itself on top, also while the first page is on its way', async () => {
+test('keeps what arrives by itself on top, also while the first page is on its way', async () => {
   let answer!: (page: { items: { id: number; text: string }[]; isLast: boolean }) => void;
   const { result, rerender } = await renderHook(
     ({ search }: { search: string | null }) =>

@@ -14,14 +14,14 @@ beforeEach(() => {
 
 const open = async () => (await renderHook(() => useSaveOver<Visit>())).result.current;
 
-it('undoes nothing that a colleague has done meanwhile', async () => {
+test('undoes nothing that a colleague has done meanwhile', async () => {
   const saveOver = await open();
   server = { guests: 3, note: '', members: [1, 2, 3] };
   await saveOver({ shown, wanted: { guests: 1, note: 'Late', members: [2, 4] }, read, send });
   expect(server).toEqual({ guests: 3, note: 'Late', members: [2, 3, 4] });
 });
 
-it('tells who wants to change the same, and sends theirs with the next press', async () => {
+test('tells who wants to change the same, and sends theirs with the next press', async () => {
   const saveOver = await open();
   server.guests = 3;
   const save = () => saveOver({ shown, wanted: { ...shown, guests: 2 }, read, send });
@@ -31,7 +31,7 @@ it('tells who wants to change the same, and sends theirs with the next press', a
   expect(server.guests).toBe(2);
 });
 
-it('takes a lost answer for what it was', async () => {
+test('takes a lost answer for what it was', async () => {
   const saveOver = await open();
   const wanted = { ...shown, note: 'Late' };
   const lose = () => Promise.reject(new RequestFailure('unanswered'));

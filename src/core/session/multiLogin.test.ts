@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { config } from '@/core/config';
-import { store } from '@/shell/store';
 import { BuildingType } from '@/core/utils/constants';
-import { signInBody } from './signInBody';
 import { storage } from '@/platform/storage';
+import { store } from '@/shell/store';
 import { startSandbox } from '@/testing/sandbox';
 import { deleteAccount, logout, signIn, switchBuildingType } from './actions';
 import { getBuildingTypeData, readToken, removeBuildingTypeData } from './sessionKeys';
+import { signInBody } from './signInBody';
 import { endSession } from './signOut';
 
 const ACCOUNTS = { resident: 1, staff: 2, quiet: 7 };

@@ -1,7 +1,7 @@
 import { config } from '@/core/config';
-import { store } from '@/shell/store';
 import { getMaintenanceToken } from '@/features/messaging-calls/api';
 import { storage } from '@/platform/storage';
+import { store } from '@/shell/store';
 import { startSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { deleteAccount, logout, saveEditedProfile } from './actions';

@@ -1,8 +1,8 @@
 import { secrets } from '@/platform/secrets';
 import { storage } from '@/platform/storage';
 import { config } from '../config';
-import { BuildingType } from '../utils/constants';
 import { endsWithin } from '../requests/endsWithin';
+import { BuildingType } from '../utils/constants';
 
 const STORAGE_LIMIT = 5000;
 

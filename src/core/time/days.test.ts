@@ -1,6 +1,6 @@
 import { addDays, addMonths, daysBetween, formatDay, weekdayOf } from './days';
 
-it('reckons with days of the calendar, across months and changes of the clock', () => {
+test('reckons with days of the calendar, across months and changes of the clock', () => {
   expect(daysBetween('2026-02-27', '2026-03-02')).toEqual([
     '2026-02-27',
     '2026-02-28',

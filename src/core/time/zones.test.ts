@@ -2,7 +2,7 @@ import { formatInZone, fromZone, toZone } from './zones';
 
 const NEW_YORK = 'America/New_York';
 
-it.each([
+test.each([
   ['2026-03-08T06:59:00Z', NEW_YORK, '2026-03-08 01:59'],
   ['2026-03-08T07:00:00Z', NEW_YORK, '2026-03-08 03:00'],
   ['2026-11-01T05:59:00Z', NEW_YORK, '2026-11-01 01:59'],
@@ -17,7 +17,7 @@ it.each([
   expect(formatInZone(moment, 'yyyy-MM-dd HH:mm', zone)).toBe(text);
 });
 
-it.each([
+test.each([
   ['the day of the change', [2026, 2, 8, 0, 0], NEW_YORK, '2026-03-08T05:00:00.000Z'],
   ['just before it', [2026, 2, 8, 1, 59], NEW_YORK, '2026-03-08T06:59:00.000Z'],
   ['just after it', [2026, 2, 8, 3, 0], NEW_YORK, '2026-03-08T07:00:00.000Z'],
@@ -29,7 +29,7 @@ it.each([
   expect(fromZone(new Date(year, month, day, hour, minute), zone).toISOString()).toBe(moment);
 });
 
-it.each([
+test.each([
   ['2025-05-15T23:30:00Z', 'America/Chicago', '06:30 PM CDT -05:00'],
   ['2025-01-15T23:30:00Z', 'America/Chicago', '05:30 PM CST -06:00'],
   ['2025-01-15T23:30:00Z', 'Asia/Kolkata', '05:00 AM GMT+5:30 +05:30'],
@@ -38,7 +38,7 @@ it.each([
   expect(formatInZone(moment, 'hh:mm a z XXX', zone)).toBe(text);
 });
 
-it('leads back to the same moment', () => {
+test('leads back to the same moment', () => {
   const moment = new Date('2026-07-04T15:30:45.678Z');
   expect(fromZone(toZone(moment, 'Asia/Kolkata'), 'Asia/Kolkata')).toEqual(moment);
 });

@@ -22,7 +22,7 @@ const partsOf = (form: FormData) =>
     ),
   );
 
-it('writes one part per field, lists as JSON text, and leaves out what was never filled in', async () => {
+test('writes one part per field, lists as JSON text, and leaves out what was never filled in', async () => {
   const form = createFormData({
     name: 'Ann',
     phone: null,
@@ -43,7 +43,7 @@ it('writes one part per field, lists as JSON text, and leaves out what was never
   ]);
 });
 
-it.each([
+test.each([
   ['ios', 'file:///a/b/pic.PNG', 'image=pic.PNG image/png /a/b/pic.PNG'],
   ['android', 'file:///a/b/pic.PNG', 'image=pic.PNG image/png file:///a/b/pic.PNG'],
   ['android', 'content://media/42', 'image=42 image/jpeg content://media/42'],
@@ -56,7 +56,7 @@ it.each([
   jest.restoreAllMocks();
 });
 
-it('writes one part per element where the server wants lists that way', async () => {
+test('writes one part per element where the server wants lists that way', async () => {
   const record = { ids: [1, 2], none: [], note: 'x', photos: [picture('1.jpg'), 'stored.jpg'] };
   const photo = 'photos=1.jpg image/jpeg file:///photos/1.jpg';
   const plain = ['ids=1', 'ids=2', 'none=', 'note=x'];
@@ -75,7 +75,7 @@ it('writes one part per element where the server wants lists that way', async ()
   ]);
 });
 
-it('puts the file itself into the form of a browser', async () => {
+test('puts the file itself into the form of a browser', async () => {
   const form = new FormData();
   const uri = `data:image/jpeg;base64,${btoa('\xff\xd8 photo')}`;
   appendFile(form, 'photo', { uri, name: 'me.jpg', type: 'image/jpeg' });

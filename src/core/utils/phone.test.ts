@@ -1,6 +1,6 @@
 import { PHONE_MASK, decodePhoneMask } from './phone';
 
-it.each([
+test.each([
   ['', ''],
   [null, ''],
   ['call me', ''],
@@ -18,7 +18,7 @@ it.each([
   expect(PHONE_MASK.value).toBe(masked);
 });
 
-it('lets a number be typed and deleted key by key', () => {
+test('lets a number be typed and deleted key by key', () => {
   let field = '';
   for (const key of '5551234567') field = PHONE_MASK.resolve(field + key);
   expect(field).toBe('+1 - 555 - 123 - 4567');
@@ -28,7 +28,7 @@ it('lets a number be typed and deleted key by key', () => {
   expect(presses).toBe(11);
 });
 
-it.each([
+test.each([
   ['+1 - 555 - 123 - 4567', 5551234567],
   ['+1 - 555 - 12', 55512],
   ['+1', null],

@@ -22,7 +22,7 @@ beforeEach(() => {
 
 afterAll(flash.hideMessage);
 
-it('hands the picked photos back once, in the order picked', async () => {
+test('hands the picked photos back once, in the order picked', async () => {
   pickPhotos.mockResolvedValue([raw('a'), raw('b'), raw('c')]);
   scalePhoto.mockImplementationOnce(async ({ uri }) => {
     await new Promise((resolve) => setTimeout(resolve, 10));
@@ -33,7 +33,7 @@ it('hands the picked photos back once, in the order picked', async () => {
   expect(callback.mock.calls).toEqual([[[scaled('a'), scaled('b'), scaled('c')]]]);
 });
 
-it('says nothing after a cancel', async () => {
+test('says nothing after a cancel', async () => {
   pickPhotos.mockResolvedValue([]);
   takePhoto.mockResolvedValue(null);
   const callback = jest.fn();
@@ -43,7 +43,7 @@ it('says nothing after a cancel', async () => {
   expect(showMessage).not.toHaveBeenCalled();
 });
 
-it('warns when one photo of several cannot be scaled', async () => {
+test('warns when one photo of several cannot be scaled', async () => {
   pickPhotos.mockResolvedValue([raw('a'), raw('b')]);
   scalePhoto.mockRejectedValueOnce(new Error('Broken file'));
   const callback = jest.fn();
@@ -52,7 +52,7 @@ it('warns when one photo of several cannot be scaled', async () => {
   expect(showMessage.mock.calls).toEqual([[warning]]);
 });
 
-it('opens the camera on Android even when asking for it fails', async () => {
+test('opens the camera on Android even when asking for it fails', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   jest.spyOn(PermissionsAndroid, 'request').mockRejectedValue(new Error('No screen'));
   takePhoto.mockResolvedValue(raw('a'));
@@ -62,7 +62,7 @@ it('opens the camera on Android even when asking for it fails', async () => {
   expect(callback.mock.calls).toEqual([[scaled('a')]]);
 });
 
-it('gives a photo that Android has lost behind the camera to the form that asked for it', async () => {
+test('gives a photo that Android has lost behind the camera to the form that asked for it', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted');
   jest.spyOn(photos, 'getLostPhoto').mockResolvedValue(raw('a'));

@@ -1,6 +1,6 @@
 import { dayMinutesToHoursMinutes, getMinutesofDayFromDate, selectTimeRange } from './time';
 
-it.each([
+test.each([
   [0, '12:00am'],
   [30, '0:30AM'],
   [540, '9:00AM'],
@@ -11,11 +11,11 @@ it.each([
   expect(dayMinutesToHoursMinutes(minutes)).toBe(text);
 });
 
-it('reads the minute of the day from the clock', () => {
+test('reads the minute of the day from the clock', () => {
   expect(getMinutesofDayFromDate(new Date(2026, 2, 8, 10, 30, 59))).toBe(630);
 });
 
-it.each([
+test.each([
   ['starts', null, 600, [], { startTime: 600 }],
   ['reaches on from a lone start', { startTime: 600 }, 660, [], { startTime: 600, endTime: 660 }],
   ['reaches on from midnight', { startTime: 0 }, 60, [], { startTime: 0, endTime: 60 }],

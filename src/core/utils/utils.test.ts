@@ -6,7 +6,7 @@ import { calculateTotalPrice } from './price';
 import { getMaintenanceRequestTypeFromTab, getTrimmedString } from './text';
 import { getCreditCardType, isEmail, isPhoneNum, isUrl } from './validators';
 
-it.each([
+test.each([
   ['#14255B', '20, 37, 91'],
   ['abc', '170, 187, 204'],
   ['#abcf', '170, 187, 204'],
@@ -15,11 +15,11 @@ it.each([
   expect(hex2Rgb(hex)).toBe(channels);
 });
 
-it.each(['#12345g', '12345', ''])('refuses the colour "%s"', (hex) => {
+test.each(['#12345g', '12345', ''])('refuses the colour "%s"', (hex) => {
   expect(() => hex2Rgb(hex)).toThrow('Expected a valid hex string');
 });
 
-it('lays the styles on top whose condition is exactly true', () => {
+test('lays the styles on top whose condition is exactly true', () => {
   const styles = { wide: { width: 2, height: 2 }, tall: { height: 3 }, off: { width: 9 } };
   const conditions = { wide: true, tall: true, off: 1 };
   expect(classNames(styles, { width: 1, top: 1 }, conditions)).toEqual({
@@ -29,7 +29,7 @@ it('lays the styles on top whose condition is exactly true', () => {
   });
 });
 
-it.each([
+test.each([
   ['12345678901234567890', '12345678901234567890'],
   ['123456789012345678901', '12345678901234567890...'],
   ['1234567890123456789🎉!', '1234567890123456789🎉...'],
@@ -38,7 +38,7 @@ it.each([
   expect(getTrimmedString(text)).toBe(trimmed);
 });
 
-it.each([
+test.each([
   ['Completed', 'maintenanceRequestsCompleted'],
   ['Scheduled', 'maintenanceRequestsScheduled'],
   ['Pending', 'maintenanceRequestsPending'],
@@ -47,13 +47,13 @@ it.each([
   expect(getMaintenanceRequestTypeFromTab(tab)).toBe(list);
 });
 
-it('tells addresses and numbers from other texts', () => {
+test('tells addresses and numbers from other texts', () => {
   expect([isUrl('see https://a.example now'), isUrl('a.example')]).toEqual([true, false]);
   expect([isEmail('a@b.example'), isEmail('a@b')]).toEqual([true, false]);
   expect([isPhoneNum('555'), isPhoneNum('555-12'), isPhoneNum('')]).toEqual([true, false, false]);
 });
 
-it.each([
+test.each([
   ['4111111111111111', 'Visa'],
   ['5555555555554444', 'Mastercard'],
   ['2250 0000 0000 0000', 'Mastercard'],
@@ -70,7 +70,7 @@ it.each([
   expect(getCreditCardType(number)).toBe(brand);
 });
 
-it('gives one message per wrong field, the last one, while the rules apply', () => {
+test('gives one message per wrong field, the last one, while the rules apply', () => {
   const name = [atLeast(3, 'Too short'), matches(/^[A-Z]/, 'Needs a capital')];
   const schema = { guests: { each: { name } }, email: [matches(/@/, 'Wrong')] };
   const values = { guests: [{ name: 'al' }], email: 'x' };
@@ -86,7 +86,7 @@ const answer = (discount: number, ...prices: (number | string)[]) => ({
   discount,
 });
 
-it.each([
+test.each([
   [{ a: answer(10, 50), b: answer(0, 30), totalPrice: 999 }, 72],
   [{ a: answer(15, 10, 5) }, '12.75'],
   [{ a: answer(60, 50), b: answer(60, 50) }, 0],

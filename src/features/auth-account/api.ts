@@ -3,8 +3,8 @@ import { linkSegment } from '@/core/links/linkSegment';
 import { changes } from '@/core/requests/answers';
 import { RequestFailure, unlessDone, whenLost } from '@/core/requests/failures';
 import { getSession } from '@/core/session/api';
-import { network } from '@/platform/network';
 import { signInBody } from '@/core/session/signInBody';
+import { network } from '@/platform/network';
 
 /** A typed address as one segment of a path. What such a segment may carry goes as it was typed. */
 const typedSegment = (email: string) => linkSegment(email.replaceAll('%', '%25'));

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { BORDER, COLOR_BASE_WHITE, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { BORDER, COLOR_BASE_WHITE } from '@/components/theme/tokens';
 
 type Props = ViewProps & {
   /** A finger may press anywhere between its controls; the keyboard and screen readers find those. */
@@ -23,5 +23,11 @@ export const PostBox = ({ style, onPress, ...box }: Props) =>
   );
 
 const styles = StyleSheet.create({
-  box: { gap: 12, padding: 12, ...BORDER, borderRadius: 10, backgroundColor: COLOR_BASE_WHITE },
+  box: {
+    gap: 12,
+    padding: 12,
+    ...BORDER,
+    borderRadius: RADIUS.medium,
+    backgroundColor: COLOR_BASE_WHITE,
+  },
 });

@@ -4,7 +4,7 @@ import { Badge } from '@/components/Badge';
 import { Card } from '@/components/Card';
 import { ChevronRight } from '@/components/icons/pictures/ChevronRight';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink, getGuestAvatarLink } from '@/core/links/fileLinks';
 import { guestPermissionToString } from './data/accessWindow';
@@ -45,7 +45,7 @@ const Fact = ({ label, value }: { label: string; value?: string | null }) => (
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 16 },
-  picture: { width: 32, height: 32, borderRadius: 16 },
+  picture: { width: 32, height: 32, borderRadius: RADIUS.round },
   facts: { flex: 1, gap: 8 },
   name: { fontWeight: '600' },
   label: { color: COLOR_BLACK_500 },

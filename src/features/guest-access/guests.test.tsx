@@ -33,7 +33,7 @@ async function write(fields: Record<string, string>) {
   await press('Done');
 }
 
-it('lets a dog walker in on Mondays from nine to ten, and later with a key', async () => {
+test('lets a dog walker in on Mondays from nine to ten, and later with a key', async () => {
   await see('Add a guest and earn 20 points.');
   await press('Add Guest');
   await write({ Name: 'Nora Lind' });
@@ -79,7 +79,7 @@ it('lets a dog walker in on Mondays from nine to ten, and later with a key', asy
   expect((await sandbox.app.request('/api/client/guest/code', visitor)).ok).toBe(true);
 });
 
-it('adds nobody twice when an answer gets lost and nobody can look at once', async () => {
+test('adds nobody twice when an answer gets lost and nobody can look at once', async () => {
   const { length } = sandbox.world.guests;
   await press('Add Guest');
   await write({ Name: 'Nora Lind' });
@@ -98,7 +98,7 @@ it('adds nobody twice when an answer gets lost and nobody can look at once', asy
   expect(sandbox.world.guests[0].name).toBe('Nora Linden');
 });
 
-it('gives a guest the own days back when key access is switched off again', async () => {
+test('gives a guest the own days back when key access is switched off again', async () => {
   await press(/^Benedikt Wolf/);
   await press('Key access', 'switch');
   await see(/^Custom/);
@@ -107,7 +107,7 @@ it('gives a guest the own days back when key access is switched off again', asyn
   expect(await button('Update Guest')).toBeDisabled();
 });
 
-it('gives back no access that was taken away while the profile was open', async () => {
+test('gives back no access that was taken away while the profile was open', async () => {
   await press(/^Benedikt Wolf/);
   const guest = sandbox.world.guests.find(({ id }) => id === 2)!;
   Object.assign(guest, { mode: 'daily', periodicity: [], notes: 'Rings twice.' });
@@ -119,7 +119,7 @@ it('gives back no access that was taken away while the profile was open', async 
   expect(guest).toMatchObject({ name: 'Ben Wolf', mode: 'daily', periodicity: [] });
 });
 
-it('drops a guest whom the server has deleted, though the list can’t be loaded again', async () => {
+test('drops a guest whom the server has deleted, though the list can’t be loaded again', async () => {
   await press(/^Benedikt Wolf/);
   sandbox.next({ path: '/api/client/guest/2', status: 409, message: 'Busy' });
   const remove = async () => {
@@ -140,7 +140,7 @@ it('drops a guest whom the server has deleted, though the list can’t be loaded
   expect(screen.queryByText('Benedikt Wolf')).toBeNull();
 });
 
-it('says that the guests could not be loaded, and loads them after all', async () => {
+test('says that the guests could not be loaded, and loads them after all', async () => {
   await see('Rosa Delgado');
   await leaveApp();
   sandbox.next({ path: '/api/client/guests', status: 500, message: 'Out of order' });

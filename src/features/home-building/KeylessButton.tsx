@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ImageIcon } from '@/components/icons/ImageIcon';
 import { useKeepClear } from '@/components/overlay/keepClear';
+import { RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -45,7 +46,7 @@ const styles = StyleSheet.create({
     right: 20,
     width: 60,
     height: 60,
-    borderRadius: 30,
+    borderRadius: RADIUS.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#21311C',

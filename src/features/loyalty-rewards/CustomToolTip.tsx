@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState, type ComponentRef, type ReactNode } 
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_800, COLOR_GREY_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_800, COLOR_GREY_500, RADIUS } from '@/components/theme/tokens';
 
 type Props = {
   actionDescription?: string;
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     maxWidth: WIDTH,
     marginHorizontal: 0,
     padding: 12,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BLACK_800,
   },
   text: { color: COLOR_GREY_500, fontSize: 14, fontWeight: '500' },

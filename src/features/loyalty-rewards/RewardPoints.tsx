@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
+import { COLOR_BLUE_200, COLOR_BLUE_500, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import reward from '@/Resources/Img/loyalty/reward.png';
-import { COLOR_BLUE_200, COLOR_BLUE_500 } from '@/components/theme/tokens';
 import { CustomToolTip } from './CustomToolTip';
 
 type Props = {
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     padding: 16,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BLUE_200,
   },
   largeIcon: { width: 40, height: 40 },

@@ -29,7 +29,7 @@ const requestsTo = (path: string) =>
   sandbox.requests.filter(({ url }) => new URL(url).pathname === path);
 
 describe('the dashboard', () => {
-  it('congratulates for an approved proof, then for the last of the levels that it has led to', async () => {
+  test('congratulates for an approved proof, then for the last of the levels that it has led to', async () => {
     const { rewards } = sandbox.world;
     rewards.prove(MAYA, 32, 'Ada, 1207');
     rewards.judge(rewards.proofs[1], 'approved');
@@ -43,7 +43,7 @@ describe('the dashboard', () => {
     await see('$82.5');
   });
 
-  it('asks once for a level that the server does not give yet', async () => {
+  test('asks once for a level that the server does not give yet', async () => {
     const { rewards } = sandbox.world;
     rewards.prove(MAYA, 32, 'Ada, 1207');
     rewards.judge(rewards.proofs[1], 'approved');
@@ -56,7 +56,7 @@ describe('the dashboard', () => {
     expect(screen.queryByText(/You unlocked/)).toBeNull();
   });
 
-  it('still congratulates while the building gives no points', async () => {
+  test('still congratulates while the building gives no points', async () => {
     sandbox.world.settings[1].loyalty.isPointsAccumulationEnabled = false;
     await congratulated(37);
     await openDashboard();
@@ -67,7 +67,7 @@ describe('the dashboard', () => {
     expect(await button(/Get 10 points: Discover a perk/)).toBeDisabled();
   });
 
-  it.each(['settings/building/1', 'client/info', 'levels'])(
+  test.each(['settings/building/1', 'client/info', 'levels'])(
     'shows no balance and no pause when %s could not be loaded, and can try again',
     async (path) => {
       sandbox.next({
@@ -99,7 +99,7 @@ describe('a claim', () => {
     await press('Claim Reward');
   };
 
-  it('sends whole cents, and only amounts within the bounds and the balance', async () => {
+  test('sends whole cents, and only amounts within the bounds and the balance', async () => {
     await open(2);
     await claim('12,50');
     await see('Please enter a valid amount');
@@ -119,7 +119,7 @@ describe('a claim', () => {
     await see('$42.51');
   });
 
-  it('names the value with its bonus, and who has to approve it', async () => {
+  test('names the value with its bonus, and who has to approve it', async () => {
     sandbox.world.settings[1].loyalty.requiresApproval = true;
     await open(3);
     await claim('62.51');
@@ -131,7 +131,7 @@ describe('a claim', () => {
     await see("You've submitted your redemption request for review");
   });
 
-  it('counts as sent when only its answer got lost', async () => {
+  test('counts as sent when only its answer got lost', async () => {
     await open(2);
     sandbox.next({ path: '/api/loyalty/client/reward', method: 'POST', lose: true });
     await claim('10');
@@ -140,7 +140,7 @@ describe('a claim', () => {
     expect(sandbox.world.rewards.claims).toHaveLength(6);
   });
 
-  it('that failed is not taken for the one from another phone', async () => {
+  test('that failed is not taken for the one from another phone', async () => {
     await open(2);
     sandbox.world.rewards.claim(MAYA, 2, 1000, false);
     sandbox.next({ path: '/api/loyalty/client/reward', method: 'POST', status: 500 });
@@ -151,7 +151,7 @@ describe('a claim', () => {
   });
 });
 
-it('takes a proof that the server has for a success, though its answer and its mark get lost', async () => {
+test('takes a proof that the server has for a success, though its answer and its mark get lost', async () => {
   await congratulated(37, 38);
   await openDashboard();
   await press(/Get 20 points: Share a recycling tip/);
@@ -163,7 +163,7 @@ it('takes a proof that the server has for a success, though its answer and its m
   await see(/received 20 point\(s\) for completing Share a recycling tip/);
 });
 
-it('keeps a proof that was not taken, also when its page is left', async () => {
+test('keeps a proof that was not taken, also when its page is left', async () => {
   await congratulated(37, 38);
   await openDashboard();
   await press(/Get 20 points: Share a recycling tip/);
@@ -175,7 +175,7 @@ it('keeps a proof that was not taken, also when its page is left', async () => {
   expect(screen.getByLabelText('Activity Approval Text')).toHaveProp('value', 'Flatten it');
 });
 
-it('asks for no proof where it does not know the method, and opens without a description', async () => {
+test('asks for no proof where it does not know the method, and opens without a description', async () => {
   await congratulated(37, 38);
   const tip = sandbox.world.rewards.activities.find(({ name }) => /recycling tip/.test(name));
   Object.assign(tip ?? {}, { verificationMethod: 'none', description: null });
@@ -184,7 +184,7 @@ it('asks for no proof where it does not know the method, and opens without a des
   expect(await button('Send')).toBeEnabled();
 });
 
-it('lists claimed rewards by what has become of them', async () => {
+test('lists claimed rewards by what has become of them', async () => {
   await openScreen('resident', SCREEN_NAMES.APP_REWARDS);
   await press('My Rewards', 'tab');
   await see('Pending Approval');
@@ -200,7 +200,7 @@ it('lists claimed rewards by what has become of them', async () => {
   await see(/^The redemption was declined/);
 });
 
-it('puts the history under the months of the building', async () => {
+test('puts the history under the months of the building', async () => {
   sandbox.world.rewards.historyOf = () => [
     { createdAt: Date.parse('2026-03-01T05:30:00Z'), text: 'First', type: 'points-earned' },
     { createdAt: Date.parse('2026-03-01T06:30:00Z'), text: 'Second', type: 'level-reached' },

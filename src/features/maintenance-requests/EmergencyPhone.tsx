@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { ContactButton } from '@/components/ContactButton';
 import { Phone } from '@/components/icons/contacts/Phone';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
 import { selectExistingLinks } from '@/core/building/state';
 import { openContact } from '@/core/links/openContact';
 import { useAppSelector } from '@/core/store';
-import { ContactButton } from '@/components/ContactButton';
 
 /** For what can't wait, if the building has a number for it. */
 export function EmergencyPhone() {
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     paddingRight: 8,
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
   },
   text: { flex: 1 },
 });

@@ -1,5 +1,5 @@
-import type { FormPhoto } from '@/core/utils/pictures';
 import type { BuildingRecord } from '@/core/building/records';
+import type { FormPhoto } from '@/core/utils/pictures';
 
 /** The name of a stored file; or a picture of this device or of another system, at its address. */
 export type MaintenancePicture = FormPhoto;

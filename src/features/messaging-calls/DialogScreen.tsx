@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Modal } from '@/components/dialogs/Modal';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_600, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BLACK_600, COLOR_BLACK_800, RADIUS } from '@/components/theme/tokens';
 
 type Props = {
   children: ReactNode;
@@ -68,7 +68,7 @@ export const dialogStyles = StyleSheet.create({
     textAlign: 'center',
     color: COLOR_BLACK_600,
   },
-  button: { height: 48, borderRadius: 24 },
+  button: { height: 48, borderRadius: RADIUS.round },
   label: { fontSize: 16 },
   cancel: { fontSize: 16, color: COLOR_BLACK_600 },
 });

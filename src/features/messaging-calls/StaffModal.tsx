@@ -7,7 +7,7 @@ import { SearchInput } from '@/components/lists/SearchInput';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { nameOf } from '@/core/utils/text';
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   caption: { marginTop: 12, color: COLOR_BLACK_500 },
   list: { height: 300, flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
-  avatar: { width: 40, height: 40, borderRadius: 20 },
+  avatar: { width: 40, height: 40, borderRadius: RADIUS.round },
   name: { flex: 1 },
 });

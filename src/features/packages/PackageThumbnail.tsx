@@ -1,7 +1,7 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
 import { StyleSheet, View } from 'react-native';
+import { COLOR_BLACK_500, COLOR_GREY_300, RADIUS } from '@/components/theme/tokens';
 import { UriImage } from '@/components/UriImage';
-import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 
 export const PackageThumbnail = ({ image }: { image: string | null | undefined }) => (
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_GREY_300,
   },
 });

@@ -5,7 +5,7 @@ import { Cross } from '@/components/dialogs/DialogCard';
 import { Modal } from '@/components/dialogs/Modal';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_800 } from '@/components/theme/tokens';
+import { COLOR_GREY_800, RADIUS } from '@/components/theme/tokens';
 import { useAccessCode } from './useAccessCode';
 
 type Props = {
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: COLOR_GREY_800,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
   },
   code: { fontSize: 32, lineHeight: 40, fontWeight: 'bold', textAlign: 'center' },
   retry: { alignSelf: 'center', paddingHorizontal: 16 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_400 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREY_400, RADIUS } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 
 type Props = {
@@ -25,7 +25,7 @@ export const ResidentHeader = ({ avatar, name, apartment }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  avatar: { width: 56, height: 56, borderRadius: 28, backgroundColor: COLOR_GREY_400 },
+  avatar: { width: 56, height: 56, borderRadius: RADIUS.round, backgroundColor: COLOR_GREY_400 },
   texts: { flex: 1 },
   name: { fontWeight: 'bold' },
   apartment: { color: COLOR_BLACK_500 },

@@ -5,9 +5,9 @@ import { failureText } from '@/core/requests/failures';
 import { useLatest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { loadText } from '@/core/utils/loadText';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { getPackageRoomAccessCode, getPackageRoomAccessCodeStaff } from './api';
-import { loadText } from '@/core/utils/loadText';
 
 /** The code for the door of the package room: a resident's opens it once, that of the staff stays. */
 export function useAccessCode() {

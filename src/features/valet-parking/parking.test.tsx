@@ -21,7 +21,7 @@ const openGuest = async (name: string) => {
   await press(new RegExp(`^Edit Parking Info, ${name}`));
 };
 
-it('gives a guest a phone and a car, shares the balance with them, and stops that', async () => {
+test('gives a guest a phone and a car, shares the balance with them, and stops that', async () => {
   config.ENVIRONMENT = 'production';
   await press('My Guests', 'tab');
   await press(/Share the balance with Victor/, 'switch');
@@ -71,7 +71,7 @@ it('gives a guest a phone and a car, shares the balance with them, and stops tha
   expect(await sharing('Victor')).not.toBeChecked();
 });
 
-it('deletes a guest’s car only while it isn’t with the valets', async () => {
+test('deletes a guest’s car only while it isn’t with the valets', async () => {
   await openGuest('Rosa');
   await press('Delete RD 90577');
   await see(/license plate number “RD 90577” from your profile/);
@@ -84,7 +84,7 @@ it('deletes a guest’s car only while it isn’t with the valets', async () => 
   await see('No Vehicles Added');
 });
 
-it('says that the balance could not be loaded, instead of $0, and replaces it also by $0', async () => {
+test('says that the balance could not be loaded, instead of $0, and replaces it also by $0', async () => {
   await see('$25.5');
   await leaveApp();
   sandbox.next({ path: '/api/parking-balance', status: 500, message: 'Out of order' });
@@ -107,7 +107,7 @@ it('says that the balance could not be loaded, instead of $0, and replaces it al
   await see('$12.5');
 });
 
-it('tops the balance up with the saved card, once, though the answer gets lost', async () => {
+test('tops the balance up with the saved card, once, though the answer gets lost', async () => {
   const add = async (amount: string) => {
     await press('Add Funds');
     await type('Top up amount', amount);

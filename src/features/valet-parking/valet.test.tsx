@@ -36,7 +36,7 @@ async function addPhoto() {
   await waitFor(() => expect(screen.queryAllByLabelText(/^Photo \d/)).toHaveLength(count + 1));
 }
 
-it('takes in an unknown car, and hands it back once the visitor has paid and asked for it', async () => {
+test('takes in an unknown car, and hands it back once the visitor has paid and asked for it', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_CHECK_IN);
   await type('Visitor phone number', '312555019');
   expect(await button('Check In Vehicle')).toBeDisabled();
@@ -96,7 +96,7 @@ it('takes in an unknown car, and hands it back once the visitor has paid and ask
   await see('Checked-out');
 });
 
-it('finds a car by its ticket, and says when there is none', async () => {
+test('finds a car by its ticket, and says when there is none', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_CHECK_IN);
   await type('Ticket number', '999999');
   await press('Check In Vehicle');
@@ -114,12 +114,12 @@ it('finds a car by its ticket, and says when there is none', async () => {
   expect(await button('Checkout')).toBeDisabled();
 });
 
-it('says that no car has the plate', async () => {
+test('says that no car has the plate', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, { vehicleLicensePlate: 'X' });
   await see('There is no vehicle with the license plate X.');
 });
 
-it('still finds a car whose plate a colleague has corrected', async () => {
+test('still finds a car whose plate a colleague has corrected', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_REQUESTS);
   const correct = async (plate: string, corrected: string) => {
     const { id, photo, ...car } = await carOf(plate);
@@ -140,7 +140,7 @@ it('still finds a car whose plate a colleague has corrected', async () => {
   await see('BW 11920');
 });
 
-it('deletes exactly the chosen photos, and saves new ones once, though answers get lost', async () => {
+test('deletes exactly the chosen photos, and saves new ones once, though answers get lost', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
     vehicleLicensePlate: 'CK 48213',
   });
@@ -178,7 +178,7 @@ it('deletes exactly the chosen photos, and saves new ones once, though answers g
   await see('Take Photos 2/9');
 });
 
-it('takes no second step with a car, and texts nobody twice, when an answer gets lost', async () => {
+test('takes no second step with a car, and texts nobody twice, when an answer gets lost', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
     vehicleLicensePlate: 'BV 11902',
   });

@@ -21,9 +21,9 @@ import { Covered } from '@/components/overlay/Covered';
 import { leaveFocus, takeFocus } from '@/components/overlay/focus';
 import { motion } from '@/components/overlay/reducedMotion';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { usePanHandlers } from '@/components/usePanHandlers';
 import { hideMessage } from '@/core/flashMessage';
 import { IconsWait } from './iconsWait';
-import { usePanHandlers } from '@/components/usePanHandlers';
 
 type Props = {
   children: ReactNode;

@@ -12,9 +12,9 @@ import {
   type ReactNode,
 } from 'react';
 import { Platform, StyleSheet, View, type GestureResponderHandlers } from 'react-native';
+import { lazyComponent } from '@/components/lazyComponent';
 import { Covered } from '@/components/overlay/Covered';
 import { swallowPresses } from '@/components/overlay/layers';
-import { lazyComponent } from '@/components/lazyComponent';
 import { useIdle } from '@/components/useIdle';
 import { drawerRouter, isDrawerOpen, screenBelow, type DrawerState } from './drawerRouter';
 

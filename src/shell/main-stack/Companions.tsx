@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { lazyComponent } from '@/components/lazyComponent';
+import { config } from '@/core/config';
 import { NavigationService, useTopScreen } from '@/core/navigation';
 import { useInterruptedPayment } from '@/core/payments/interrupted';
 import { followUp } from '@/core/requests/followUp';
-import { config } from '@/core/config';
 import { getUserCreditCard } from '@/core/session/actions';
 import {
   selectPopulatedBuilding,

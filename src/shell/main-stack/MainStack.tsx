@@ -1,6 +1,6 @@
 import { FaultBoundary } from '@/components/FaultBoundary';
-import { createStack } from '@/core/navigation/stack';
 import { SCREEN_NAMES, type ParamList, type ScreenKey, type ScreenName } from '@/core/navigation';
+import { createStack } from '@/core/navigation/stack';
 import { optionsOf, screenOptions } from './headerOptions';
 import type { ScreenLine } from './screenLine';
 import { screenTable } from './screenTable';

@@ -8,7 +8,6 @@ import { selectUserData, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getLoyaltySettings } from '@/features/loyalty-rewards/api';
 import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
-import { getEmergencyMaintenanceRequests } from '@/features/work-orders/api';
 import { setIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { getChatInbox } from '@/features/messaging-calls/api';
 import {
@@ -21,6 +20,7 @@ import {
   setIsMTCallRecordEnabled,
   setIsMtPhoneAvailable,
 } from '@/features/messaging-calls/state';
+import { getEmergencyMaintenanceRequests } from '@/features/work-orders/api';
 import { crashReporter } from '@/platform/crashReporter';
 
 async function getMaintenanceInbox(buildingId: number) {

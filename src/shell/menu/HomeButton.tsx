@@ -1,7 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_800,
+  COLOR_PRIMARY,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 import type { SideMenuEntry } from './sideMenuTables';
@@ -33,7 +38,7 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: 48,
     marginHorizontal: 16,
-    borderRadius: 24,
+    borderRadius: RADIUS.round,
     backgroundColor: isOstrevin() ? COLOR_BLACK_800 : COLOR_PRIMARY,
   },
   title: { color: COLOR_BASE_WHITE, fontSize: 18 },

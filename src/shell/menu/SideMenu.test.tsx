@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
-import { getBuildingData, setBuilding } from '@/core/building/state';
 import type { BuildingRecord } from '@/core/building/records';
+import { getBuildingData, setBuilding } from '@/core/building/state';
 import { logout } from '@/core/session/actions';
 import { setUser } from '@/core/session/state';
 import { Congratulations } from '@/features/loyalty-rewards';

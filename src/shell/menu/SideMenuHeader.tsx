@@ -2,14 +2,19 @@ import { Image, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import logo from '@/Resources/Img/logo.png';
-import developmentLogo from '@/Resources/Img/logoDevelopment.png';
-import { COLOR_BASE_BLACK, COLOR_BLACK_100, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BLACK_100,
+  COLOR_BLACK_800,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { isDevelopment } from '@/core/config';
+import { getAvatarLink } from '@/core/links/fileLinks';
 import { selectNameAndAvatar } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getAvatarLink } from '@/core/links/fileLinks';
+import logo from '@/Resources/Img/logo.png';
+import developmentLogo from '@/Resources/Img/logoDevelopment.png';
 
 /** The signed-in person, who leads to their profile. */
 export function AvatarHeader({ onPress }: { onPress: () => void }) {
@@ -63,7 +68,7 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     paddingHorizontal: 24,
   },
-  avatar: { width: 50, height: 50, borderRadius: 25, borderWidth: 0 },
+  avatar: { width: 50, height: 50, borderRadius: RADIUS.round, borderWidth: 0 },
   name: { flex: 1, color: COLOR_BLACK_800, fontSize: 18 },
   divider: { height: 1, backgroundColor: `${COLOR_BASE_BLACK}10` },
   logoHeader: { alignItems: 'center', borderBottomWidth: 1, borderColor: COLOR_BLACK_100 },

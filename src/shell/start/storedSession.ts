@@ -1,3 +1,5 @@
+import { STORE_VERSION } from '@/core/appInfo';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { textOf } from '@/core/requests/failures';
 import {
   DeviceStorageKeys,
@@ -8,8 +10,6 @@ import {
 } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
 import { storage } from '@/platform/storage';
-import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { STORE_VERSION } from '@/core/appInfo';
 import { store } from '../store';
 
 /** Another version of the stored state signs its user out, and only then counts as taken over. */

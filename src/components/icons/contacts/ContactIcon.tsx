@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Svg from 'react-native-svg';
 import { CircleIcon } from '@/components/CircleIcon';
+import { RADIUS } from '../../theme/tokens';
 
 export type ContactIconProps = { style?: StyleProp<ViewStyle>; testID?: string };
 
@@ -30,5 +31,5 @@ export const ContactIcon = ({ width, height, viewBox, style, testID, children }:
 );
 
 const styles = StyleSheet.create({
-  circle: { width: 30, height: 30, borderRadius: 15, backgroundColor: '#89A7BD' },
+  circle: { width: 30, height: 30, borderRadius: RADIUS.round, backgroundColor: '#89A7BD' },
 });

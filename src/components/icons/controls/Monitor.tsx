@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { CircleIcon } from '@/components/CircleIcon';
+import { RADIUS } from '../../theme/tokens';
 
 type Props = { style?: StyleProp<ViewStyle>; testID?: string };
 
@@ -17,5 +18,5 @@ export const Monitor = ({ style, testID }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  circle: { width: 30, height: 30, borderRadius: 15, backgroundColor: '#89A7BD' },
+  circle: { width: 30, height: 30, borderRadius: RADIUS.round, backgroundColor: '#89A7BD' },
 });

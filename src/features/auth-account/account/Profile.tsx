@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { shallowEqual } from 'react-redux';
 import { StyleSheet } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { Branding } from '@/components/Branding';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';

@@ -21,7 +21,7 @@ async function openProfile(name: string) {
 
 const ROWS = ['Name', 'Email', 'Phone', 'Password', 'Address', 'Billing', 'Notifications', 'Photo'];
 
-it.each([
+test.each([
   ['resident', 'Name Phone Password Address Billing Notifications Photo'],
   ['manager', 'Phone Notifications'],
   ['shift', 'Phone Notifications'],
@@ -35,7 +35,7 @@ it.each([
   expect(ROWS.filter(isOpen).join(' ')).toBe(expected);
 });
 
-it('shows the household in place of the address, and who changes the names', async () => {
+test('shows the household in place of the address, and who changes the names', async () => {
   Object.assign(sandbox.world.buildings[0], { isHoa: true, nameChangeRestricted: true });
   await openProfile('resident');
   expect(screen.queryByText(/^Apartment/)).toBeNull();
@@ -48,7 +48,7 @@ it('shows the household in place of the address, and who changes the names', asy
   expect(await screen.findByText('Theo Okafor')).toBeOnTheScreen();
 });
 
-it('keeps what was typed until it is saved, and then shows it', async () => {
+test('keeps what was typed until it is saved, and then shows it', async () => {
   await openProfile('resident');
   await press(/^Name/);
   await type('First Name', 'M');
@@ -70,7 +70,7 @@ it('keeps what was typed until it is saved, and then shows it', async () => {
   expect(screen.getByText('Successfully updated')).toBeOnTheScreen();
 });
 
-it('saves the ten digits of a phone, which has to be verified again', async () => {
+test('saves the ten digits of a phone, which has to be verified again', async () => {
   await openProfile('staff');
   await press(/^Phone/);
   for (const wrong of ['+1 - 541 - 754 - 30', '+1+44 20 7946 0958']) {
@@ -89,7 +89,7 @@ it('saves the ten digits of a phone, which has to be verified again', async () =
   expect(sandbox.world.accounts[1].record).toMatchObject(changed);
 });
 
-it('saves notification settings only after it has loaded them, and all of them', async () => {
+test('saves notification settings only after it has loaded them, and all of them', async () => {
   const stored = {
     disable_chat_notifications: true,
     disable_check_ins: false,
@@ -126,7 +126,7 @@ it('saves notification settings only after it has loaded them, and all of them',
   });
 });
 
-it('deletes the account once, and tells the end to whoever has closed the dialog', async () => {
+test('deletes the account once, and tells the end to whoever has closed the dialog', async () => {
   await openProfile('resident');
   await press('Delete account');
   sandbox.next({ path: '/api/client/1', status: 409 });
@@ -146,7 +146,7 @@ it('deletes the account once, and tells the end to whoever has closed the dialog
   expect(sandbox.world.accounts.map(({ email }) => email)).not.toContain('resident@example.com');
 });
 
-it.each([0, 1])('a lost answer to a deletion is none: %s looks fail', async (times) => {
+test.each([0, 1])('a lost answer to a deletion is none: %s looks fail', async (times) => {
   await openProfile('resident');
   sandbox.next({ path: '/api/client/1', method: 'DELETE', lose: true });
   if (times) sandbox.next({ path: '/api/client', method: 'GET', status: 500, times });

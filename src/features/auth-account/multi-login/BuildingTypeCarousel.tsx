@@ -2,7 +2,12 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel } from '@/components/gallery/Carousel';
 import { Pagination } from '@/components/gallery/Pagination';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_300 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_300,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { BuildingType } from '@/core/utils/constants';
 import { getBuildingImageLink } from './getBuildingImageLink';
@@ -91,7 +96,7 @@ const styles = StyleSheet.create({
   band: { paddingTop: 16, backgroundColor: `${COLOR_BASE_BLACK}59` },
   carousel: { height: 196 },
   item: { alignItems: 'center' },
-  frame: { width: 130, height: 130, borderRadius: 65, overflow: 'hidden' },
+  frame: { width: 130, height: 130, borderRadius: RADIUS.round, overflow: 'hidden' },
   // Its lower quarter names the type, as the text below does here.
   picture: { alignSelf: 'center', width: 258, height: 172 },
   text: {
@@ -99,7 +104,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 4,
     alignItems: 'center',
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: SHADE,
   },
   name: { color: COLOR_BASE_WHITE, fontSize: 20, lineHeight: 24, fontWeight: 'bold' },

@@ -13,6 +13,7 @@ import {
   COLOR_TRANSPARENT,
   ERROR_COLOR,
   FONT,
+  RADIUS,
 } from '@/components/theme/tokens';
 
 type Props = {
@@ -122,7 +123,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_GREY_200,
   },
   nextCell: { borderColor: COLOR_PRIMARY },
@@ -144,7 +145,12 @@ const styles = StyleSheet.create({
     // A browser on an iPhone zooms in on smaller text.
     fontSize: 16,
   },
-  errorBox: { marginTop: 12, padding: 12, borderRadius: 4, backgroundColor: COLOR_RED_100 },
+  errorBox: {
+    marginTop: 12,
+    padding: 12,
+    borderRadius: RADIUS.small,
+    backgroundColor: COLOR_RED_100,
+  },
   error: { color: ERROR_COLOR, textAlign: 'center' },
   resend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 12 },
   resendText: { color: COLOR_BLACK_500 },

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
+import { logout } from '@/core/session/actions';
 import { App } from '@/shell/App';
 import { store } from '@/shell/store';
-import { logout } from '@/core/session/actions';
 import { button, press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => act(() => store.dispatch(logout())));
 
-it('verifies a phone, whatever is wrong at first', async () => {
+test('verifies a phone, whatever is wrong at first', async () => {
   await act(() => signInAs('resident'));
   const onClose = jest.fn();
   await render(
@@ -69,7 +69,7 @@ it('verifies a phone, whatever is wrong at first', async () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-it('asks at the start, and not again once the sheet is closed', async () => {
+test('asks at the start, and not again once the sheet is closed', async () => {
   await render(<App />);
   await button('Login');
   await act(() => signInAs('resident'));
@@ -77,7 +77,7 @@ it('asks at the start, and not again once the sheet is closed', async () => {
   await waitFor(() => expect(screen.queryByLabelText('Your Phone Number')).toBeNull());
 });
 
-it('offers another code after a while', async () => {
+test('offers another code after a while', async () => {
   await act(() => signInAs('resident'));
   jest.useFakeTimers({ advanceTimers: true });
   const props = { unverifiedPhoneNumber: '+81 3-1234-5678', onReturnToPreviousStep: jest.fn() };
@@ -94,7 +94,7 @@ it('offers another code after a while', async () => {
   jest.useRealTimers();
 });
 
-it.each([
+test.each([
   [3125550101, '+13125550101'],
   [13125550101, '+13125550101'],
   [442079460000, '+442079460000'],
@@ -104,7 +104,7 @@ it.each([
   expect(fromStored(stored)).toBe(text);
 });
 
-it.each([
+test.each([
   ['+13125550101', '+1 312 555 0101'],
   ['+33612345678', '+33612345678'],
   ['+525512345678', '+525512345678'],
@@ -113,7 +113,7 @@ it.each([
   expect([...typed].reduce(press, '')).toBe(text);
 });
 
-it.each([
+test.each([
   ['+1 312 555 0101', '+13125550101'],
   ['312 555 0101', undefined],
   ['+1 312', undefined],

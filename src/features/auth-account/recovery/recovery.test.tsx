@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { hideMessage } from '@/core/flashMessage';
 import { App } from '@/shell/App';
 import { handleLink } from '@/shell/start/links';
-import { hideMessage } from '@/core/flashMessage';
 import { press, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { sendActivationEmail, sendRecoveryEmail } from '../api';
@@ -37,7 +37,7 @@ async function choosePassword(password: string, confirm = password) {
   await press('Confirm');
 }
 
-it('leads from a forgotten password to a new one, also when the first e-mail went astray', async () => {
+test('leads from a forgotten password to a new one, also when the first e-mail went astray', async () => {
   await openForgot();
   await type('Email', EMAIL);
   await pressReturn('Email');
@@ -69,7 +69,7 @@ it('leads from a forgotten password to a new one, also when the first e-mail wen
   expect(screen.queryByLabelText('Confirm password')).toBeNull();
 });
 
-it.each([
+test.each([
   ['nobody@example.com', /^Unfortunately, we don’t have an account associated with this email/],
   ['deactivated@example.com', /^Your account has been deactivated.* for assistance/],
   [EMAIL, 'Something went wrong'],
@@ -87,7 +87,7 @@ it.each([
   await waitFor(() => expect(screen.queryByText(text)).toBeNull());
 });
 
-it('puts any address into a path as one segment, an ordinary one as it was typed', async () => {
+test('puts any address into a path as one segment, an ordinary one as it was typed', async () => {
   const attempts = [sendRecoveryEmail('a+b@example.com'), sendActivationEmail('a/b?c%20d@x.com')];
   await Promise.allSettled(attempts);
   expect(sandbox.requests.map(({ url }) => new URL(url).pathname)).toEqual([

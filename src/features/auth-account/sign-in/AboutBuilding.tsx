@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getBuilding } from '@/core/building/api';
 import { useRequest } from '@/core/requests/useRequest';
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     right: 30,
     width: 30,
     height: 30,
-    borderRadius: 15,
+    borderRadius: RADIUS.round,
     borderWidth: 1,
     borderColor: COLOR_BASE_WHITE,
     alignItems: 'center',

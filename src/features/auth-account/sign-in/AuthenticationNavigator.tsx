@@ -4,7 +4,6 @@ import type { HeaderProps } from '@/components/Header';
 import { lazyComponent } from '@/components/lazyComponent';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
-import { createStack } from '@/core/navigation/stack';
 import {
   SCREEN_NAMES,
   type ParamList,
@@ -12,6 +11,7 @@ import {
   type ScreenName,
   type ScreenProps,
 } from '@/core/navigation';
+import { createStack } from '@/core/navigation/stack';
 import * as screens from './screens';
 
 const Stack = createStack<ParamList>();

@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_600, COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BLACK_600, COLOR_GREY_600, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import type { BuildingRecord } from '@/core/building/records';
 import { openAddress } from '@/core/links/openAddress';
 import { buildingDrawing } from '@/Resources/Img/building';
@@ -49,7 +49,7 @@ const Row = ({ label, children }: { label: string; children: React.ReactNode }) 
 );
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: 240, borderRadius: 8, marginBottom: 16 },
+  picture: { width: '100%', height: 240, borderRadius: RADIUS.medium, marginBottom: 16 },
   row: { paddingVertical: 8 },
   label: { color: COLOR_BLACK_600, marginBottom: 4 },
   link: { color: COLOR_PRIMARY, fontSize: 16 },

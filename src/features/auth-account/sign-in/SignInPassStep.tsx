@@ -3,17 +3,17 @@ import { FormField } from '@/components/forms/FormField';
 import { Link } from '@/components/Link';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_200, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREY_200, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { signIn } from '@/core/session/actions';
+import { signInBody } from '@/core/session/signInBody';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { EntryForm } from '../EntryForm';
 import { CURRENT_PASSWORD } from '../fieldProps';
-import { signInBody } from '@/core/session/signInBody';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GREY_200,
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     padding: 12,
     marginBottom: 16,
     gap: 4,

@@ -4,7 +4,7 @@ import { Avatar } from '@/components/Avatar';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { Camera } from '@/components/icons/controls/Camera';
 import { Edit } from '@/components/icons/controls/Edit';
-import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BLACK_800, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { Picture } from '@/platform/photos';
 import { signUpDraft } from './draft';
@@ -40,15 +40,15 @@ export function PhotoField({ photo, onChange }: Props) {
 
 const styles = StyleSheet.create({
   field: { alignItems: 'center', marginBottom: 16 },
-  photo: { width: 84, height: 84, borderRadius: 42 },
-  camera: { width: 84, height: 84, borderRadius: 42, marginRight: 0 },
+  photo: { width: 84, height: 84, borderRadius: RADIUS.round },
+  camera: { width: 84, height: 84, borderRadius: RADIUS.round, marginRight: 0 },
   edit: {
     position: 'absolute',
     left: 0,
     bottom: 0,
     width: 26,
     height: 26,
-    borderRadius: 13,
+    borderRadius: RADIUS.round,
     marginRight: 0,
     backgroundColor: COLOR_BLACK_800,
   },

@@ -46,7 +46,7 @@ async function fillPerson() {
   await type('Phone Number', '3125550199');
 }
 
-it('leads from a community code to an active account, and loses nothing on the way', async () => {
+test('leads from a community code to an active account, and loses nothing on the way', async () => {
   await openSignUp();
   await type('Community Code', '9999');
   await press('Next');
@@ -98,7 +98,7 @@ it('leads from a community code to an active account, and loses nothing on the w
   });
 });
 
-it('says when the management has to approve the account first', async () => {
+test('says when the management has to approve the account first', async () => {
   await openSignUp();
   await type('Community Code', '4512');
   await press('Next');
@@ -113,7 +113,7 @@ it('says when the management has to approve the account first', async () => {
   await see('Login');
 });
 
-it('goes on with the code that was typed last, and forgets the password of whoever leaves', async () => {
+test('goes on with the code that was typed last, and forgets the password of whoever leaves', async () => {
   await openSignUp();
   sandbox.next({ path: '/api/building/code', delay: 100 });
   await type('Community Code', '3334');
@@ -138,7 +138,7 @@ it('goes on with the code that was typed last, and forgets the password of whoev
   expect(await screen.findByLabelText('Password')).toHaveDisplayValue('');
 });
 
-it('creates the account for the corrected address, not for the one before a step back', async () => {
+test('creates the account for the corrected address, not for the one before a step back', async () => {
   await openSignUp();
   await type('Community Code', '3334');
   await press('Next');
@@ -170,13 +170,13 @@ const rosa = {
   phone: '+1 - 312 - 555 - 0199',
 };
 
-it('creates one account for somebody who goes back and sends again meanwhile', async () => {
+test('creates one account for somebody who goes back and sends again meanwhile', async () => {
   const outcomes = await Promise.all([createAccount(rosa), createAccount(rosa)]);
   expect(outcomes).toEqual(Array(2).fill({ email: 'rosa+1@example.com', manualApproval: false }));
   expect(sandbox.requests).toHaveLength(1);
 });
 
-it('finds the account of an attempt whose answer was lost', async () => {
+test('finds the account of an attempt whose answer was lost', async () => {
   const lost = { ...rosa, email: 'rosa@example.com' };
   sandbox.next({ path: '/api/client', lose: true });
   await expect(createAccount(lost)).rejects.toThrow(/^We don't know/);
@@ -189,7 +189,7 @@ it('finds the account of an attempt whose answer was lost', async () => {
   await expect(createAccount(taken)).rejects.toThrow('An account with this email already exists.');
 });
 
-it('sends what the server expects, with the photo as a file', async () => {
+test('sends what the server expects, with the photo as a file', async () => {
   const photo = { uri: 'file:///a.jpg', path: '/a.jpg', name: 'a.jpg', size: 9 };
   await createAccount({ ...rosa, avatar: { ...photo, width: 200, height: 150 } });
   const body: unknown = await sandbox.requests[0].formData();
@@ -211,7 +211,7 @@ it('sends what the server expects, with the photo as a file', async () => {
   expect(form.at(-1)).toEqual(['avatar', expect.objectContaining({ type: 'image/jpeg' })]);
 });
 
-it.each([
+test.each([
   [validationCommunityCodeSchema, { code: '' }, 'Community code is required'],
   [validationCommunityCodeSchema, { code: '12a4' }, 'Community code must be numeric'],
   [validationCommunityCodeSchema, { code: '1234567' }, 'Code is too long'],

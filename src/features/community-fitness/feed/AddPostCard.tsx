@@ -3,7 +3,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_600,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { Portrait } from '../Portrait';
 
@@ -40,7 +45,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 28,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_BASE_WHITE,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)',
   },

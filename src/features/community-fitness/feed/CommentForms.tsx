@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useForm } from '@/core/forms/useForm';
 
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     marginTop: 16,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 20,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_BLACK_800,
   },
 });

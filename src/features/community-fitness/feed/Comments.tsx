@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_300, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_GREY_300, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
 import { nameOf } from '@/core/utils/text';
 import { Portrait } from '../Portrait';
 import type { PostComment } from '../records';
@@ -71,5 +71,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   body: { flex: 1 },
   name: { fontWeight: '600' },
-  bubble: { marginTop: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
+  bubble: {
+    marginTop: 4,
+    padding: 10,
+    borderRadius: RADIUS.medium,
+    backgroundColor: COLOR_GREY_300,
+  },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 import { getServiceImageLink } from '@/core/links/fileLinks';
 import { Opening } from '../Opening';
 

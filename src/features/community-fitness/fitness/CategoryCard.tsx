@@ -1,8 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 
 type Props = { id: number; title: string; image?: string; onPress: (id: number) => void };
 
@@ -19,7 +24,7 @@ const styles = StyleSheet.create({
   tile: {
     width: 120,
     height: 120,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     overflow: 'hidden',
     backgroundColor: COLOR_BLACK_500,
   },

@@ -1,7 +1,6 @@
 import { BarbellIcon } from 'phosphor-react-native/src/icons/Barbell';
 import { ClockIcon } from 'phosphor-react-native/src/icons/Clock';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -10,8 +9,10 @@ import {
   COLOR_BLUE_600,
   COLOR_GREY_300,
   COLOR_GREY_500,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import type { FitnessVideoRecord } from '../records';
 
 export const minutesOf = ({ duration }: FitnessVideoRecord) => Math.floor((duration || 0) / 60);
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     height: 110,
     borderWidth: 1,
     borderColor: COLOR_GREY_500,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     overflow: 'hidden',
     backgroundColor: COLOR_BASE_WHITE,
   },
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
   badge: {
     paddingVertical: 1,
     paddingHorizontal: 8,
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_GREY_300,
   },
   blue: { backgroundColor: COLOR_BLUE_200 },

@@ -9,7 +9,6 @@ import { EmptyNote } from '@/components/EmptyNote';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { UriImage } from '@/components/UriImage';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import {
@@ -17,7 +16,9 @@ import {
   COLOR_BLACK_500,
   COLOR_BLACK_800,
   COLOR_GREY_300,
+  RADIUS,
 } from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 import type { ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
@@ -136,7 +137,7 @@ const styles = StyleSheet.create({
   tool: {
     paddingVertical: 4,
     paddingHorizontal: 10,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_GREY_300,
   },
   description: { lineHeight: 20 },

@@ -2,7 +2,7 @@ import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREY_300, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { Portrait } from '../Portrait';
 
@@ -22,6 +22,6 @@ export const AddCommentBar = ({ avatar, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  field: { flex: 1, padding: 12, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
+  field: { flex: 1, padding: 12, borderRadius: RADIUS.medium, backgroundColor: COLOR_GREY_300 },
   text: { color: COLOR_BLACK_500 },
 });

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_300, COLOR_RED_500 } from '@/components/theme/tokens';
+import { COLOR_GREY_300, COLOR_RED_500, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { nameOf } from '@/core/utils/text';
 import { Opening } from '../Opening';
@@ -69,7 +69,7 @@ export function Comment({ comment, isCut = false, menu, likeButton, ...on }: Pro
 const styles = StyleSheet.create({
   comment: { flexDirection: 'row', gap: 8 },
   body: { flex: 1, gap: 6 },
-  bubble: { gap: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR_GREY_300 },
+  bubble: { gap: 4, padding: 10, borderRadius: RADIUS.medium, backgroundColor: COLOR_GREY_300 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1, fontWeight: '600' },
   likes: { flexDirection: 'row', alignItems: 'center', gap: 4, minWidth: 44, minHeight: 44 },

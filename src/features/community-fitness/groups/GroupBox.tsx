@@ -3,7 +3,12 @@ import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { UsersIcon } from 'phosphor-react-native/src/icons/Users';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_800,
+  COLOR_GREY_600,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { GroupRecord } from '../records';
 import { GroupPicture } from './GroupPicture';
@@ -48,7 +53,7 @@ export const SuggestBox = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  box: { flex: 1, aspectRatio: 1, borderRadius: 10, overflow: 'hidden' },
+  box: { flex: 1, aspectRatio: 1, borderRadius: RADIUS.medium, overflow: 'hidden' },
   picture: { flex: 1, justifyContent: 'space-between', padding: 12 },
   name: { color: COLOR_BASE_WHITE, fontWeight: 'bold', textTransform: 'capitalize' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 22 },

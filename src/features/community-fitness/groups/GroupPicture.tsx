@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 import { getGroupsImageLink } from '@/core/links/fileLinks';
 
 type Props = { image?: string | null; style?: StyleProp<ViewStyle>; children?: ReactNode };

@@ -3,7 +3,12 @@ import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_300,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -96,7 +101,7 @@ const styles = StyleSheet.create({
   join: { minWidth: 110, paddingHorizontal: 16 },
   name: { flexShrink: 1, fontWeight: 'bold', textTransform: 'capitalize' },
   building: { color: COLOR_BLACK_500 },
-  box: { gap: 8, padding: 16, borderRadius: 10, backgroundColor: COLOR_GREY_300 },
+  box: { gap: 8, padding: 16, borderRadius: RADIUS.medium, backgroundColor: COLOR_GREY_300 },
   bold: { fontWeight: '600' },
   description: { lineHeight: 20 },
   tip: { color: COLOR_BLACK_500, textAlign: 'center' },

@@ -9,7 +9,12 @@ import { PagedList } from '@/components/lists/PagedList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
@@ -118,7 +123,7 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingVertical: 6,
     paddingHorizontal: 12,
-    borderRadius: 16,
+    borderRadius: RADIUS.large,
     backgroundColor: COLOR_BASE_WHITE,
   },
   settings: {
@@ -126,7 +131,7 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 22,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_BASE_WHITE,
   },
   empty: { alignItems: 'center', gap: 8, padding: 32 },

@@ -8,10 +8,15 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_300 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BASE_WHITE,
+  COLOR_GREY_300,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import { getGroupsImageLink } from '@/core/links/fileLinks';
 
 type Props = {
@@ -87,7 +92,7 @@ function WholePicture({ name }: { name: string }) {
 
 const styles = StyleSheet.create({
   block: { flexDirection: 'row', justifyContent: 'space-between', minHeight: 180 },
-  picture: { borderRadius: 8, backgroundColor: COLOR_GREY_300 },
+  picture: { borderRadius: RADIUS.medium, backgroundColor: COLOR_GREY_300 },
   whole: { width: '100%', height: 200 },
   half: { width: '49%', height: 180 },
   stack: { justifyContent: 'space-between' },

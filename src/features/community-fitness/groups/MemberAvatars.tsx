@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, RADIUS } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import type { GroupRecord } from '../records';
 
@@ -32,7 +32,7 @@ export const MemberAvatars = ({ members, limit }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexShrink: 1 },
-  avatar: { width: 34, height: 34, borderRadius: 17 },
+  avatar: { width: 34, height: 34, borderRadius: RADIUS.round },
   next: { marginLeft: -12 },
   badge: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR_BLACK_800 },
   count: { color: COLOR_BASE_WHITE },

@@ -1,6 +1,6 @@
-import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
 import { useNavigation } from '@react-navigation/native';
 import { format } from 'date-fns/format';
+import { HeartIcon } from 'phosphor-react-native/src/icons/Heart';
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';

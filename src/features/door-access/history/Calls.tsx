@@ -1,5 +1,5 @@
-import { createSelector } from 'reselect';
 import { StyleSheet } from 'react-native';
+import { createSelector } from 'reselect';
 import { PagedList } from '@/components/lists/PagedList';
 import { SPACE } from '@/components/theme/tokens';
 import { useZone } from '@/core/building/state';

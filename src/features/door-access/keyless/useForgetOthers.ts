@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { followUp } from '@/core/requests/followUp';
-import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { isTeam } from '@/core/session/roles';
+import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { storage } from '@/platform/storage';
 import { leaveQuietly } from '../vendors/logins';

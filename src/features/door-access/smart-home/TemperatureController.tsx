@@ -13,8 +13,8 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { useRequest } from '@/core/requests/useRequest';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useRequest } from '@/core/requests/useRequest';
 import type { CoolAutomationUnit } from '../records';
 import { getAmbientTempCA } from './cloud';
 import { Thermometer } from './icons';

@@ -1,6 +1,6 @@
 import { showMessage } from '@/core/flashMessage';
-import { followUp } from '@/core/requests/followUp';
 import { RequestFailure } from '@/core/requests/failures';
+import { followUp } from '@/core/requests/followUp';
 import { watchSession, type AsyncAction } from '@/core/store';
 import {
   getKeylessAuthSessions,

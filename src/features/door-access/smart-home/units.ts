@@ -1,5 +1,5 @@
-import { RequestFailure } from '@/core/requests/failures';
 import { showMessage } from '@/core/flashMessage';
+import { RequestFailure } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
 import type { CoolAutomationUnit } from '../records';
 import {

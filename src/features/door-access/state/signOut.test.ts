@@ -2,12 +2,12 @@ import { endSession } from '@/core/session/signOut';
 import { initialRootState } from '@/core/store';
 import { configureStore } from '@/core/store/configureStore';
 import { setNotifications } from '@/features/home-building/state/portal';
+import { TwilioService } from '@/features/messaging-calls/data/TwilioService';
+import { setUnreadConversationIds } from '@/features/messaging-calls/state';
 import {
   addRequestsPage,
   updateFilterProperties,
 } from '@/features/work-orders/state/maintenanceRequestsFilter';
-import { TwilioService } from '@/features/messaging-calls/data/TwilioService';
-import { setUnreadConversationIds } from '@/features/messaging-calls/state';
 import type { ConversationsClient } from '@/platform/conversations';
 import { setSaltoDigitalKey } from './keylessAccess';
 import { setCoolAutomationAccessToken } from './smartHome';

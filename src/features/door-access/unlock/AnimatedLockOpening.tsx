@@ -2,7 +2,12 @@ import { CheckCircleIcon } from 'phosphor-react-native/src/icons/CheckCircle';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { motion } from '@/components/overlay/reducedMotion';
-import { COLOR_BASE_WHITE, COLOR_BLACK_700, COLOR_GREEN_500 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_700,
+  COLOR_GREEN_500,
+  RADIUS,
+} from '@/components/theme/tokens';
 import phone from '@/Resources/Img/iPhone.png';
 
 const RISE = 500;
@@ -64,7 +69,7 @@ const styles = StyleSheet.create({
   lock: {
     width: 80,
     height: 80,
-    borderRadius: 40,
+    borderRadius: RADIUS.round,
     overflow: 'hidden',
     backgroundColor: COLOR_BLACK_700,
   },

@@ -1,5 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
 import { createHash } from 'node:crypto';
+import { act, renderHook } from '@testing-library/react-native';
 import { getBuildingData } from '@/core/building/state';
 import { useFlashMessage } from '@/core/flashMessage';
 import { logout } from '@/core/session/actions';

@@ -9,14 +9,14 @@ const evening = {
   endTime: '00:30',
 };
 
-it('goes by the building’s clock, to the end of the last minute', () => {
+test('goes by the building’s clock, to the end of the last minute', () => {
   const { from, to } = windowOf(evening, CHICAGO);
   expect(new Date(from).toISOString()).toBe('2026-05-06T03:30:00.000Z');
   expect(new Date(to).toISOString()).toBe('2026-05-06T05:30:59.999Z');
   expect(timePeriod(2, CHICAGO, to).from).toBe(from + 59_999);
 });
 
-it('turns no day round', () => {
+test('turns no day round', () => {
   expect(problemOf(evening, 'endTime')).toBe('');
   const oneDay = { ...evening, endDate: evening.startDate };
   expect(problemOf(oneDay, 'startTime')).toMatch(/^Start time cannot/);

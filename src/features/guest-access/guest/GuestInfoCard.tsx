@@ -3,7 +3,7 @@ import { Card } from '@/components/Card';
 import { AvatarField } from '@/components/forms/AvatarField';
 import { Edit } from '@/components/icons/controls/Edit';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getGuestAvatarLink } from '@/core/links/fileLinks';
 import type { Picture } from '@/platform/photos';
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   pencil: {
     width: 28,
     height: 28,
-    borderRadius: 14,
+    borderRadius: RADIUS.round,
     marginRight: 0,
     backgroundColor: COLOR_PRIMARY,
   },

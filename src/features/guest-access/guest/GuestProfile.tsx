@@ -4,7 +4,7 @@ import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { ProfileItem } from '@/components/forms/ProfileItem';
 import { SendButton } from '@/components/forms/SendButton';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { guestPermissionToString } from '../data/accessWindow';
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     height: 50,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 25,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_PRIMARY,
   },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Calendar } from '@/components/calendar/Calendar';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_300 } from '@/components/theme/tokens';
+import { COLOR_GREY_300, RADIUS } from '@/components/theme/tokens';
 import { monthlyPermissionOf } from '../data/accessWindow';
 
 type Props = { value: string; onChange: (monthlyPermission: string) => void };
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     height: 32,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 16,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_GREY_300,
   },
   disabled: { opacity: 0.4 },

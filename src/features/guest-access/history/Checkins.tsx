@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActiveFilters } from '@/components/filters/ActiveFilters';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/lists/SearchField';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
 import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';

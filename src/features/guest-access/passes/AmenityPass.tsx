@@ -1,8 +1,8 @@
-import QRCode from 'react-native-qrcode-svg';
 import { StyleSheet, View } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+import { EmptyNote } from '@/components/EmptyNote';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { EmptyNote } from '@/components/EmptyNote';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BASE_WHITE, COLOR_GREY_300, RADIUS, SPACE } from '@/components/theme/tokens';

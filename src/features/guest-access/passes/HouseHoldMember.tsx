@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
-import { SPACE } from '@/components/theme/tokens';
+import { RADIUS, SPACE } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { nameOf } from '@/core/utils/text';
 import type { GuestPassDetailsData } from '../records';
@@ -36,6 +36,6 @@ export function HouseHoldMember({ item: { id, user }, isSelected, ...props }: Pr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium, minHeight: 56 },
-  picture: { width: 40, height: 40, borderRadius: 20 },
+  picture: { width: 40, height: 40, borderRadius: RADIUS.round },
   name: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { COLOR_PRIMARY, RADIUS, SPACE } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { nameOf } from '@/core/utils/text';
 import type { GuestPassDetailsData } from '../records';
@@ -35,6 +35,6 @@ export const ResidentInfo = ({ user, phone, apartment }: GuestPassDetailsData['c
 const styles = StyleSheet.create({
   block: { gap: SPACE.small },
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.medium },
-  picture: { width: 40, height: 40, borderRadius: 20 },
+  picture: { width: 40, height: 40, borderRadius: RADIUS.round },
   text: { flex: 1 },
 });

@@ -3,8 +3,8 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
-import type { GuestPassProfile } from '../records';
 import { passCode } from '../../../../sandbox/data/guest-access-passes';
+import type { GuestPassProfile } from '../records';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -28,7 +28,7 @@ const validate = async (code: string) => {
   await press('Validate Pass');
 };
 
-it('checks a party in, corrects it, and keeps the account of the household', async () => {
+test('checks a party in, corrects it, and keeps the account of the household', async () => {
   const before = await passesLeft();
   await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
   await validate('100000');
@@ -63,7 +63,7 @@ it('checks a party in, corrects it, and keeps the account of the household', asy
   expect(await passesLeft()).toBe(before - 1);
 });
 
-it('shows a resident the pass, also when the first load has failed', async () => {
+test('shows a resident the pass, also when the first load has failed', async () => {
   sandbox.next({ path: '/api/guest-pass/101', status: 500 });
   await openScreen('resident', SCREEN_NAMES.APP_AMENITY_PASS);
   await see('Failed to fetch guest passes');
@@ -72,14 +72,14 @@ it('shows a resident the pass, also when the first load has failed', async () =>
   await see(`${await passesLeft()}/12`);
 });
 
-it('brings no more guests in than there are passes', async () => {
+test('brings no more guests in than there are passes', async () => {
   await openScreen('manager', SCREEN_NAMES.APP_SCAN_PASS);
   await validate(passCode(110));
   await see(/^-\d+\/12$/);
   expect(await button('One guest more')).toBeDisabled();
 });
 
-it('corrects a visit without undoing what another desk has corrected meanwhile', async () => {
+test('corrects a visit without undoing what another desk has corrected meanwhile', async () => {
   await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
   await validate(MAYA);
   await press('One guest more');
@@ -103,7 +103,7 @@ it('corrects a visit without undoing what another desk has corrected meanwhile',
   expect(screen.queryByText(/From 3/)).toBeNull();
 });
 
-it('lowers the guests to the passes that another desk has left', async () => {
+test('lowers the guests to the passes that another desk has left', async () => {
   await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
   await validate(MAYA);
   for (let count = 0; count < 3; count++) await press('One guest more');
@@ -121,7 +121,7 @@ it('lowers the guests to the passes that another desk has left', async () => {
   expect(await passesLeft()).toBe(0);
 });
 
-it('checks nobody in twice when an answer gets lost and nobody can look at once', async () => {
+test('checks nobody in twice when an answer gets lost and nobody can look at once', async () => {
   const before = await passesLeft();
   await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
   await validate(MAYA);
@@ -140,7 +140,7 @@ it('checks nobody in twice when an answer gets lost and nobody can look at once'
   expect(await passesLeft()).toBe(before - 2);
 });
 
-it('searches the history by name on a slow connection, and says when it could not be loaded', async () => {
+test('searches the history by name on a slow connection, and says when it could not be loaded', async () => {
   await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
   await act(() => NavigationService.navigate(SCREEN_NAMES.APP_CHECKINS));
   const list = '/api/guest-pass/checkin/history';

@@ -13,6 +13,7 @@ import {
   COLOR_BLACK_500,
   COLOR_GREY_400,
   COLOR_ORANGE_400,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectBuildingData } from '@/core/building/state';
@@ -129,11 +130,11 @@ const styles = StyleSheet.create({
   },
   raised: { marginTop: -20 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: COLOR_ORANGE_400 },
+  dot: { width: 10, height: 10, borderRadius: RADIUS.small, backgroundColor: COLOR_ORANGE_400 },
   title: { flex: 1, fontWeight: 'bold' },
   date: { color: COLOR_BLACK_500 },
   heading: { fontWeight: '600' },
   file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   floating: { position: 'absolute', bottom: 24, alignSelf: 'center' },
-  button: { height: 48, paddingHorizontal: 24, borderRadius: 24 },
+  button: { height: 48, paddingHorizontal: 24, borderRadius: RADIUS.round },
 });

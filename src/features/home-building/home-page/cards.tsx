@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_GREY_800 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_GREY_800, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { isOstrevin } from '@/core/config';
 import { Picture } from '../Picture';
@@ -81,7 +81,7 @@ const NARROWEST = 144;
 const styles = StyleSheet.create({
   row: { flexGrow: 1, paddingHorizontal: 10 },
   note: { margin: 10, color: COLOR_BLACK_500 },
-  card: { borderWidth: 1, borderColor: COLOR_GREY_400, borderRadius: 4 },
+  card: { borderWidth: 1, borderColor: COLOR_GREY_400, borderRadius: RADIUS.small },
   picture: {
     width: NARROWEST,
     height: 144,

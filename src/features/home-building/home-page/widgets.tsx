@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { ImageIcon, type ImageIconName } from '@/components/icons/ImageIcon';
 import { Amenities as AmenitiesIcon } from '@/components/icons/pictures/Amenities';
 import { BuildingEssentials as EssentialsIcon } from '@/components/icons/pictures/BuildingEssentials';
 import { Diamond } from '@/components/icons/pictures/Diamond';
@@ -7,7 +8,6 @@ import { Lorry } from '@/components/icons/pictures/Lorry';
 import { Megaphone } from '@/components/icons/pictures/Megaphone';
 import { NeighborhoodPerks } from '@/components/icons/pictures/NeighborhoodPerks';
 import { UpcomingEvents as EventsIcon } from '@/components/icons/pictures/UpcomingEvents';
-import { ImageIcon, type ImageIconName } from '@/components/icons/ImageIcon';
 import { isOstrevin } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { PicturesWait } from '../picturesWait';

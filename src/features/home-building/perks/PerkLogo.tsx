@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 import { getPerksImageLink } from '@/core/links/fileLinks';
 
 /** The mark of the business, whole, in a small white box. */

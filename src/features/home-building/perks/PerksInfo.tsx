@@ -5,6 +5,7 @@ import {
   COLOR_BLACK_500,
   COLOR_BLACK_800,
   COLOR_GREY_400,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getPerksImageLink } from '@/core/links/fileLinks';
@@ -55,7 +56,7 @@ export const PerksInfo = ({ perk, reward, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   card: {
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
     boxShadow: '0 1px 6px rgba(0, 0, 0, 0.12)',
   },
@@ -78,7 +79,7 @@ const styles = StyleSheet.create({
     marginLeft: 12,
     paddingLeft: 4,
     paddingRight: 14,
-    borderRadius: 18,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_BLACK_800,
   },
   tag: { flexShrink: 1, color: COLOR_BASE_WHITE, fontWeight: '500' },

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_300 } from '@/components/theme/tokens';
+import { COLOR_GREY_300, RADIUS } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { clipboard } from '@/platform/clipboard';
@@ -32,7 +32,7 @@ export function PerksModal({ isVisible, promoCode, onCloseModal }: Props) {
 const styles = StyleSheet.create({
   code: {
     padding: 12,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     overflow: 'hidden',
     textAlign: 'center',
     backgroundColor: COLOR_GREY_300,

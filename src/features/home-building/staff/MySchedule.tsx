@@ -11,6 +11,7 @@ import {
   COLOR_GREY_400,
   COLOR_GREY_800,
   COLOR_PRIMARY,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     borderWidth: 1,
     borderColor: COLOR_GREY_800,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   times: {
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
   building: {
     paddingVertical: 2,
     paddingHorizontal: 8,
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     overflow: 'hidden',
     fontSize: 12,
     backgroundColor: COLOR_GREY_400,
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
   action: {
     width: 44,
     height: 44,
-    borderRadius: 22,
+    borderRadius: RADIUS.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: COLOR_PRIMARY,

@@ -5,7 +5,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { Text } from '@/components/Text';
-import { SPACE } from '@/components/theme/tokens';
+import { RADIUS, SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
@@ -111,5 +111,5 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
 const styles = StyleSheet.create({
   footer: { gap: SPACE.small },
   heading: { fontWeight: '600' },
-  box: { height: 300, borderColor: '#ebebeb', borderRadius: 10 },
+  box: { height: 300, borderColor: '#ebebeb', borderRadius: RADIUS.medium },
 });

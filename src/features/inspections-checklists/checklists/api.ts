@@ -3,8 +3,8 @@ import { expectRecord } from '@/core/api/expectRecord';
 import { complete, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
-import type { AssignedChecklist } from '../records';
 import { limitOf, sendFile } from '../files';
+import type { AssignedChecklist } from '../records';
 
 export async function getChecklists() {
   const answer = await withLists(

@@ -52,7 +52,7 @@ async function sign() {
   await fireEvent(pad, 'responderRelease', event);
 }
 
-it('brings each photo of a guided walk to the server once, also after a lost answer', async () => {
+test('brings each photo of a guided walk to the server once, also after a lost answer', async () => {
   await open('Move-out of apartment 1206', 'neighbour');
   await press('Start Kitchen');
   await press('Skip');
@@ -69,7 +69,7 @@ it('brings each photo of a guided walk to the server once, also after a lost ans
   });
 });
 
-it('asks before a note is left, and keeps what was typed', async () => {
+test('asks before a note is left, and keeps what was typed', async () => {
   await open('Move-out of apartment 1204');
   await press('Start Kitchen');
   await press('Refrigerator: issue', 'switch');
@@ -83,7 +83,7 @@ it('asks before a note is left, and keeps what was typed', async () => {
   await button('Start Kitchen');
 });
 
-it('saves what was sent back without touching the status, and signs it at the second try', async () => {
+test('saves what was sent back without touching the status, and signs it at the second try', async () => {
   await open('Furniture of the guest suite');
   await press('Start');
   await press('Update Kitchen');
@@ -109,7 +109,7 @@ it('saves what was sent back without touching the status, and signs it at the se
   await waitFor(() => expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_CHECKLISTS));
 });
 
-it('keeps a signature that was given elsewhere while a room was open', async () => {
+test('keeps a signature that was given elsewhere while a room was open', async () => {
   await open('Move-out of apartment 1204');
   await press('Start Kitchen');
   await press('Refrigerator: issue', 'switch');
@@ -121,7 +121,7 @@ it('keeps a signature that was given elsewhere while a room was open', async () 
   expect(await held(1)).toMatchObject({ status: 'Pending Approval', signatures: 'signed' });
 });
 
-it('enters a room again that a slower save from another device has undone', async () => {
+test('enters a room again that a slower save from another device has undone', async () => {
   await open('Move-out of apartment 1204');
   // That device has read the checklist before.
   const there = await held(1);
@@ -139,7 +139,7 @@ it('enters a room again that a slower save from another device has undone', asyn
   );
 });
 
-it('keeps an item open that was sent back until its new photo has arrived', async () => {
+test('keeps an item open that was sent back until its new photo has arrived', async () => {
   await open('Storage and bathroom');
   await press('Start');
   await press('Update Bathroom');
@@ -160,7 +160,7 @@ it('keeps an item open that was sent back until its new photo has arrived', asyn
   expect((await shower())?.images).toEqual(['1-0_a.jpg']);
 });
 
-it('completes a task with all files, though one fails first', async () => {
+test('completes a task with all files, though one fails first', async () => {
   await open('Proof of insurance');
   await press(/^Upload/);
   await press('Take picture');
@@ -175,7 +175,7 @@ it('completes a task with all files, though one fails first', async () => {
   expect([status, inputs?.[0].answers]).toEqual(['Completed', ['1-a.jpg']]);
 });
 
-it('leaves another task alone that lies below, half filled in', async () => {
+test('leaves another task alone that lies below, half filled in', async () => {
   await open('Get ready to move in');
   await type('Emergency contact', 'Ana');
   // As a tapped notice does.

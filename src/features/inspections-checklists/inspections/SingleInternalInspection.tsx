@@ -9,7 +9,6 @@ import { whenRefused } from '@/core/requests/failures';
 import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { changePlan, planOf, startIfNew, type Plan } from './work';
 import type { InternalInspection } from '../records';
 import { SlowNote } from '../rooms/SlowNote';
 import { getInspection } from './api';
@@ -19,6 +18,7 @@ import { SelectModal, type Option, type SelectModalRequest } from './SelectModal
 import { dayOf, firstOf, toOption, writtenDay } from './texts';
 import { useAssignees } from './useAssignees';
 import { useOpenInspection } from './useOpenInspection';
+import { changePlan, planOf, startIfNew, type Plan } from './work';
 
 /** What is shown while it is being sent. After a failure the inspection's own comes back. */
 type Sent = { assignees?: Option[]; day?: string };

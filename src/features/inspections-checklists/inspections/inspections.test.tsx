@@ -29,7 +29,7 @@ async function ask(path: string, method = 'GET', body?: unknown) {
 }
 const asked = (end: string) => sandbox.requests.filter(({ url }) => url.endsWith(end));
 
-it('keeps what two people fill out while a third moves the date', async () => {
+test('keeps what two people fill out while a third moves the date', async () => {
   await open('Boilers and pumps');
   await press('Continue Inspection');
   await press('Start Boiler room');
@@ -52,7 +52,7 @@ it('keeps what two people fill out while a third moves the date', async () => {
   expect([latest.date, latest.rooms?.[1].roomItems[0].notes]).toEqual([moved, 'It hums.']);
 });
 
-it('enters a room again that a slower save of a colleague has undone, and leaves her work alone', async () => {
+test('enters a room again that a slower save of a colleague has undone, and leaves her work alone', async () => {
   await open('Pool before the season');
   await press('Continue Inspection');
   // She has read the rooms before, and her answer takes long.
@@ -76,7 +76,7 @@ it('enters a room again that a slower save of a colleague has undone, and leaves
   expect(rooms[0].roomItems[0].notes).toBe('Two are loose.');
 });
 
-it('moves the date of what has been filled out meanwhile, and takes a refused change back', async () => {
+test('moves the date of what has been filled out meanwhile, and takes a refused change back', async () => {
   await open('Ready to move in');
   await see('Luis Herrera');
   const rooms = (await ask('1')).rooms?.map((room) => ({ ...room, isCheckedByUser: true }));
@@ -98,7 +98,7 @@ it('moves the date of what has been filled out meanwhile, and takes a refused ch
   await see('Luis Herrera');
 });
 
-it('brings each rating, answer and photo once while the connection comes and goes', async () => {
+test('brings each rating, answer and photo once while the connection comes and goes', async () => {
   takePhoto();
   await open('Ready to move in');
   await press('Start Inspection');
@@ -128,7 +128,7 @@ it('brings each rating, answer and photo once while the connection comes and goe
   jest.restoreAllMocks();
 });
 
-it('goes on with an inspection that a colleague, or a lost try, has started already', async () => {
+test('goes on with an inspection that a colleague, or a lost try, has started already', async () => {
   await open('Ready to move in');
   await button('Start Inspection');
   await ask('scheduled/1/start', 'POST');
@@ -137,7 +137,7 @@ it('goes on with an inspection that a colleague, or a lost try, has started alre
   expect(asked('/1/start')).toHaveLength(0);
 });
 
-it('completes an inspection once, with the note that the first try had', async () => {
+test('completes an inspection once, with the note that the first try had', async () => {
   const rooms = (await ask('2')).rooms?.map((room) => ({ ...room, isCheckedByUser: true }));
   await ask('scheduled/2/fill-out', 'POST', rooms);
   await open('Boilers and pumps');
@@ -164,7 +164,7 @@ it('completes an inspection once, with the note that the first try had', async (
   await waitFor(() => expect(screen.queryByText('Boilers and pumps')).toBeNull());
 });
 
-it('opens the inspection that was pressed last', async () => {
+test('opens the inspection that was pressed last', async () => {
   sandbox.next({ path: '/api/inspection/1', delay: 300 });
   await open('Ready to move in');
   await press(/Pool before the season/);

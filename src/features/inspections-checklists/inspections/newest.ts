@@ -3,11 +3,11 @@ import type { AppDispatch, AsyncAction } from '@/core/store';
 import type { InspectionRoom, WholeInspection } from '../records';
 import { inTurn } from '../rooms/inTurn';
 import { holdsAll } from '../rooms/layOver';
+import { forgetSaves, savesOf, withSaves } from '../rooms/savedWork';
 import { tryAgain, unlessFound } from '../rooms/unlessFound';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
 import { getUpdateRoomsInspection } from './actions';
 import { getInspection } from './api';
-import { forgetSaves, savesOf, withSaves } from '../rooms/savedWork';
 
 /* Several people work on one inspection at the same time, each with a connection of their own. */
 

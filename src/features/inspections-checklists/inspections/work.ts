@@ -3,6 +3,7 @@ import type { AsyncAction } from '@/core/store';
 import { createFormDataFromArray, createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import type { Id, InspectionRoom, InternalInspection, WholeInspection } from '../records';
+import { rememberSave, watchSaves } from '../rooms/savedWork';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
 import { imagesOf, withItemImages } from '../state/roomImages';
 import {
@@ -13,7 +14,6 @@ import {
 } from './actions';
 import { uploadImagesForSummary } from './api';
 import { inspectionTurn, readInspection, readNewest, sendRooms, unlessSeen } from './newest';
-import { rememberSave, watchSaves } from '../rooms/savedWork';
 
 /** Sends the rooms as `change` makes them of the newest ones. Belongs into the inspection's turn. */
 export const saveRooms =

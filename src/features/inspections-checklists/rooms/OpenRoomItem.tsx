@@ -2,7 +2,6 @@ import { CameraIcon } from 'phosphor-react-native/src/icons/Camera';
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { Touchable } from '@/components/Touchable';
 import {
   COLOR_BLACK_200,
   COLOR_BLUE_500,
@@ -13,6 +12,7 @@ import {
   ROW_LINE,
   SPACE,
 } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { switchIssue } from './changes';
 import { countPhotos, ItemPhotos, type ChangeItem, type ItemState } from './ItemPhotos';
 import { NoteField } from './NoteField';

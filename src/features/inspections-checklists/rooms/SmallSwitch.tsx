@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Touchable } from '@/components/Touchable';
 import { COLOR_BASE_WHITE, COLOR_GREY_400, RADIUS } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 
 type Props = {
   label: string;

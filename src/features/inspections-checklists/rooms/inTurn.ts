@@ -1,5 +1,5 @@
-import { watchSession } from '@/core/store';
 import { RequestFailure } from '@/core/requests/failures';
+import { watchSession } from '@/core/store';
 import type { RoomsRecord } from './record';
 
 const newest = new Map<string, Promise<unknown>>();

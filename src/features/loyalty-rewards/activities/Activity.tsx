@@ -11,6 +11,7 @@ import {
   COLOR_ORANGE_100,
   COLOR_ORANGE_600,
   COLOR_PRIMARY,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import type { LoyaltyActivityRecord } from '../records';
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
   card: {
     gap: 8,
     padding: 12,
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.1)',
   },
@@ -98,6 +99,12 @@ const styles = StyleSheet.create({
   completed: { flexShrink: 0, paddingHorizontal: 8 },
   pending: { backgroundColor: COLOR_ORANGE_100 },
   pendingText: { color: COLOR_ORANGE_600, fontWeight: '500' },
-  points: { alignSelf: 'flex-start', height: 36, gap: 6, paddingHorizontal: 16, borderRadius: 18 },
+  points: {
+    alignSelf: 'flex-start',
+    height: 36,
+    gap: 6,
+    paddingHorizontal: 16,
+    borderRadius: RADIUS.round,
+  },
   pointsText: { color: COLOR_PRIMARY, fontSize: 14, fontWeight: '500' },
 });

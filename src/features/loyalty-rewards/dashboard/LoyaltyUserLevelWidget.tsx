@@ -13,6 +13,7 @@ import {
   COLOR_BLACK_800,
   COLOR_GREY_600,
   COLOR_PRIMARY,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -121,13 +122,18 @@ const styles = StyleSheet.create({
   progress: { flex: 1, gap: 8 },
   muted: { color: COLOR_BLACK_500 },
   points: { color: COLOR_BLACK_800, fontWeight: '600' },
-  track: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: COLOR_GREY_600 },
-  filled: { height: '100%', borderRadius: 4, backgroundColor: COLOR_PRIMARY },
+  track: {
+    height: 8,
+    borderRadius: RADIUS.small,
+    overflow: 'hidden',
+    backgroundColor: COLOR_GREY_600,
+  },
+  filled: { height: '100%', borderRadius: RADIUS.small, backgroundColor: COLOR_PRIMARY },
   prize: {
     alignItems: 'center',
     paddingVertical: 8,
     paddingHorizontal: 12,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_PRIMARY,
   },
   prizeText: { color: COLOR_BASE_WHITE },

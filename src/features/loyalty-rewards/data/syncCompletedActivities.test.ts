@@ -10,14 +10,14 @@ const sync = async (...given: Parameters<typeof syncCompletedActivities>) =>
 
 afterEach(() => storage.removeItem('CompletedActivities'));
 
-it('tells of each completed activity until somebody has read its congratulation', async () => {
+test('tells of each completed activity until somebody has read its congratulation', async () => {
   await markCompleted(1);
   expect(await sync(completed(1, 2, 3), await readCompleted())).toEqual([2, 3]);
   congratulate({ activityId: 2, text: 'Well done' });
   expect(await sync(completed(1, 2, 3), await readCompleted())).toEqual([3]);
 });
 
-it('forgets what the server no longer lists, but not what was marked while it answered', async () => {
+test('forgets what the server no longer lists, but not what was marked while it answered', async () => {
   await markCompleted(1);
   const known = await readCompleted();
   await markCompleted(4);

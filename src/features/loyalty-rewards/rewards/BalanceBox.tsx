@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Link } from '@/components/Link';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import { formatBalance } from '../amounts';
 import type { LoyaltyDetails } from '../records';
 
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     padding: 8,
     borderWidth: 1,
     borderColor: COLOR_GREY_400,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   link: { color: COLOR_PRIMARY },

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_GREY_400,
   COLOR_PRIMARY,
   COLOR_SUPER_LIGHT_PRIMARY,
+  RADIUS,
 } from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 
 type Props = {
   name: string;
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
     padding: 8,
     borderWidth: 1,
     borderColor: COLOR_GREY_400,
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   picture: {

@@ -1,9 +1,9 @@
 import type { GiftIcon } from 'phosphor-react-native/src/icons/Gift';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_600, COLOR_GREY_400 } from '@/components/theme/tokens';
+import { COLOR_BLACK_600, COLOR_GREY_400, RADIUS } from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 
 type Props = { name: string; picture: string; children: ReactNode };
 
@@ -29,7 +29,7 @@ export const RewardFact = ({ icon: FactIcon, color = COLOR_BLACK_600, children }
 
 const styles = StyleSheet.create({
   intro: { gap: 8 },
-  picture: { height: 160, borderRadius: 8, backgroundColor: COLOR_GREY_400 },
+  picture: { height: 160, borderRadius: RADIUS.medium, backgroundColor: COLOR_GREY_400 },
   name: { fontWeight: '600' },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flex: 1 },

@@ -5,7 +5,7 @@ import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     height: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 20,
+    borderRadius: RADIUS.round,
   },
   texts: { flex: 1, gap: 2 },
   empty: { alignItems: 'center', gap: 12, margin: 16 },

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_GREY_300, COLOR_GREY_400 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREY_300, COLOR_GREY_400, RADIUS } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import first from '@/Resources/Img/loyalty/leaderboard-rank-1.png';
 import second from '@/Resources/Img/loyalty/leaderboard-rank-2.png';
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   own: { backgroundColor: COLOR_GREY_300 },
   position: { width: 28, height: 28 },
   number: { lineHeight: 28, textAlign: 'center', fontWeight: '600' },
-  avatar: { width: 30, height: 30, borderRadius: 15 },
+  avatar: { width: 30, height: 30, borderRadius: RADIUS.round },
   texts: { flex: 1 },
   name: { fontWeight: '500' },
   muted: { color: COLOR_BLACK_500 },

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { ContactButton } from '@/components/ContactButton';
 import { Message } from '@/components/icons/contacts/Message';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
-import { ContactButton } from '@/components/ContactButton';
 import { formatMoment } from '@/core/time/zones';
 import type { MaintenanceRequestRecord } from '../records';
 import { StatusBadge } from '../StatusBadge';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR_GREY_200, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_GREY_200, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 
 type Props = {
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_GREY_200,
   },
 });

@@ -1,7 +1,7 @@
 import { nameOf, withUnit } from '@/core/utils/text';
+import type { ResidentOrUnit } from '../records';
 import { getPriorityText } from './constants';
 import { isChosen, type Options } from './options';
-import type { ResidentOrUnit } from '../records';
 import type { MaintenanceRequestValues } from './validation';
 
 type Values = MaintenanceRequestValues;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Age } from '@/components/Age';
 import { ShowField } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_200 } from '@/components/theme/tokens';
+import { COLOR_GREY_200, RADIUS } from '@/components/theme/tokens';
 import type { MaintenanceComment } from '../records';
 
 type Props = {
@@ -40,7 +40,7 @@ export function Comments({ comments, hasNew }: Props) {
 
 const styles = StyleSheet.create({
   comments: { gap: 8, paddingTop: 24 },
-  comment: { gap: 4, padding: 12, borderRadius: 8, backgroundColor: COLOR_GREY_200 },
+  comment: { gap: 4, padding: 12, borderRadius: RADIUS.medium, backgroundColor: COLOR_GREY_200 },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   author: { flexShrink: 1, fontWeight: '600' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { COLOR_GREY_100 } from '@/components/theme/tokens';
-import { CardField } from '../cards/CardField';
 import { formatMoment } from '@/core/time/zones';
+import { CardField } from '../cards/CardField';
 import type { MaintenanceRequestRecord } from '../records';
 import { StatusBadge } from '../StatusBadge';
 

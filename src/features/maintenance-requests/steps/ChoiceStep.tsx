@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Button } from '@/components/Button';
+import { EmptyNote } from '@/components/EmptyNote';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
+import { OptionRow } from '@/components/lists/OptionRow';
 import { CheckItem } from '@/components/pickers/CheckItem';
 import type { Rule } from '@/core/forms/schema';
 import { getOptions, isChosen, type Option } from '../data/options';
 import type { MaintenanceRequestValues } from '../data/validation';
-import { EmptyNote } from '@/components/EmptyNote';
-import { OptionRow } from '@/components/lists/OptionRow';
 import type { StepProps } from './step';
 
 type Values = MaintenanceRequestValues;

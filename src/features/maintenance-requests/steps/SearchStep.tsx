@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
-import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { SearchList } from '@/components/lists/SearchList';
 import { OptionRow } from '@/components/lists/OptionRow';
+import { SearchList } from '@/components/lists/SearchList';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 
 type Props<Entry> = Omit<ComponentProps<typeof SearchList<Entry>>, 'renderRow'> & {
   textOf: (entry: Entry) => string;

@@ -6,8 +6,8 @@ import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/token
 import type { ScreenProps } from '@/core/navigation';
 import type { WritingOption } from '../data/writingOptions';
 import { AIBanner } from './AIBanner';
-import { AIResponse } from './AIResponse';
 import { MoreOptions, StartPanel } from './AIOptions';
+import { AIResponse } from './AIResponse';
 import { useSuggestions } from './useSuggestions';
 
 declare module '@/core/navigation/params' {

@@ -1,7 +1,12 @@
 import { SparkleIcon } from 'phosphor-react-native/src/icons/Sparkle';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLUE_500, COLOR_PURPLE_500 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLUE_500,
+  COLOR_PURPLE_500,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -51,7 +56,7 @@ const styles = StyleSheet.create({
     gap: 4,
     minHeight: 28,
     paddingHorizontal: 10,
-    borderRadius: 14,
+    borderRadius: RADIUS.round,
     backgroundImage: `linear-gradient(to right, ${COLOR_PURPLE_500}b3, ${COLOR_BLUE_500}b3)`,
   },
   dimmed: { opacity: 0.5 },

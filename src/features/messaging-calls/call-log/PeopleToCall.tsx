@@ -12,6 +12,7 @@ import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_GREY_500,
+  RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
     paddingVertical: SPACE.small,
     paddingHorizontal: SPACE.medium,
   },
-  avatar: { width: 40, height: 40, borderRadius: 20 },
+  avatar: { width: 40, height: 40, borderRadius: RADIUS.round },
   texts: { flex: 1 },
   name: { fontWeight: '500' },
   details: { color: COLOR_BLACK_500 },

@@ -16,6 +16,7 @@ import {
   COLOR_BLUE_700,
   COLOR_GREY_600,
   COLOR_RED_500,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
@@ -143,7 +144,7 @@ const styles = StyleSheet.create({
   },
   buttons: { gap: 16, paddingHorizontal: 16 },
   error: { textAlign: 'center', color: COLOR_RED_500 },
-  pill: { height: 56, borderRadius: 28, gap: 8 },
+  pill: { height: 56, borderRadius: RADIUS.round, gap: 8 },
   mute: { backgroundColor: COLOR_BLUE_200 },
   muteLabel: { fontSize: 16, fontWeight: '500', color: COLOR_BLUE_700 },
   muted: { backgroundColor: COLOR_BLUE_700 },

@@ -7,7 +7,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREEN_600 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_800,
+  COLOR_GREEN_600,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import type { VoiceCall, VoiceCallInvite } from '@/platform/voice';
@@ -108,6 +113,6 @@ const styles = StyleSheet.create({
   caller: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   phone: { color: COLOR_BASE_WHITE },
   buttons: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
-  pill: { flex: 1, height: 56, borderRadius: 28 },
+  pill: { flex: 1, height: 56, borderRadius: RADIUS.round },
   accept: { backgroundColor: COLOR_GREEN_600 },
 });

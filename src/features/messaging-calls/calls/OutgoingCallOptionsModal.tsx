@@ -1,7 +1,7 @@
-import { useEffect, type ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
 import { GlobeIcon } from 'phosphor-react-native/src/icons/Globe';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
+import { useEffect, type ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';

@@ -5,9 +5,9 @@ import { selectBuildingIdFromSession } from '@/core/building/state';
 import { store } from '@/shell/store';
 import { endMessaging, startMessaging } from '@/testing/messaging';
 import { selectUnreadConversationIds } from '../state';
+import type { StatusFilter } from './filters';
 import { useChatListener, useChatListenerClosedConv } from './useChatListener';
 import { useConversationActions } from './useConversationActions';
-import type { StatusFilter } from './filters';
 import { useFilteredConversations } from './useFilteredConversations';
 
 afterEach(endMessaging);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Header, type HeaderProps } from '@/components/Header';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, RADIUS } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { useRequest } from '@/core/requests/useRequest';
@@ -69,7 +69,7 @@ export function ChatHeader({ iconName = 'close', userRole, route, title, ...rest
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  picture: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  picture: { width: 40, height: 40, borderRadius: RADIUS.round, borderWidth: 0 },
   texts: { flexShrink: 1, marginLeft: 8 },
   text: { color: COLOR_BASE_WHITE },
   apartment: { opacity: 0.6 },

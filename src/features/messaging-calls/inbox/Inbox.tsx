@@ -10,6 +10,7 @@ import {
   COLOR_BLACK_800,
   COLOR_ORANGE_300,
   COLOR_RED_500,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { useAppSelector } from '@/core/store';
 import { getChatTypeFromConversation } from '../data/conversationNames';
@@ -68,7 +69,7 @@ const styles = StyleSheet.create({
     minWidth: 20,
     paddingHorizontal: 6,
     paddingVertical: 2,
-    borderRadius: 10,
+    borderRadius: RADIUS.medium,
     textAlign: 'center',
     fontWeight: '600',
     backgroundColor: COLOR_ORANGE_300,

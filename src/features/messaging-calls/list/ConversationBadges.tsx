@@ -5,6 +5,7 @@ import {
   COLOR_BLUE_700,
   COLOR_GREEN_600,
   COLOR_GREY_600,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { useAppSelector } from '@/core/store';
 import type { EnrichedConversation } from '../records';
@@ -36,7 +37,7 @@ export function ConversationBadges({ conversation }: { conversation: EnrichedCon
 }
 
 const styles = StyleSheet.create({
-  badge: { paddingHorizontal: 8, borderRadius: 9, borderWidth: 1 },
+  badge: { paddingHorizontal: 8, borderRadius: RADIUS.medium, borderWidth: 1 },
   team: {
     flexShrink: 1,
     color: COLOR_BLACK_600,

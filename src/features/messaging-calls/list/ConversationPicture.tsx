@@ -6,6 +6,7 @@ import {
   COLOR_BLACK_600,
   COLOR_GREY_600,
   COLOR_RED_500,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import type { EnrichedConversation } from '../records';
@@ -48,7 +49,7 @@ const styles = StyleSheet.create({
     right: 0,
     width: 14,
     height: 14,
-    borderRadius: 7,
+    borderRadius: RADIUS.medium,
     borderWidth: 2,
     borderColor: COLOR_BASE_WHITE,
     backgroundColor: COLOR_RED_500,

@@ -2,12 +2,18 @@ import { EnvelopeSimpleIcon } from 'phosphor-react-native/src/icons/EnvelopeSimp
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
+import { ContactButton } from '@/components/ContactButton';
 import { Email } from '@/components/icons/contacts/Email';
 import { Phone } from '@/components/icons/contacts/Phone';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { openContact } from '@/core/links/openContact';
 import type { ScreenProps } from '@/core/navigation';
@@ -15,7 +21,6 @@ import { useRequest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getTrimmedString, nameOf } from '@/core/utils/text';
-import { ContactButton } from '@/components/ContactButton';
 import { loadContacts } from '../data/contacts';
 import { selectPeople } from '../data/enrichConversation';
 import { ChatResidentRequests } from './ChatResidentRequests';
@@ -86,7 +91,7 @@ export function ChatResidentProfile({ route }: ScreenProps<'APP_CHAT_RESIDENT_PR
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 16, paddingHorizontal: 16, backgroundColor: COLOR_BASE_WHITE },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  picture: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  picture: { width: 40, height: 40, borderRadius: RADIUS.round, borderWidth: 0 },
   texts: { flex: 1 },
   name: { fontWeight: '500' },
   grey: { color: COLOR_BLACK_500 },

@@ -6,12 +6,12 @@ import { Touchable } from '@/components/Touchable';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useAppSelector } from '@/core/store';
+import { formatMoment } from '@/core/time/zones';
 import { getTrimmedString, nameOf } from '@/core/utils/text';
 import { CardField, StatusBadge } from '@/features/maintenance-requests';
-import { getWorkOrders } from '@/features/work-orders/api';
-import { formatMoment } from '@/core/time/zones';
 import { assigneeOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { getWorkOrders } from '@/features/work-orders/api';
 import { useRequestChat } from '../data/useRequestChat';
 import type { ChatContact } from '../records';
 

@@ -9,6 +9,7 @@ import {
   COLOR_GREY_600,
   COLOR_RED_100,
   COLOR_RED_500,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     paddingHorizontal: 8,
     paddingVertical: 2,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     color: COLOR_RED_500,
     backgroundColor: COLOR_RED_100,
   },

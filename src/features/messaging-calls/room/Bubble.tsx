@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { lazyComponent } from '@/components/lazyComponent';
 import { Text } from '@/components/Text';
-import { COLOR_BLUE_100, COLOR_GREY_600, COLOR_RED_100 } from '@/components/theme/tokens';
+import { COLOR_BLUE_100, COLOR_GREY_600, COLOR_RED_100, RADIUS } from '@/components/theme/tokens';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { CallStatusIcon, isCallStatus } from '../CallStatusIcon';
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     maxWidth: '92%',
     paddingHorizontal: 12,
     paddingVertical: 8,
-    borderRadius: 16,
+    borderRadius: RADIUS.large,
     borderWidth: 1,
     borderColor: 'transparent',
     backgroundColor: COLOR_GREY_600,

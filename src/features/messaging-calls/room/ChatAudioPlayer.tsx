@@ -5,7 +5,7 @@ import { PlayIcon } from 'phosphor-react-native/src/icons/Play';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_GREY_600, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_GREY_600, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useSound } from '@/platform/sound';
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     width: 10,
     height: 10,
     marginLeft: -5,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_PRIMARY,
   },
 });

@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
-import { useRequest } from '@/core/requests/useRequest';
 import { COLOR_GREY_400 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useRequest } from '@/core/requests/useRequest';
 import { getMediaUrl } from '../data/conversations';
 import type { ChatMessage } from '../records';
 

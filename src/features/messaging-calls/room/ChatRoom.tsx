@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { KeyboardFrame } from '@/components/forms/KeyboardFrame';
+import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/core/store';
 import { selectUniqUserId } from '@/core/session/state';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useMaintenanceRequest } from '@/features/maintenance-requests/data/useMaintenanceRequest';
 import { getRequestIdFromConversation } from '../data/conversationNames';
 import { deescalate } from '../data/deescalate';

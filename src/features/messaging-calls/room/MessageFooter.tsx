@@ -10,6 +10,7 @@ import {
   COLOR_GREEN_600,
   COLOR_RED_500,
   COLOR_RED_800,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectUserRole } from '@/core/session/state';
@@ -89,7 +90,12 @@ const styles = StyleSheet.create({
   error: { color: COLOR_RED_500 },
   resend: { color: COLOR_RED_800, fontWeight: '600', textDecorationLine: 'underline' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
-  button: { height: 44, paddingHorizontal: 12, borderRadius: 8, borderColor: COLOR_BLACK_800 },
+  button: {
+    height: 44,
+    paddingHorizontal: 12,
+    borderRadius: RADIUS.medium,
+    borderColor: COLOR_BLACK_800,
+  },
   dark: { backgroundColor: COLOR_BLACK_800 },
   darkLabel: { fontSize: 14, color: '#ffffff' },
   label: { fontSize: 14, color: COLOR_BLACK_800 },

@@ -1,6 +1,11 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_800 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_800,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 
 type Props = {
@@ -49,5 +54,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GREY_800,
   },
   offText: { color: COLOR_BLACK_500 },
-  knob: { width: 20, height: 20, borderRadius: 10, backgroundColor: COLOR_BASE_WHITE },
+  knob: { width: 20, height: 20, borderRadius: RADIUS.round, backgroundColor: COLOR_BASE_WHITE },
 });

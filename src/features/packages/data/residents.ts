@@ -1,9 +1,9 @@
 import { failureText } from '@/core/requests/failures';
 import type { Page } from '@/core/requests/usePagedList';
+import { loadText } from '@/core/utils/loadText';
 import { nameOf } from '@/core/utils/text';
 import { getResidents } from '../api';
 import type { ResidentRecord } from '../records';
-import { loadText } from '@/core/utils/loadText';
 
 /** A page of the building's residents, without those whose account has been deleted. */
 export async function getResidentPage(

@@ -1,7 +1,7 @@
 import { getAvailableTimeSlots, getProperDeliveryHoursFormat, slotsToCome } from './deliverySlots';
 import { detectTrackingNumber } from './trackingNumbers';
 
-it.each([
+test.each([
   ['SHIP TO\n1Z 999 AA1 01 2345 6784\nMaya', 'ups', '1Z999AA10123456784'],
   ['TBA 305512340987', 'amazon', 'TBA305512340987'],
   ['9400110200881234567890', 'usps', '9400110200881234567890'],
@@ -13,7 +13,7 @@ it.each([
   expect(detectTrackingNumber(ocr)).toEqual({ ocr, carrier, trackingNumber });
 });
 
-it.each([
+test.each([
   [540, 1020, 3, '540-720 720-900 900-1020'],
   [480, 1000, 2, '480-600 600-720 720-840 840-960 960-1000'],
   [540, 1020, 0, '540-1020'],
@@ -23,13 +23,13 @@ it.each([
   expect(slots.map((slot) => `${slot.start}-${slot.end}`).join(' ')).toBe(expected);
 });
 
-it('writes a slot as people say it', () => {
+test('writes a slot as people say it', () => {
   expect(getProperDeliveryHoursFormat(540, 720, 3)).toBe('09:00AM-12:00PM');
   expect(getProperDeliveryHoursFormat(960, 1020, 2)).toBe('04:00PM-05:00PM');
   expect(getProperDeliveryHoursFormat(0, null, undefined)).toBe('12:00AM');
 });
 
-it("offers only what hasn't begun by the building's clock", () => {
+test("offers only what hasn't begun by the building's clock", () => {
   // Half past one in the afternoon of a Monday in Chicago.
   jest.useFakeTimers({ now: new Date('2025-03-10T18:30:00Z') });
   try {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -16,7 +17,6 @@ import { PackageRows } from '../PackageRows';
 import { PartHeading } from '../PartHeading';
 import type { PackageRecord } from '../records';
 import { ResidentHeader } from '../ResidentHeader';
-import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import { ProofPhoto } from './ProofPhoto';
 
 export type ProofKind = 'signature' | 'image';

@@ -49,7 +49,7 @@ async function photographHandOver() {
   await waitFor(async () => expect(await button('Sign out')).toBeEnabled());
 }
 
-it('keeps the photo of a hand-over that failed, and sends it again', async () => {
+test('keeps the photo of a hand-over that failed, and sends it again', async () => {
   await photographHandOver();
   sandbox.next({ path: '/api/packages/sign-out', status: 409 });
   await press('Sign out');
@@ -66,7 +66,7 @@ it('keeps the photo of a hand-over that failed, and sends it again', async () =>
   await waitFor(() => expect(screen.getAllByText('Received')).toHaveLength(2));
 });
 
-it("keeps a colleague's proof of a hand-over", async () => {
+test("keeps a colleague's proof of a hand-over", async () => {
   await photographHandOver();
   const hers = createFormDataWithImageArrays({ ids: [4835], signature: 'hers' });
   await ApiService.put('/packages/sign-out', hers);
@@ -75,7 +75,7 @@ it("keeps a colleague's proof of a hand-over", async () => {
   expect(sent('PUT', '/api/packages/sign-out')).toHaveLength(1);
 });
 
-it("never mixes the packages of two residents, even of the same name, on a day's round", async () => {
+test("never mixes the packages of two residents, even of the same name, on a day's round", async () => {
   await openScreen('manager', SCREEN_NAMES.APP_DELIVERY_SCHEDULE);
   await press('Package #4827', 'checkbox');
   expect(screen.getByRole('checkbox', { name: 'Package #4828' })).toBeDisabled();
@@ -101,7 +101,7 @@ it("never mixes the packages of two residents, even of the same name, on a day's
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
 });
 
-it('takes a package in from its label; only a refusal by the server locks the button', async () => {
+test('takes a package in from its label; only a refusal by the server locks the button', async () => {
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
   await press('Quick scan');
   await waitFor(() => expect(screen.getByDisplayValue('Maya Okafor')).toBeOnTheScreen());
@@ -132,7 +132,7 @@ it('takes a package in from its label; only a refusal by the server locks the bu
   expect(readers.map(({ headers }) => headers.get('token'))).toEqual([null, null]);
 });
 
-it('says which stored number is not valid, and keeps the photo of the package', async () => {
+test('says which stored number is not valid, and keeps the photo of the package', async () => {
   const path = '/api/packages/4835';
   sandbox.world.sessions.set('key', sandbox.world.accounts[2]);
   const body = createFormData({ trackingNumber: '7946-1235', image: 'parcel.jpg' });
@@ -160,7 +160,7 @@ it('says which stored number is not valid, and keeps the photo of the package', 
   });
 });
 
-it('explains why it needs the camera, and fills the form from the first code with a text', async () => {
+test('explains why it needs the camera, and fills the form from the first code with a text', async () => {
   const permission = jest.spyOn(photos.cameraPermission, 'get').mockResolvedValue(false);
   jest.spyOn(photos.cameraPermission, 'request').mockResolvedValue(false);
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);

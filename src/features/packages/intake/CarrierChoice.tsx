@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
-import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_300, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { packagesCarrierItems } from '../data/carriers';
 
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     padding: 6,
     borderWidth: 2,
     borderColor: COLOR_GREY_300,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   chosen: { borderColor: COLOR_PRIMARY },

@@ -1,7 +1,12 @@
 import type { ImageIcon } from 'phosphor-react-native/src/icons/Image';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_800 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_800,
+  COLOR_GREY_800,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 
 type Props = {
@@ -32,7 +37,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderStyle: 'dashed',
     borderColor: COLOR_GREY_800,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   label: { fontWeight: '500', textAlign: 'center' },

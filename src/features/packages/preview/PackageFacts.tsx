@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -9,6 +8,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 import type { PackageRecord, PackagesSettings } from '../records';
 import { CopyToClipboardButton } from './CopyToClipboardButton';

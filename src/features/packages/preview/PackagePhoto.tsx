@@ -1,8 +1,8 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 
 type Props = { image: string | null | undefined; onPress: (image: string) => void };

@@ -3,8 +3,8 @@ import { failureText } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getPackages } from '../api';
 import { loadText } from '@/core/utils/loadText';
+import { getPackages } from '../api';
 import type { PackageRecord } from '../records';
 import { usePackagesSettings } from '../usePackagesSettings';
 

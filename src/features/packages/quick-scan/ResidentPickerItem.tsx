@@ -7,6 +7,7 @@ import {
   COLOR_BLACK_500,
   COLOR_GREY_300,
   COLOR_GREY_400,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
@@ -46,10 +47,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderWidth: 2,
     borderColor: COLOR_GREY_300,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
   },
   chosen: { borderColor: COLOR_BASE_BLACK },
-  avatar: { width: 36, height: 36, borderRadius: 18, backgroundColor: COLOR_GREY_400 },
+  avatar: { width: 36, height: 36, borderRadius: RADIUS.round, backgroundColor: COLOR_GREY_400 },
   texts: { flex: 1 },
   name: { fontWeight: '500' },
   apartment: { color: COLOR_BLACK_500 },

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { EmptyNote } from '@/components/EmptyNote';
 import { ListEnd } from '@/components/lists/ListEnd';
-import { COLOR_GREY_500 } from '@/components/theme/tokens';
+import { COLOR_GREY_500, RADIUS } from '@/components/theme/tokens';
 import type { PagedItems } from '@/core/requests/usePagedList';
 import { loadText } from '@/core/utils/loadText';
 import type { ResidentSummary } from '../data/residents';
@@ -51,6 +51,6 @@ export function ResidentScrollableList({ list, selected, onSelect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { height: 200, borderWidth: 1, borderColor: COLOR_GREY_500, borderRadius: 8 },
+  box: { height: 200, borderWidth: 1, borderColor: COLOR_GREY_500, borderRadius: RADIUS.medium },
   list: { gap: 8, padding: 8 },
 });

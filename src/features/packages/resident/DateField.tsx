@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_200, COLOR_GREY_200, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_BLACK_200, COLOR_GREY_200, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 
 type Props = { label: string; value: string | 0; onPress: () => void };
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_GREY_200,
   },
   placeholder: { color: COLOR_BLACK_200 },

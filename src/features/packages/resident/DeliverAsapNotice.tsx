@@ -3,12 +3,12 @@ import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
+import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { SteadyScrollView } from '@/components/SteadyScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_GREEN_500 } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { SignatureComponent } from '@/components/signature/SignatureComponent';
 
 const POINTS = [
   [

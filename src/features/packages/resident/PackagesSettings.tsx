@@ -2,8 +2,8 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
-import { getClientPackagesSettings } from '../api';
 import { loadText } from '@/core/utils/loadText';
+import { getClientPackagesSettings } from '../api';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { PackagesSettingsForm } from './PackagesSettingsForm';
 

@@ -26,7 +26,7 @@ const asked = (path: string, method = 'GET') =>
     (request) => request.method === method && new URL(request.url).pathname === path,
   );
 
-it('looks for what still waits behind a page of received packages', async () => {
+test('looks for what still waits behind a page of received packages', async () => {
   sandbox.world.sessions.set('key', sandbox.world.accounts[0]);
   const ids = [4826, 4836, 4837, 4838, 4839];
   await sandbox.app.request('/api/packages/mark-received', {
@@ -43,7 +43,7 @@ it('looks for what still waits behind a page of received packages', async () => 
   ]);
 });
 
-it('says that the packages could not be loaded, and loads them after all', async () => {
+test('says that the packages could not be loaded, and loads them after all', async () => {
   // The settings come first.
   sandbox.next({ path: '/api/packages/settings' });
   sandbox.next({ path: '/api/packages/', status: 500, message: 'Out of order' });
@@ -54,7 +54,7 @@ it('says that the packages could not be loaded, and loads them after all', async
   await see('Package #4839');
 });
 
-it('takes packages out of the package room', async () => {
+test('takes packages out of the package room', async () => {
   await openPackages();
   await tick(4839, 4837);
   expect(await button('Mark as Received')).toBeDisabled();
@@ -67,7 +67,7 @@ it('takes packages out of the package room', async () => {
   expect(await button(/Request Access Code/)).toBeEnabled();
 });
 
-it('has several packages brought at once, as soon as there is room', async () => {
+test('has several packages brought at once, as soon as there is room', async () => {
   await openPackages();
   await tick(4826, 4839);
   await press('Request Package');
@@ -97,7 +97,7 @@ it('has several packages brought at once, as soon as there is room', async () =>
   await waitFor(() => expect(screen.getAllByText('Requested')).toHaveLength(3));
 });
 
-it('opens the package that a notice is about, which is looked for among the own ones', async () => {
+test('opens the package that a notice is about, which is looked for among the own ones', async () => {
   await openPackages();
   await act(() => NavigationService.push(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageId: '4826' }));
   await see('Delivery failed');
@@ -107,7 +107,7 @@ it('opens the package that a notice is about, which is looked for among the own 
   expect(queries.at(-1)).toBe('?buildingId=1&limit=100&clientId=101');
 });
 
-it('shows the earlier access code again when no new one comes', async () => {
+test('shows the earlier access code again when no new one comes', async () => {
   await openPackages();
   await press(/Request Access Code/);
   const code = (await screen.findByText(/^\d{6}$/)).props.children;
@@ -119,7 +119,7 @@ it('shows the earlier access code again when no new one comes', async () => {
   await see(code);
 });
 
-it('saves the settings only once it knows them: a new vacation, not a new signature', async () => {
+test('saves the settings only once it knows them: a new vacation, not a new signature', async () => {
   sandbox.world.sessions.set('key', sandbox.world.accounts[0]);
   const path = '/api/packages/client-settings';
   const stored = {

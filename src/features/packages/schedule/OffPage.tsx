@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BLACK_800, RADIUS } from '@/components/theme/tokens';
 
 /** For buildings that could bring packages to the door, and don't at present. */
 export const OffPage = () => (
@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     borderWidth: 2,
     borderColor: COLOR_BLACK_800,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     fontWeight: 'bold',
   },
   text: { textAlign: 'center' },

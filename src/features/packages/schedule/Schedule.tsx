@@ -7,7 +7,12 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_500 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_500,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { mergeById } from '@/core/requests/usePagedList';
@@ -123,7 +128,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 1,
     borderColor: COLOR_GREY_500,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   hours: { padding: 12, fontWeight: 'bold' },

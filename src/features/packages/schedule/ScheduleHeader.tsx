@@ -2,7 +2,7 @@ import { CaretDownIcon } from 'phosphor-react-native/src/icons/CaretDown';
 import { FunnelIcon } from 'phosphor-react-native/src/icons/Funnel';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { formatDay } from '@/core/time/days';
 
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_BLACK_800,
   },
   label: { color: COLOR_BASE_WHITE, fontSize: 9, fontWeight: '500' },

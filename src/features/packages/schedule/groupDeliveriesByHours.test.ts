@@ -24,7 +24,7 @@ const DAY = [
   delivery(4, 1140, '5'),
 ];
 
-it.each<[string, ListFilters, SortType, string]>([
+test.each<[string, ListFilters, SortType, string]>([
   ['all, lowest unit first', {}, 'asc', '540-660: 201 1002, 660-780: 4, 1140-1200: 5'],
   ['highest unit first', {}, 'desc', '540-660: 1002 201, 660-780: 4, 1140-1200: 5'],
   ['one place', { residents: [], location: 'Cold Storage' }, 'asc', '540-660: 1002'],

@@ -4,9 +4,9 @@ import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { today } from '@/core/time/days';
+import { loadText } from '@/core/utils/loadText';
 import { getPackages } from '../api';
 import { startOfDay } from '../data/deliverySlots';
-import { loadText } from '@/core/utils/loadText';
 import type { PackageRecord } from '../records';
 import { useSelection } from '../useSelection';
 

@@ -1,5 +1,5 @@
-import { complete, withLists } from '@/core/api/lists';
 import { ApiService } from '@/core/api/ApiService';
+import { complete, withLists } from '@/core/api/lists';
 import { orNull, path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import type { EventRecord } from '../records';

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { AvatarCollection } from '@/components/AvatarCollection';
 import { Checkmark } from '@/components/icons/pictures/Checkmark';
 import { WebIcons } from '@/components/icons/WebIcons';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_BLACK,
@@ -13,6 +12,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#00000099',
   },
   canceled: { backgroundColor: '#7B1A1399' },
-  icon: { width: 20, height: 20, borderRadius: 10 },
+  icon: { width: 20, height: 20, borderRadius: RADIUS.round },
   names: { flexShrink: 1 },
   name: { fontWeight: '600' },
   white: { color: COLOR_BASE_WHITE },
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   check: {
     width: 20,
     height: 20,
-    borderRadius: 10,
+    borderRadius: RADIUS.round,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: COLOR_GREEN_400,

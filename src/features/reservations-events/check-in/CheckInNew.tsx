@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyNote } from '@/components/EmptyNote';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
 import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/lists/SearchField';
+import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import {
   BORDER,

@@ -1,7 +1,7 @@
 import { UserPlusIcon } from 'phosphor-react-native/src/icons/UserPlus';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
-import { COLOR_BLACK_500, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 
 type Props = { person: { isGuest: boolean; avatar?: string | null } };
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   picture: {
     width: 32,
     height: 32,
-    borderRadius: 16,
+    borderRadius: RADIUS.round,
     borderWidth: 0,
     backgroundColor: COLOR_GREY_600,
   },

@@ -6,7 +6,7 @@ describe('days are those of the building', () => {
   // Nine in the evening in Chicago: in UTC the next day has begun.
   const now = Date.parse('2026-06-11T02:00:00Z');
 
-  it.each([
+  test.each([
     ['from today on', {}, '2026-06-10', undefined],
     ['from tomorrow on', { noticeRequired: true }, '2026-06-11', undefined],
     ['once it opens', { startDate: midnight('2026-06-20') }, '2026-06-20', undefined],
@@ -22,7 +22,7 @@ describe('days are those of the building', () => {
     expect(getBookableDays(amenity(fields), ZONE, now)).toEqual({ minDay, maxDay });
   });
 
-  it.each([
+  test.each([
     ['a suite closed by date', '2026-06-10', true],
     ['not the day before', '2026-06-09', false],
     ['nor the one after', '2026-06-11', false],
@@ -35,7 +35,7 @@ describe('days are those of the building', () => {
     expect(isDayClosed(suite({ unavailableSlots }), day, ZONE)).toBe(isClosed);
   });
 
-  it('a lounge opens on its weekdays, and a Sunday is 0 or 7', () => {
+  test('a lounge opens on its weekdays, and a Sunday is 0 or 7', () => {
     const openOn = (daysAvailable: number[]) =>
       ['2026-06-13', '2026-06-14', '2026-06-15'].filter(
         (day) => !isDayClosed(amenity({ daysAvailable }), day, ZONE),
@@ -45,12 +45,12 @@ describe('days are those of the building', () => {
   });
 });
 
-it('an amenity that was never set up in full can be booked', () => {
+test('an amenity that was never set up in full can be booked', () => {
   const bare = completeAmenity({ id: 1, unavailableSlots: { weekly: null } } as never);
   expect(isDayClosed(suite({ ...bare, multiDayBooking: true }), '2026-06-10', ZONE)).toBe(false);
 });
 
-it('a day stays the same in every zone', () => {
+test('a day stays the same in every zone', () => {
   expect(dayOf(momentOf('2026-06-10', 'Asia/Tokyo'), 'Asia/Tokyo')).toBe('2026-06-10');
   expect(momentOf('2026-06-10', '')).toBe(Date.parse('2026-06-10T00:00:00Z'));
 });

@@ -10,7 +10,7 @@ describe('a day has one price', () => {
       { repeats: false, weekdays: [], price: 200, startDate: midnight('2026-06-20') },
     ],
   });
-  it.each([
+  test.each([
     ['Thursday', '2026-06-11', 100],
     ['Friday, on which the special price begins', '2026-06-12', 150],
     ['the Friday before', '2026-06-05', 100],
@@ -21,13 +21,13 @@ describe('a day has one price', () => {
     expect(getPricePerDay(priced, day, ZONE)).toBe(price);
   });
 
-  it('and a stay costs its nights, with the fee', () => {
+  test('and a stay costs its nights, with the fee', () => {
     expect(getFinalPrice(priced, '2026-06-11', '2026-06-15', ZONE)).toBe(
       100 + 150 + 150 + 130.5 + 25,
     );
   });
 
-  it.each([
+  test.each([
     [{ price: 12.5 }, 1, '$12.5'],
     [{ price: 0.1, extraFee: 0.2 }, 3, '$0.5'],
     [{ price: 19.99, extraFee: 5 }, 3, '$64.97'],
@@ -36,7 +36,7 @@ describe('a day has one price', () => {
     expect(dollars(getFullPrice(amenity(fields), slots))).toBe(text);
   });
 
-  it.each([
+  test.each([
     [70, 20, 0, { total: 70, fee: 50, isFree: false }],
     [70, 20, 30, { total: 40, fee: 20, isFree: false }],
     [70, 20, 100, { total: 0, fee: 0, isFree: false }],

@@ -3,7 +3,7 @@ import { amenity, suite } from './testAmenities';
 
 const SPECIAL = 'Special date pricing possible. Please see the detailed price on the calendar.';
 
-it.each([
+test.each([
   [
     amenity({ minTime: 60, price: 12.5, isPaid: true, weeklyLimiter: 2 }),
     [
@@ -33,7 +33,7 @@ it.each([
   expect(getPricing(shown)).toEqual(pricing);
 });
 
-it.each([
+test.each([
   [{ price: 10, isPaid: false }, ['$10.00 for 30 min']],
   [{ price: 12.5, minTime: 0 }, ['$12.50 for 30 min']],
   [{ price: 12.5, minTime: 45 }, ['$25.00 for 60 min']],

@@ -1,6 +1,6 @@
 import type { AmenityRecord } from '../records';
-import { timeText } from './bookings';
 import { dollars } from './amenityPrices';
+import { timeText } from './bookings';
 import { shortestTime } from './timeSlots';
 
 const withoutEmpty = (lines: (string | false | null | undefined)[]) =>

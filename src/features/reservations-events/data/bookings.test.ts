@@ -18,7 +18,7 @@ const days = {
 };
 const given = { total: 150, signature: '', promoCode: '', cardToken: 'tok' };
 
-it('slots go without a price, a stay with it', () => {
+test('slots go without a price, a stay with it', () => {
   const common = { signature: '', questions: [], cardToken: 'tok' };
   expect(createReservationRequest(slots, ZONE, given)).toEqual({
     ...common,
@@ -34,7 +34,7 @@ it('slots go without a price, a stay with it', () => {
   });
 });
 
-it('the phone’s calendar gets the moment of an hour, also when the clocks change, and the date of a day', () => {
+test('the phone’s calendar gets the moment of an hour, also when the clocks change, and the date of a day', () => {
   expect(toCalendarEntry(slots, ZONE)).toMatchObject({
     startDate: '2026-03-08T14:00:00.000Z',
     endDate: '2026-03-08T15:00:00.000Z',
@@ -51,7 +51,7 @@ const booking = (fields: Partial<ReservationRecord>): ReservationRecord => ({
   endTime: 600,
   ...fields,
 });
-it('a lost booking is known by its amenity and times', () => {
+test('a lost booking is known by its amenity and times', () => {
   const isIt = isBookingOf(slots, ZONE);
   expect(isIt(booking({}))).toBe(true);
   expect(isIt(booking({ cancelled: true }))).toBe(false);
@@ -62,7 +62,7 @@ it('a lost booking is known by its amenity and times', () => {
   expect(isBookingOf(days, ZONE)(booking({ date }))).toBe(false);
 });
 
-it('bookings leave the list when they end', () => {
+test('bookings leave the list when they end', () => {
   const at = (time: string) => Date.parse(`2026-03-08T${time}:00Z`);
   expect(isUpcoming(booking({}), ZONE, at('14:59'))).toBe(true);
   expect(isUpcoming(booking({}), ZONE, at('15:00'))).toBe(false);
@@ -71,7 +71,7 @@ it('bookings leave the list when they end', () => {
   expect(isUpcoming(stayed, ZONE, midnight('2026-03-09') + 1)).toBe(false);
 });
 
-it.each([
+test.each([
   [{ approved: true }, 'Confirmed', '9:00AM - 10:00AM', '$20'],
   [{ amenityId: amenity({ price: 0 }) }, 'Pending Approval', '9:00AM - 10:00AM', 'Free'],
   [

@@ -1,6 +1,6 @@
 import { toZone } from '@/core/time/zones';
-import type { EventRecord } from '../records';
 import { setDate } from '@/testing/setDate';
+import type { EventRecord } from '../records';
 import { eventsInitialState } from '../state/events';
 import { firstDayOf, getModalHours, getShortHours, isOver, momentsOf } from './eventTimes';
 

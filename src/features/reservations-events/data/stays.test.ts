@@ -26,7 +26,7 @@ const taken = getTakenStays(
 );
 const open = suite();
 
-it.each([
+test.each([
   ['2026-06-09', null],
   ['2026-06-10', 'startDay'],
   ['2026-06-11', 'fullDay'],
@@ -37,13 +37,13 @@ it.each([
 ])('%s is marked %s', (day, mark) => {
   expect(isDayAlreadyReserved(day, taken, '2026-06-01')).toBe(mark);
 });
-it('a past day has no mark, and one on which two stays meet is full', () => {
+test('a past day has no mark, and one on which two stays meet is full', () => {
   expect(isDayAlreadyReserved('2026-06-11', taken, '2026-06-12')).toBeNull();
   const meeting = [stay('2026-06-01', '2026-06-03'), stay('2026-06-03', '2026-06-05')];
   expect(isDayAlreadyReserved('2026-06-03', meeting, '2026-06-01')).toBe('fullDay');
 });
 
-it.each([
+test.each([
   ['the gap between two', '2026-06-12', '2026-06-15', true],
   ['over a booking', '2026-06-09', '2026-06-13', false],
   ['into a booking', '2026-06-09', '2026-06-11', false],
@@ -54,14 +54,14 @@ it.each([
   expect(isStayFree(stay(from, to), taken, open, ZONE)).toBe(isFree);
 });
 
-it('not over a closed day', () => {
+test('not over a closed day', () => {
   const regular = [{ date: midnight('2026-06-13'), startTime: 0, endTime: 1440 }];
   const closed = suite({ unavailableSlots: { regular, weekly: [] } });
   expect(isStayFree(stay('2026-06-12', '2026-06-15'), taken, closed, ZONE)).toBe(false);
 });
 
 const [one, range] = [stay('2026-06-12', '2026-06-12'), stay('2026-06-12', '2026-06-14')];
-it.each([
+test.each([
   ['a first day', null, '2026-06-12', one],
   ['a day on which somebody comes', null, '2026-06-10', null],
   ['the only day again', one, '2026-06-12', null],
@@ -81,7 +81,7 @@ it.each([
   expect(pickDay(chosen, day, rules)).toEqual(expected);
 });
 
-it.each([
+test.each([
   [{ minimumDays: 2, maxConsecutiveDays: 2 }, '2026-06-03', '2026-06-04'],
   [{ maxConsecutiveDays: 1 }, '2026-06-02', '2026-06-03'],
 ])('the shortest stay can always be booked: %j', (limits, shortest, longer) => {
@@ -91,7 +91,7 @@ it.each([
   expect(getStayProblem(stay('2026-06-01', longer), fixed)).toMatch(/exceeds the maximum/);
 });
 
-it.each([
+test.each([
   ['2026-06-02', 'Minimum days number required is 3', false],
   ['2026-06-03', '', false],
   ['2026-06-04', '', true],

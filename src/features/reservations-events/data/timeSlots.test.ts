@@ -16,7 +16,7 @@ const closed = (startTime: number, endTime: number) => ({
   weekly: [],
 });
 
-it.each([
+test.each([
   ['all without a capacity', {}, [540, 570, 600, 630, 660, 690]],
   ['but the full one', { capacity: 2 }, [540, 570, 600, 660, 690]],
   [
@@ -33,11 +33,11 @@ it.each([
   expect(freeOn(fields)).toEqual(free);
 });
 
-it('those of today that have begun are gone', () => {
+test('those of today that have begun are gone', () => {
   expect(freeOn({}, Date.parse('2026-06-10T15:00:00Z'))).toEqual([630, 660, 690]);
 });
 
-it('a closure that the server leaves out still parts the slots around it', () => {
+test('a closure that the server leaves out still parts the slots around it', () => {
   const lounge = amenity({ unavailableSlots: closed(600, 660) });
   const given = scopes.filter(({ startTime }) => startTime < 600 || startTime >= 660);
   const slots = getTimeSlots(lounge, '2026-06-10', given, ZONE, before);
@@ -46,7 +46,7 @@ it('a closure that the server leaves out still parts the slots around it', () =>
 });
 
 const taken = 'Sorry. This time slot is not available.';
-it.each([
+test.each([
   ['a slot as it is', {}, { startTime: 540 }, { startTime: 540 }],
   ['one that grows', { minTime: 90 }, { startTime: 540 }, { startTime: 540, endTime: 600 }],
   ['one without room, in the middle', { minTime: 120, capacity: 2 }, { startTime: 570 }, taken],
@@ -70,7 +70,7 @@ it.each([
   expect(problem ?? selection).toEqual(expected);
 });
 
-it.each([
+test.each([
   [null, 'Time not selected'],
   [{ startTime: 540 }, "Reservation duration doesn't match amenity min/max reservation times"],
   [{ startTime: 540, endTime: 570 }, 'Minimum reservation time: 90 minutes.'],

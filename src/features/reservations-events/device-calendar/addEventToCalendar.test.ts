@@ -18,7 +18,7 @@ const NOT_GRANTED = 'Calendar permission not granted.';
 const gives = (value: unknown) => async () => value as never;
 const fails = (failure: unknown) => () => Promise.reject(failure);
 
-it.each([
+test.each([
   ['saved', {}, 'success, close'],
   ['given up', { dialog: gives({ action: 'CANCELED' }) }, 'close'],
   ['left on a phone that tells no more', { dialog: gives({ action: 'DONE' }) }, 'close'],

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CalendarWithCheckmark } from '@/components/icons/pictures/CalendarWithCheckmark';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -10,6 +9,7 @@ import {
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 import { getEventImageLink } from '@/core/links/fileLinks';
 import { clock, endOf, getModalDate } from '../data/eventTimes';
 import type { EventRecord } from '../records';

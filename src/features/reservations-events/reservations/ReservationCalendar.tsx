@@ -1,14 +1,14 @@
+import { StyleSheet } from 'react-native';
+import { Calendar } from '@/components/calendar/Calendar';
+import { ScrollView } from '@/components/ScrollView';
+import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
-import { Calendar } from '@/components/calendar/Calendar';
-import { ScrollView } from '@/components/ScrollView';
 import { getBookableDays, isDayClosed } from '../data/amenityDays';
 import type { AmenityRecord } from '../records';
 import { selectAmenityZone } from '../state/reservations';
 import { StayCalendar } from './StayCalendar';
-import { StyleSheet } from 'react-native';
-import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {

@@ -2,10 +2,16 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
-import { UriImage } from '@/components/UriImage';
 import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
-import { BORDER_COLOR, COLOR_BASE_BLACK, COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
+import {
+  BORDER_COLOR,
+  COLOR_BASE_BLACK,
+  COLOR_BASE_WHITE,
+  RADIUS,
+  SPACE,
+} from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 
 type Props = {
   title: string;
@@ -85,5 +91,5 @@ const styles = StyleSheet.create({
   content: { padding: 30, paddingBottom: 10 },
   // What scrolls ends at a line, not in the middle of a word.
   foot: { paddingTop: SPACE.medium, borderTopWidth: 1, borderTopColor: BORDER_COLOR },
-  button: { width: '60%', alignSelf: 'center', borderRadius: 5 },
+  button: { width: '60%', alignSelf: 'center', borderRadius: RADIUS.small },
 });

@@ -22,6 +22,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/useNow';
 import { dayMinutesToHoursMinutes } from '@/core/utils/time';
+import { getTimeScopes } from '../api/reservations';
 import { momentOf } from '../data/amenityDays';
 import { getFullPrice } from '../data/amenityPrices';
 import {
@@ -33,7 +34,6 @@ import {
   isRunFree,
 } from '../data/timeSlots';
 import type { AmenityRecord, TimeSelection } from '../records';
-import { getTimeScopes } from '../api/reservations';
 import { selectAmenityZone } from '../state/reservations';
 import { goToQuestions } from './goToQuestions';
 

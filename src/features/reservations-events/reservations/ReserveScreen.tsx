@@ -7,6 +7,7 @@ import {
   COLOR_BLACK_500,
   COLOR_BLACK_700,
   COLOR_GREY_800,
+  RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
@@ -86,7 +87,12 @@ const styles = StyleSheet.create({
   heading: { marginBottom: SPACE.small, fontWeight: '600' },
   text: { color: COLOR_BLACK_500 },
   files: { flexDirection: 'row', gap: '2%', marginTop: SPACE.medium, marginBottom: 25 },
-  file: { width: '49%', minHeight: 44, borderRadius: 5, backgroundColor: COLOR_GREY_800 },
+  file: {
+    width: '49%',
+    minHeight: 44,
+    borderRadius: RADIUS.small,
+    backgroundColor: COLOR_GREY_800,
+  },
   fileName: { fontSize: 13, color: COLOR_BLACK_700 },
   disabled: { backgroundColor: COLOR_BLACK_100 },
   disabledName: { color: COLOR_BASE_WHITE },

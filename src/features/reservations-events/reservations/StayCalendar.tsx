@@ -12,6 +12,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { daysBetween } from '@/core/time/days';
 import { useNow } from '@/core/time/useNow';
+import { getAmenityReservations } from '../api/reservations';
 import { dayOf, isDayClosed } from '../data/amenityDays';
 import { dollars, getFinalPrice, getPricePerDay } from '../data/amenityPrices';
 import {
@@ -24,7 +25,6 @@ import {
   type Stay,
 } from '../data/stays';
 import type { AmenityRecord } from '../records';
-import { getAmenityReservations } from '../api/reservations';
 import { selectAmenityZone } from '../state/reservations';
 import { goToQuestions } from './goToQuestions';
 import { StayDay } from './StayDay';

@@ -41,7 +41,7 @@ async function choose(amenity: string, day: string, time?: string) {
 }
 const charges = () => sandbox.world.payments.charges.map(({ cents }) => cents);
 
-it('a free time is booked, stands in the list and the phone’s calendar, and is cancelled', async () => {
+test('a free time is booked, stands in the list and the phone’s calendar, and is cancelled', async () => {
   await choose('Rooftop pool', 'June 12', '10:00AM');
   await see('Start: 06/12/2026 10:00AM');
   await button('Earns 20 points');
@@ -63,7 +63,7 @@ it('a free time is booked, stands in the list and the phone’s calendar, and is
   await button('Rooftop pool, June 12 | 10:00AM - 10:30AM, Cancelled');
 });
 
-it('whoever comes second is told, and sees that the time is taken', async () => {
+test('whoever comes second is told, and sees that the time is taken', async () => {
   await choose('Fitness studio', 'June 12', '10:00AM');
   await act(() =>
     addBooking(2, {
@@ -81,7 +81,7 @@ it('whoever comes second is told, and sees that the time is taken', async () => 
   expect(await button('Next')).toBeDisabled();
 });
 
-it('a code that was typed counts before anything is paid; where there is no calendar, nobody asks', async () => {
+test('a code that was typed counts before anything is paid; where there is no calendar, nobody asks', async () => {
   calendar.isAvailable = () => false;
   const { rewards } = sandbox.world;
   rewards.decide(rewards.claims[4], 'not-redeemed');
@@ -108,7 +108,7 @@ it('a code that was typed counts before anything is paid; where there is no cale
   await see(/^Please contact the property management team/);
 });
 
-it('a stay costs what its days say, and a lost answer makes no second charge', async () => {
+test('a stay costs what its days say, and a lost answer makes no second charge', async () => {
   await choose('Guest suite', 'June 20');
   await button('Saturday, June 20, $129.5, free from then on');
   await button('Sunday, June 21, $95');

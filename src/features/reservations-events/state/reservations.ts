@@ -2,9 +2,9 @@ import { createSelector } from 'reselect';
 import { RequestFailure } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import * as api from '../api/reservations';
 import type { ReservationRequest } from '../data/reservationRequest';
 import type { AmenityRecord, ReservationRecord } from '../records';
-import * as api from '../api/reservations';
 
 type ReservationsState = {
   amenities: AmenityRecord[];

@@ -1,8 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BASE_WHITE,
+  COLOR_GREY_500,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { UriImage } from '@/components/UriImage';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_500 } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { getServiceImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -71,7 +76,7 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 22,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_BASE_WHITE,
   },
   buttons: { position: 'absolute', right: 15, bottom: 12, flexDirection: 'row', gap: 8 },

@@ -21,7 +21,7 @@ const after = (taps: string[]) =>
 
 const FIRST_TIME = 'This is my first time with you';
 
-it.each<[string[], number | string]>([
+test.each<[string[], number | string]>([
   [['Studio', 'One bedroom'], 110],
   [['Studio', 'Studio'], 0],
   // Of a price with cents only the dollars count.
@@ -33,7 +33,7 @@ it.each<[string[], number | string]>([
   expect(calculateTotalPrice(after(taps))).toBe(price);
 });
 
-it('sends answers, a price in words, and the pictures beside them', () => {
+test('sends answers, a price in words, and the pictures beside them', () => {
   const values = after(['Larger, or on two floors']);
   const pictures = ['a', 'b'].map((uri) => ({ uri, path: uri, name: `${uri}.jpg`, size: 1 }));
   const images = questions().find(({ customId }) => customId === 'images');
@@ -54,7 +54,7 @@ it('sends answers, a price in words, and the pictures beside them', () => {
   expect(texts).not.toContain(images.title);
 });
 
-it.each([
+test.each([
   ['single', undefined, 0],
   ['multiple', 'Studio', 80],
 ])(

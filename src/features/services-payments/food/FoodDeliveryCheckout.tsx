@@ -12,6 +12,7 @@ import {
   COLOR_BLACK_600,
   COLOR_GREY_100,
   COLOR_GREY_800,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
@@ -137,7 +138,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     borderWidth: 1,
     borderColor: COLOR_GREY_800,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_BASE_WHITE,
   },
   addText: { flexShrink: 1 },

@@ -1,7 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_500,
+  COLOR_GREY_300,
+  RADIUS,
+} from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 import { convertToUSD, feesOf, totalOf, unitPriceOf } from '../data/foodOrder';
 import type { FoodOrderItem, OrderPriceInfo } from '../records';
 
@@ -67,11 +72,11 @@ const Line = ({ label, cents }: { label: string; cents: number }) => (
 );
 
 const styles = StyleSheet.create({
-  card: { gap: 12, padding: 15, borderRadius: 8, backgroundColor: COLOR_BASE_WHITE },
+  card: { gap: 12, padding: 15, borderRadius: RADIUS.medium, backgroundColor: COLOR_BASE_WHITE },
   bold: { fontWeight: '600' },
   items: { gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  picture: { width: 40, height: 40, borderRadius: 4 },
+  picture: { width: 40, height: 40, borderRadius: RADIUS.small },
   name: { flex: 1 },
   column: { alignItems: 'flex-end' },
   light: { color: COLOR_BLACK_500 },

@@ -7,6 +7,7 @@ import {
   COLOR_GREEN_500,
   COLOR_RED_100,
   COLOR_RED_500,
+  RADIUS,
 } from '@/components/theme/tokens';
 
 type Props = { isGood?: boolean; title: string; description: string };
@@ -27,7 +28,7 @@ export function ResultPanel({ isGood = false, title, description }: Props) {
 }
 
 const styles = StyleSheet.create({
-  panel: { alignItems: 'center', gap: 12, padding: 20, borderRadius: 8 },
+  panel: { alignItems: 'center', gap: 12, padding: 20, borderRadius: RADIUS.medium },
   title: { fontSize: 20, lineHeight: 26, fontWeight: '600', textAlign: 'center' },
   text: { textAlign: 'center' },
 });

@@ -36,7 +36,7 @@ const order = (order_id: string) => ({
 });
 const CHECKOUT = { id: 'mealme-special-checkout-click' };
 
-it('pays the order that was on the page at the checkout, and none that another page reports', async () => {
+test('pays the order that was on the page at the checkout, and none that another page reports', async () => {
   await openScreen('resident', SCREEN_NAMES.APP_FOOD_DELIVERY);
   await post(order('order-a-1x1'));
   await post(order('order-b-1x9'), 'https://sandbox.example.evil.example/');
@@ -54,12 +54,12 @@ it('pays the order that was on the page at the checkout, and none that another p
   expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_FOOD_DELIVERY);
 });
 
-it('takes an order whose number is no text', () => {
+test('takes an order whose number is no text', () => {
   const message = JSON.stringify({ ...order(''), order_id: 7 });
   expect(readStoreMessage(message)).toMatchObject({ order: { id: '7' } });
 });
 
-it('knows nothing of a payment whose answer names no order', async () => {
+test('knows nothing of a payment whose answer names no order', async () => {
   await openScreen('resident', SCREEN_NAMES.APP_FOOD_DELIVERY);
   await post(order('order-a-1x1'));
   await post(CHECKOUT);
@@ -71,7 +71,7 @@ it('knows nothing of a payment whose answer names no order', async () => {
   expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_FOOD_DELIVERY);
 });
 
-it('counts by the clock, also while nobody looks', async () => {
+test('counts by the clock, also while nobody looks', async () => {
   jest.useFakeTimers();
   const onExpire = jest.fn();
   const { result } = await renderHook(() => useTimer(300, onExpire));
@@ -88,7 +88,7 @@ it('counts by the clock, also while nobody looks', async () => {
   jest.useRealTimers();
 });
 
-it.each([
+test.each([
   ['123 Main Street', '123', 'Main Street'],
   ['12-14, Oak Ave', '12-14', 'Oak Ave'],
   ['5th Avenue 20', '20', '5th Avenue'],

@@ -1,7 +1,12 @@
 import { CreditCardIcon } from 'phosphor-react-native/src/icons/CreditCard';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_BLACK_600, COLOR_GREY_800 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_WHITE,
+  COLOR_BLACK_600,
+  COLOR_GREY_800,
+  RADIUS,
+} from '@/components/theme/tokens';
 
 /** The mark of a card's brand, or any card. */
 export function CardLogo({ brand }: { brand: string }) {
@@ -39,12 +44,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: COLOR_GREY_800,
-    borderRadius: 3,
+    borderRadius: RADIUS.small,
     backgroundColor: COLOR_BASE_WHITE,
   },
   amex: { borderColor: '#2E77BC', backgroundColor: '#2E77BC' },
   word: { fontSize: 10, lineHeight: 14, fontWeight: 'bold', color: COLOR_BASE_WHITE },
   visa: { fontSize: 11, fontStyle: 'italic', color: '#1A1F71' },
-  disc: { width: 14, height: 14, borderRadius: 7, backgroundColor: '#EB001B' },
+  disc: { width: 14, height: 14, borderRadius: RADIUS.medium, backgroundColor: '#EB001B' },
   second: { marginLeft: -5, backgroundColor: '#F79E1B', opacity: 0.85 },
 });

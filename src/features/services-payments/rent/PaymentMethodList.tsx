@@ -6,7 +6,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_600, COLOR_GREY_800, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BLACK_600, COLOR_GREY_800, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import type { ProcessorPaymentMethod } from '../records';
 import { CardLogo } from './CardLogo';
 import type { PaymentMethods } from './usePaymentMethods';
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     padding: 24,
     borderWidth: 1,
     borderColor: COLOR_GREY_800,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
   },
   emptyText: { textAlign: 'center', color: COLOR_BLACK_600 },
   add: { gap: 8, marginTop: 5 },

@@ -1,7 +1,7 @@
 import { ReceiptIcon } from 'phosphor-react-native/src/icons/Receipt';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/Text';
 import { DialogCard } from '@/components/dialogs/DialogCard';
+import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { dueDate, shortPrice } from '../data/rent';
 import type { RentTransaction } from '../records';

@@ -42,7 +42,7 @@ async function submit() {
   await press('Submit Payment');
 }
 
-it('pays two of three bills, one in part: fee, total, receipt and new balance agree', async () => {
+test('pays two of three bills, one in part: fee, total, receipt and new balance agree', async () => {
   await choosePaymentMethod();
   await press('4242', 'radio');
   await see('$18.05');
@@ -59,7 +59,7 @@ it('pays two of three bills, one in part: fee, total, receipt and new balance ag
   expect(sandbox.world.sent.at(-1)?.text).toMatch('$621.75');
 });
 
-it('charges once when the answer gets lost, and leads away from the bills', async () => {
+test('charges once when the answer gets lost, and leads away from the bills', async () => {
   await choosePaymentMethod();
   await press('6789', 'radio');
   sandbox.next({ path: PAYMENT, lose: true });
@@ -71,7 +71,7 @@ it('charges once when the answer gets lost, and leads away from the bills', asyn
   expect(sandbox.world.payments.charges).toHaveLength(1);
 });
 
-it('charges nothing for a bill that somebody else of the household has paid meanwhile', async () => {
+test('charges nothing for a bill that somebody else of the household has paid meanwhile', async () => {
   await choosePaymentMethod();
   await press('6789', 'radio');
   const batch = { billingAmount: 204_845, totalAmount: 204_845, paymentToken: 'pm-bank' };
@@ -81,7 +81,7 @@ it('charges nothing for a bill that somebody else of the household has paid mean
   expect(sandbox.world.payments.charges).toHaveLength(1);
 });
 
-it('tells at the next start of a payment during which the app ended', async () => {
+test('tells at the next start of a payment during which the app ended', async () => {
   await choosePaymentMethod();
   await press('4242', 'radio');
   sandbox.next({ path: PAYMENT, hang: true });
@@ -97,7 +97,7 @@ it('tells at the next start of a payment during which the app ended', async () =
   expect(screen.queryByText(/Your payment may have gone through/)).toBeNull();
 });
 
-it('waits for the fee of the chosen method, and takes none after a failed look-up', async () => {
+test('waits for the fee of the chosen method, and takes none after a failed look-up', async () => {
   await choosePaymentMethod();
   sandbox.next({ path: FEE, delay: 100 });
   await press('4242', 'radio');
@@ -113,7 +113,7 @@ it('waits for the fee of the chosen method, and takes none after a failed look-u
   expect(await bodyOf(PAYMENT, 'POST')).toMatchObject({ totalAmount: 60370 });
 });
 
-it('saves autopay as it is on show, in whole cents, whatever somebody else has settled', async () => {
+test('saves autopay as it is on show, in whole cents, whatever somebody else has settled', async () => {
   sandbox.next({ path: '/api/yardi/autopay', status: 500 });
   await openScreen('resident', SCREEN_NAMES.MANAGE_AUTOPAY);
   await press('Try again');

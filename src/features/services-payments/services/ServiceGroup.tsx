@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_GREY_300 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_300, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { RewardPoints } from '@/features/loyalty-rewards';
 import type { ServiceGroup as Group } from '../data/formatServices';
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderWidth: 1,
     borderColor: COLOR_GREY_300,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   name: { flex: 1 },

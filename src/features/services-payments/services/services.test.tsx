@@ -26,7 +26,7 @@ async function openServices() {
   });
 }
 
-it('congratulates on a request once the server has accepted it', async () => {
+test('congratulates on a request once the server has accepted it', async () => {
   await openServices();
   await press('Dog walking');
   await press('Request service');
@@ -47,7 +47,7 @@ it('congratulates on a request once the server has accepted it', async () => {
   expect(sandbox.world.sent.at(-1)?.text).toMatch('How long shall we walk? An hour');
 });
 
-it('opens no service without its questions, and tells of a request whose answer got lost', async () => {
+test('opens no service without its questions, and tells of a request whose answer got lost', async () => {
   sandbox.next({ path: '/api/question', status: 500 });
   await openScreen('resident', SCREEN_NAMES.APP_SERVICES);
   await press('Try again');
@@ -66,7 +66,7 @@ async function chooseMassages() {
   await press(/^3 appointments/);
 }
 
-it('takes the reduced price of the code that stands there, however late another one is checked', async () => {
+test('takes the reduced price of the code that stands there, however late another one is checked', async () => {
   await chooseMassages();
   sandbox.next({ path: `${CHECK}101/undefined/WELCOM`, delay: 80 });
   await type('Coupon', 'WELCOM');
@@ -83,7 +83,7 @@ it('takes the reduced price of the code that stands there, however late another 
   await see(/\$229.5/);
 });
 
-it('finds a purchase whose answer got lost among the bought packages', async () => {
+test('finds a purchase whose answer got lost among the bought packages', async () => {
   await chooseMassages();
   await press('Buy package');
   const list = () => sandbox.requests.some(({ url }) => url.endsWith('/product'));

@@ -2,7 +2,6 @@ import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_BLACK,
@@ -14,6 +13,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import { formatInZone } from '@/core/time/zones';
 import { MOST_PHOTOS, type ConditionPhoto } from './useTicketPhotos';
 
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     right: 4,
     bottom: 4,
     left: 4,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     overflow: 'hidden',
     fontSize: 10,
     lineHeight: 14,
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     height: 22,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 11,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_RED_500,
   },
 });

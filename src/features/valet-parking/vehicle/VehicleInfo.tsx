@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BLACK_500, RADIUS, SPACE } from '@/components/theme/tokens';
+import { UriImage } from '@/components/UriImage';
 import { getVehicleImageLink } from '@/core/links/fileLinks';
 import type { ValetVehicle } from '../records';
 import { PaidChip, StatusChip } from './Chip';

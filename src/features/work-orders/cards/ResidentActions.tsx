@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { ContactButton } from '@/components/ContactButton';
 import { Email } from '@/components/icons/contacts/Email';
 import { Message } from '@/components/icons/contacts/Message';
 import { Phone } from '@/components/icons/contacts/Phone';
 import { TextFile } from '@/components/icons/contacts/TextFile';
 import { openContact } from '@/core/links/openContact';
-import { ContactButton } from '@/components/ContactButton';
 import type { MaintenanceClient } from '@/features/maintenance-requests/records';
 import { useResidentCall } from '@/features/messaging-calls';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { formatMoment } from '@/core/time/zones';
 import { getTrimmedString } from '@/core/utils/text';
 import { StatusBadge } from '@/features/maintenance-requests';
-import { formatMoment } from '@/core/time/zones';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 
 type Props = { maintenanceRequest: MaintenanceRequestRecord; isEmergency?: boolean };

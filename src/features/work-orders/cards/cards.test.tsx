@@ -6,11 +6,11 @@ import { hideMessage } from '@/core/flashMessage';
 import { signIn } from '@/core/session/actions';
 import { useAppSelector } from '@/core/store';
 import { configureStore } from '@/core/store/configureStore';
-import { selectStaffMaintenanceRequestsByType } from '../state/maintenanceRequestsFilter';
-import { getStaffMaintenanceRequests } from '../state/workOrderLists';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { StaffMaintenanceRequestCard, StaffMaintenanceRequestPreviewCard } from '..';
+import { selectStaffMaintenanceRequestsByType } from '../state/maintenanceRequestsFilter';
+import { getStaffMaintenanceRequests } from '../state/workOrderLists';
 
 afterEach(() => act(hideMessage));
 

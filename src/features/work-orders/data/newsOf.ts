@@ -1,8 +1,8 @@
+import { nameOf } from '@/core/utils/text';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import { formatVisit } from '@/features/maintenance-requests/data/dates';
 import { assigneeOf, idOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
-import { nameOf } from '@/core/utils/text';
 
 type Order = MaintenanceRequestRecord;
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { ScrollView } from '@/components/ScrollView';
 import { OptionRow } from '@/components/lists/OptionRow';
+import { ScrollView } from '@/components/ScrollView';
 import type { MaintenanceFilter } from '../records';
 import { FilterPage } from './FilterPage';
 import { useFilterPage } from './useFilterPage';

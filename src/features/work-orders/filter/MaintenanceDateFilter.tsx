@@ -3,7 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Calendar } from '@/components/calendar/Calendar';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
+import {
+  COLOR_BLACK_500,
+  COLOR_BLACK_800,
+  COLOR_GREY_600,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { daysBetween, formatDay } from '@/core/time/days';
 import { FilterPage } from './FilterPage';
 import { useFilterPage } from './useFilterPage';
@@ -63,7 +68,7 @@ const styles = StyleSheet.create({
     padding: 12,
     borderWidth: 1,
     borderColor: COLOR_GREY_600,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
   },
   label: { color: COLOR_BLACK_500 },
 });

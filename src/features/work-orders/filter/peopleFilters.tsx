@@ -1,7 +1,7 @@
-import { selectBuildingIdFromSession } from '@/core/building/state';
-import { useAppSelector } from '@/core/store';
 import { OptionRow } from '@/components/lists/OptionRow';
 import { SearchList } from '@/components/lists/SearchList';
+import { selectBuildingIdFromSession } from '@/core/building/state';
+import { useAppSelector } from '@/core/store';
 import { nameOf, withUnit } from '@/core/utils/text';
 import {
   getAssigneesForFilter,

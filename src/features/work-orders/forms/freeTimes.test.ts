@@ -2,7 +2,7 @@ import { clockAt, getDisabledTimeSlots, getTimeScopes, isDayTaken } from './free
 
 const [BUSY, FREE] = [false, true].map((isAvailable) => ({ time: 600, isAvailable }));
 
-it.each([
+test.each([
   ['in its last minute', '2025-05-15 19:59:59.999', undefined, false],
   ['at 8 pm', '2025-05-15 20:00:00.000', undefined, false],
   ['after 8 pm', '2025-05-15 20:00:00.001', undefined, true],
@@ -15,7 +15,7 @@ it.each([
   expect(isDayTaken('2025-05-15', now, [])).toBe(isDayTaken('2025-05-15', now));
 });
 
-it('greys the hours that have begun and those that the assignee has none of', () => {
+test('greys the hours that have begun and those that the assignee has none of', () => {
   const availability = [
     ...Array.from({ length: 15 }, () => []),
     [{ time: 1170, isAvailable: false }],

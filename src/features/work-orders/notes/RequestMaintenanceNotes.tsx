@@ -11,8 +11,8 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_500, ROW_LINE, SPACE } from '@/components
 import type { ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
-import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import { formatMoment } from '@/core/time/zones';
+import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import { getNotes } from '../api';
 import type { MaintenanceNote } from '../records';
 import { RequestMaintenanceNotesModal } from './RequestMaintenanceNotesModal';

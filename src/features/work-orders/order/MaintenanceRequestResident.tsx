@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
-import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { COLOR_BLACK_500, RADIUS } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { withUnit } from '@/core/utils/text';
 import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   actions: { marginLeft: 'auto' },
-  avatar: { width: 40, height: 40, borderRadius: 20 },
+  avatar: { width: 40, height: 40, borderRadius: RADIUS.round },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
 });

@@ -6,8 +6,8 @@ import { Button } from '@/components/Button';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
-import { CancelMaintenanceRequestModal } from './CancelMaintenanceRequestModal';
 import type { WorkOrderProps } from '../records';
+import { CancelMaintenanceRequestModal } from './CancelMaintenanceRequestModal';
 
 export function MaintenanceRequestStaffFooter(workOrder: WorkOrderProps) {
   const { id, status } = workOrder.maintenanceRequest;

@@ -21,12 +21,12 @@ import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { getTimeframeLabel } from '@/features/maintenance-requests/data/constants';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import type { WorkOrderProps } from '../records';
 import { deescalateMaintenanceRequest } from '../state/workOrders';
 import { MaintenanceRequestResident } from './MaintenanceRequestResident';
 import { MaintenanceRequestStaffFooter } from './MaintenanceRequestStaffFooter';
 import { MaintenanceRequestStatus } from './MaintenanceRequestStatus';
 import { StaffMaintenanceRequestTasks } from './tasks/StaffMaintenanceRequestTasks';
-import type { WorkOrderProps } from '../records';
 
 type Props = WorkOrderProps & {
   onCreateOrJoinChat: (maintenanceRequest: MaintenanceRequestRecord) => void;

@@ -1,7 +1,7 @@
 import { signIn } from '@/core/session/actions';
 import { configureStore } from '@/core/store/configureStore';
-import { startSandbox } from '@/testing/sandbox';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
+import { startSandbox } from '@/testing/sandbox';
 import { getMaintenanceRequestActivity } from '../api';
 import {
   selectMaintenanceRequestsData,

@@ -3,7 +3,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Avatar } from '@/components/Avatar';
 import { Header } from '@/components/Header';
 import { NotificationBell } from '@/components/NotificationBell';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, COLOR_GREY_400 } from '@/components/theme/tokens';
+import {
+  COLOR_BASE_BLACK,
+  COLOR_BASE_WHITE,
+  COLOR_GREY_400,
+  RADIUS,
+} from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
 import { getAvatarLink } from '@/core/links/fileLinks';
@@ -55,6 +60,6 @@ const styles = StyleSheet.create({
     minHeight: 50,
   },
   right: { flexDirection: 'row', alignItems: 'center', paddingRight: isOstrevin() ? 10 : 0 },
-  avatar: { width: 40, height: 40, borderRadius: 20, borderWidth: 0 },
+  avatar: { width: 40, height: 40, borderRadius: RADIUS.round, borderWidth: 0 },
   divider: { height: 1, marginHorizontal: 10, backgroundColor: COLOR_GREY_400 },
 });

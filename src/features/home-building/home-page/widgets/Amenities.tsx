@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import type { AmenityRecord } from '@/features/reservations-events/records';
 import type { HomePageWidgetEntry } from '../../records';
-import { CardRow, PictureCard } from '../cards';
 import { byPosition } from '../byPosition';
+import { CardRow, PictureCard } from '../cards';
 
 export const Amenities = ({ data }: { data: HomePageWidgetEntry<AmenityRecord>[] }) => (
   <CardRow>

@@ -6,6 +6,7 @@ import {
   COLOR_BLACK_800,
   COLOR_GREEN_400,
   COLOR_GREY_400,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
 import { getPerksImageLink } from '@/core/links/fileLinks';
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
   picture: {
     width: 144,
     height: 100,
-    borderRadius: 5,
+    borderRadius: RADIUS.small,
     overflow: 'hidden',
     alignItems: 'flex-end',
     backgroundColor: COLOR_GREY_400,

@@ -8,7 +8,7 @@ import { Package } from '@/components/icons/pictures/Package';
 import { SentLetter } from '@/components/icons/pictures/SentLetter';
 import { Wallet } from '@/components/icons/pictures/Wallet';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import type { BuildingRecord } from '@/core/building/records';
 import { config, isOstrevin } from '@/core/config';
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: COLOR_GREY_400,
-    borderRadius: 4,
+    borderRadius: RADIUS.small,
   },
   brandButton: { borderRadius: 6, backgroundColor: COLOR_PRIMARY, borderColor: COLOR_PRIMARY },
   // The longest word has some room at its sides.

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -67,7 +67,13 @@ const Board = ({ board, now }: { board: TransitBoard; now: number }) => (
 const styles = StyleSheet.create({
   // As high as a stop with four departures, so that what stands below stays in its place.
   loading: { height: 227 },
-  board: { width: 250, padding: 10, borderWidth: 1, borderColor: '#EBEBEB', borderRadius: 4 },
+  board: {
+    width: 250,
+    padding: 10,
+    borderWidth: 1,
+    borderColor: '#EBEBEB',
+    borderRadius: RADIUS.small,
+  },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   stop: { flexShrink: 1, fontSize: 13, fontWeight: '600' },
   small: { fontSize: 11 },

@@ -1,7 +1,6 @@
 import { LinkSimpleIcon } from 'phosphor-react-native/src/icons/LinkSimple';
 import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
 import { StyleSheet, View } from 'react-native';
-import { UriImage } from '@/components/UriImage';
 import { Text } from '@/components/Text';
 import {
   BORDER,
@@ -12,6 +11,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import { showMessage } from '@/core/flashMessage';
 import { getChecklistsImageLink } from '@/core/links/fileLinks';
 import { openAddress } from '@/core/links/openAddress';

@@ -9,8 +9,8 @@ import { useAppDispatch } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import type { AssignedChecklist } from '../../records';
 import { inTurn } from '../../rooms/inTurn';
-import { changeChecklist } from '../work';
 import { showEnd } from '../showEnd';
+import { changeChecklist } from '../work';
 import {
   addEntry,
   removeEntry,

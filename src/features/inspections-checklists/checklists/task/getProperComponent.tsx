@@ -1,8 +1,8 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Input } from '@/components/forms/Input';
 import { HtmlText } from '@/components/html/HtmlText';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { listOf } from '@/core/api/lists';

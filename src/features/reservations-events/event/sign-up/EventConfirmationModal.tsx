@@ -12,9 +12,9 @@ import { AddGuest } from './AddGuest';
 import { AddHouseholdMembers } from './AddHouseholdMembers';
 import { GuestCount } from './GuestCount';
 import { GuestItem } from './GuestItem';
-import type { Party } from './useParty';
 import type { useFreeSignUp } from './useFreeSignUp';
 import { usePaidSignUp } from './usePaidSignUp';
+import type { Party } from './useParty';
 
 type Props = {
   event: EventRecord;

@@ -6,6 +6,7 @@ import {
   COLOR_GREY_800,
   COLOR_PRIMARY,
   COLOR_SUPER_LIGHT_PRIMARY,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { answeredWith, type BookingValues } from '../../data/answers';
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: COLOR_GREY_800,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   wide: { flexBasis: '100%' },

@@ -9,6 +9,7 @@ import {
   COLOR_PRIMARY,
   COLOR_SUPER_LIGHT_PRIMARY,
   INPUT_PLACEHOLDER_COLOR,
+  RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { DatePicker } from '@/platform/datePicker';
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     padding: 12,
     borderWidth: 1,
     borderColor: COLOR_GREY_800,
-    borderRadius: 8,
+    borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
   // As a chosen button.

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
+import { RADIUS } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { nameOf } from '@/core/utils/text';
 import { assigneeOf } from '@/features/maintenance-requests/data/references';
@@ -42,6 +43,6 @@ export function MaintenanceRequestStaffAssign({ isEnabled, ...workOrder }: TaskP
 
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  avatar: { width: 32, height: 32, borderRadius: 16 },
+  avatar: { width: 32, height: 32, borderRadius: RADIUS.round },
   name: { flexShrink: 1 },
 });

@@ -29,6 +29,9 @@ type Props = {
   onDone: () => void;
 };
 
+/** Says why "Send" can't be pressed yet. */
+const mark = (isRequired?: boolean) => (isRequired ? ' (required)' : '');
+
 /** What there is to say at the end of an inspection. */
 export function InspectionSummary({
   inspection: { id, noteRequired, photosRequired },
@@ -70,7 +73,7 @@ export function InspectionSummary({
         Inspection Summary
       </Text>
       <Text size="large" style={styles.label}>
-        Inspection Photos
+        {`Inspection Photos${mark(photosRequired)}`}
       </Text>
       <View pointerEvents={isSubmitting ? 'none' : 'auto'} style={styles.photos}>
         {photos.map((photo, index) => (
@@ -92,7 +95,7 @@ export function InspectionSummary({
       </View>
       <Input
         inputType="textarea"
-        label="Inspection Note"
+        label={`Inspection Note${mark(noteRequired)}`}
         accessibilityLabel="Inspection Note"
         placeholder="Type here"
         value={note}

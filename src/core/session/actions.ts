@@ -138,7 +138,9 @@ export const switchBuildingType =
       const edition = await loadEdition();
       if (edition) await dispatch(edition.openBuildingType(type, opening.isWanted));
     } catch (failure) {
-      if (opening.isWanted()) throw failure;
+      if (!opening.isWanted()) return;
+      opening.refuse();
+      throw failure;
     } finally {
       opening.end();
     }

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
@@ -9,7 +9,7 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { failureText } from '@/core/requests/failures';
 import { switchBuildingType } from '@/core/session/actions';
-import { giveUpOpening, useOpeningType } from '@/core/session/opening';
+import { giveUpOpening, useOpeningType, useRefusedType } from '@/core/session/opening';
 import { useAppDispatch } from '@/core/store';
 import { BuildingType } from '@/core/utils/constants';
 import { splash } from '@/platform/splash';
@@ -24,7 +24,7 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
   const { chosen, loggedIn, selectBuilding } = useBuildingTypes();
   const opening = useOpeningType();
   const keepClear = useKeepClear();
-  const [refused, setRefused] = useState<BuildingType | null>(null);
+  const refused = useRefusedType();
 
   useEffect(() => splash.hide(), []);
   useFocusEffect(giveUpOpeningOnLeave);
@@ -38,7 +38,6 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
     try {
       await dispatch(switchBuildingType(type));
     } catch (failure) {
-      setRefused(type);
       showMessage({ type: 'warning', message: failureText(failure) });
     }
   };

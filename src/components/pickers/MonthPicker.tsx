@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { selectZone } from '@/core/building/state';
+import { useZone } from '@/core/building/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { toZone } from '@/core/time/zones';
 import {
@@ -37,7 +37,7 @@ const monthsIn = (zone: string) =>
 
 function Strip() {
   const dispatch = useAppDispatch();
-  const zone = useAppSelector((state) => selectZone(state));
+  const zone = useZone();
   const [months] = useState(() => monthsIn(zone));
   const activeMonth = firstOfMonth(new Date(useAppSelector(selectDisplayedMonthTimestamp)));
   const row = useRef<ComponentRef<typeof ScrollView>>(null);

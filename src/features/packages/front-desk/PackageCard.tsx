@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
-import { selectZone } from '@/core/building/state';
-import { useAppSelector } from '@/core/store';
+import { useZone } from '@/core/building/state';
 import { formatInZone } from '@/core/time/zones';
 import { getProperDeliveryHoursFormat } from '../data/deliverySlots';
 import { getProperName, numberOf } from '../data/packageTexts';
@@ -40,7 +39,7 @@ type Props = {
 
 /** One of a resident's packages, as the staff see it. */
 export function PackageCard({ packageData, settings, isSelected, onOpen, onToggle }: Props) {
-  const timezone = useAppSelector(selectZone);
+  const timezone = useZone();
   const [day, time] = timesOf(packageData, settings, timezone);
 
   return (

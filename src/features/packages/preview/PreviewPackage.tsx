@@ -5,7 +5,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_GREY_300 } from '@/components/theme/tokens';
-import { selectBuildingFeedFlags, selectZone } from '@/core/building/state';
+import { selectBuildingFeedFlags, useZone } from '@/core/building/state';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import { isTeam } from '@/core/session/roles';
@@ -33,7 +33,7 @@ declare module '@/core/navigation/params' {
 /** One package in full, for its resident and for the staff. */
 export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
   const isStaff = isTeam(useAppSelector(selectUserRole));
-  const timezone = useAppSelector(selectZone);
+  const timezone = useZone();
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
   const { shown, settings, ...preview } = usePreview(route.params);
   const [picture, setPicture] = useState('');

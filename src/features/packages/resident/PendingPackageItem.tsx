@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_300 } from '@/components/theme/tokens';
-import { selectZone } from '@/core/building/state';
-import { useAppSelector } from '@/core/store';
+import { useZone } from '@/core/building/state';
 import { capitalize } from '@/core/utils/text';
 import { RewardPoints } from '@/features/loyalty-rewards';
 import type { RewardEntry } from '@/features/loyalty-rewards/records';
@@ -23,7 +22,7 @@ type Props = {
 };
 
 export function PendingPackageItem({ packageData, onPress, isSelected, onSelect, reward }: Props) {
-  const zone = useAppSelector(selectZone);
+  const zone = useZone();
   const { id, location, checkinAt, carrier, perishable } = packageData;
 
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { selectBuildingIdFromSession, selectZone } from '@/core/building/state';
+import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
@@ -18,7 +18,7 @@ type Choice = { day: string; start: number | null; deliveryType: string };
 /** The day, the time range and the kind of a delivery. `rescheduled` is the one to start from. */
 export function useDeliveryChoice(rescheduled: PackageRecord | undefined) {
   const { settings } = usePackagesSettings();
-  const zone = useAppSelector(selectZone);
+  const zone = useZone();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const slotsAt = (day: string) => slotsToCome(settings, day, zone);
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { selectBuildingIdFromSession, selectZone } from '@/core/building/state';
+import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
@@ -13,7 +13,7 @@ import { useSelection } from '../useSelection';
 /** The deliveries of one day, today at first, and those that are ticked: always one resident's. */
 export function useDay() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const zone = useAppSelector(selectZone);
+  const zone = useZone();
   const [day, setDay] = useState(today);
 
   const { data, error, reload } = useRequest(

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -11,6 +11,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { UriImage } from '@/components/UriImage';
 import { isOstrevin } from '@/core/config';
 
 type Props = {
@@ -51,13 +52,7 @@ export function ReservationBox({
     >
       <View style={styles.picture}>
         {picture ? (
-          <Image
-            source={{ uri: picture }}
-            resizeMode="cover"
-            // Android would keep it in its full size.
-            resizeMethod="resize"
-            style={StyleSheet.absoluteFill}
-          />
+          <UriImage uri={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />
         ) : null}
         {isOstrevin() && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
       </View>

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { hideMessage } from '@/core/flashMessage';
+import { hideMessage, shownMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { logout } from '@/core/session/actions';
 import { removeBuildingTypeData } from '@/core/session/sessionKeys';
@@ -61,6 +61,16 @@ test('a link with an invented key signs nobody out', async () => {
   await handleLink('https://app.example/change-password/a@b.co/x1', mayLeave);
   expect(isSignedIn()).toBe(true);
   expect(opened).not.toHaveBeenCalled();
+});
+
+test.each([
+  [{ status: 410, message: 'Gone' }, 'Activation link mismatch.'],
+  [{ lose: true }, /We don't know whether your account is active/],
+])('after %j an activation link says: %s', async (trouble, text) => {
+  sandbox.next({ path: '/api//activation', ...trouble });
+  await handleLink('https://app.example/activate/a@b.co/k9', mayLeave);
+  expect(shownMessage()?.message).toMatch(text);
+  expect(isSignedIn()).toBe(true);
 });
 
 test('an activation runs once, with the link’s parts as they stand', async () => {

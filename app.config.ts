@@ -42,10 +42,8 @@ const PHONE_SETTINGS = [
   'MEALME_SDK_PROD_KEY',
   'MEALME_DEV_ID_TOKEN',
   'MEALME_PROD_ID_TOKEN',
-  'LABELS_URL',
 
   // Chats and calls.
-  'MESSAGING_URL',
   'STAGING_API_URL',
   'FIREBASE_STAGING',
   'FIREBASE_ANDROID',
@@ -75,6 +73,10 @@ const PHONE_SETTINGS = [
   'REMOTE_LOCK_SUB_KEY',
   'BRIVO_SDK_CLIENT_ID',
   'BRIVO_SDK_CLIENT_SECRET',
+
+  // The demo community in the place of vendors, on a developer's phone.
+  'MESSAGING_URL',
+  'LABELS_URL',
 ];
 
 const API_URL = process.env.API_URL || 'https://app.halvardine.example/api/';

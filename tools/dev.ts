@@ -1,4 +1,5 @@
 import { spawn, spawnSync } from 'node:child_process';
+import { networkInterfaces } from 'node:os';
 import { createInterface } from 'node:readline';
 import { getPort } from './port.ts';
 import { fail, root } from './setUp.mjs';
@@ -32,8 +33,12 @@ const server = spawn(
   { stdio: ['ignore', 'inherit', 'inherit'] },
 );
 
-// An Android emulator sees this machine at an address of its own.
-const host = `${target === 'android' ? '10.0.2.2' : 'localhost'}:${port}`;
+// A phone finds this machine in the network, an Android emulator at an address of its own.
+const inNetwork = Object.values(networkInterfaces())
+  .flat()
+  .find((one) => one?.family === 'IPv4' && !one.internal)?.address;
+const onThisMachine = target === 'android' ? '10.0.2.2' : 'localhost';
+const host = `${(process.env.HOST && inNetwork) || onThisMachine}:${port}`;
 const command = target ? [`run:${target}`] : ['start', '--localhost'];
 const child = spawn(
   process.execPath,

@@ -1,8 +1,9 @@
 import { settings } from '@/platform/settings';
 
 /**
- * Every setting of the build, read once when the app loads. The README's table says what each one
- * does. Read them as `config.NAME` at the moment of use, so that a test can change one.
+ * Every setting of the build, read once when the app loads. app.config.ts hands them over, and the
+ * README's table says what each one does. Read them as `config.NAME` at the moment of use, so that a
+ * test can change one.
  */
 const text = (name: string, fallback = '') => {
   const value = settings[name];

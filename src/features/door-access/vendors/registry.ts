@@ -18,7 +18,7 @@ import type { Vendor } from './vendor';
  * all the rest is the same for everybody: who comes to see what, messages, the kept login on the
  * server, the login window, points, and that nothing reaches the next person. What the vendor gives is
  * held in `../state`, with its types in `../records`; the server keeps its login under a name that
- * stands in `../api`.
+ * stands in `../api`. Buildings have the vendor by a switch among the BUILDING_SWITCHES.
  *
  * - Put `run.wait(…)` around every answer and `run.pause(…)` in place of timers. They end the run
  *   when its person is gone, so don't catch what they throw unless you throw it on.

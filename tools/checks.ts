@@ -74,7 +74,12 @@ async function everything() {
     await check('lint', () => runPackage('eslint/bin/eslint.js', LINT));
     await check('format', () => runPackage('prettier/bin/prettier.cjs', FORMAT));
     await check('direction of imports', () =>
-      runPackage('dependency-cruiser/bin/dependency-cruise.mjs', ['src', 'configs', 'index.ts']),
+      runPackage('dependency-cruiser/bin/dependency-cruise.mjs', [
+        'src',
+        'sandbox',
+        'configs',
+        'index.ts',
+      ]),
     );
     await check('unit and screen tests', jest);
   };

@@ -92,11 +92,13 @@ export function startServer({
   settings,
   sandbox = createSandbox({ sessionsFile }),
 }: Options) {
-  const html = readFileSync(join(web, 'index.html'), 'utf8');
-  const page = (request: Request) =>
-    new Response(pageWithSettings(html, request.headers.get('host') ?? '', settings), {
+  const page = (request: Request) => {
+    // Another command may have built the app anew, and the files that the old page names are gone.
+    const html = readFileSync(join(web, 'index.html'), 'utf8');
+    return new Response(pageWithSettings(html, request.headers.get('host') ?? '', settings), {
       headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' },
     });
+  };
 
   const app = new Hono();
   app.get('/', (c) => page(c.req.raw));

@@ -92,9 +92,8 @@ export async function buildWeb({ onBuild = () => {}, project = app } = {}) {
   if (isBuilt && readFileSync(stateFile, 'utf8') === state) return output;
 
   onBuild();
-  // The last good build stays until the next one is complete.
-  const next = `${output}.next`;
-  await rm(next, { recursive: true, force: true });
+  // The last good build stays until the next one is complete. Another command may build meanwhile.
+  const next = `${output}.${process.pid}`;
   await bundle('web', next, folder);
   mergeChunks(next, 'AppStackNavigator');
   await writeFile(join(next, 'licences.txt'), licenceNotices());

@@ -12,7 +12,7 @@ export const sideMenuStyles = StyleSheet.create({
     left: isOstrevin() ? 25 : 10,
     width: 10,
     height: 10,
-    borderRadius: RADIUS.small,
+    borderRadius: RADIUS.round,
     borderWidth: 1,
     borderColor: COLOR_BASE_WHITE,
     backgroundColor: COLOR_RED_500,

@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
   circle: {
     width: 14,
     height: 14,
-    borderRadius: RADIUS.medium,
+    borderRadius: RADIUS.round,
     borderWidth: 1,
     borderColor: COLOR_GREY_500,
     marginRight: 4,

@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   target: { minWidth: 26, height: 36, alignItems: 'center', justifyContent: 'center' },
   dense: { minWidth: 16, height: 20 },
-  dot: { width: 10, height: 10, borderRadius: RADIUS.small },
+  dot: { width: 10, height: 10, borderRadius: RADIUS.round },
 });

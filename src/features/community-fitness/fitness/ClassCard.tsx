@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   badge: {
     paddingVertical: 1,
     paddingHorizontal: 8,
-    borderRadius: RADIUS.medium,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_GREY_300,
   },
   blue: { backgroundColor: COLOR_BLUE_200 },

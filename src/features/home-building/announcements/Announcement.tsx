@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   },
   raised: { marginTop: -20 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  dot: { width: 10, height: 10, borderRadius: RADIUS.small, backgroundColor: COLOR_ORANGE_400 },
+  dot: { width: 10, height: 10, borderRadius: RADIUS.round, backgroundColor: COLOR_ORANGE_400 },
   title: { flex: 1, fontWeight: 'bold' },
   date: { color: COLOR_BLACK_500 },
   heading: { fontWeight: '600' },

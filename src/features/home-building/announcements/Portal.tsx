@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   title: { fontWeight: 'bold' },
   end: { alignItems: 'flex-end', gap: 4 },
   new: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  dot: { width: 8, height: 8, borderRadius: RADIUS.small, backgroundColor: COLOR_ORANGE_400 },
+  dot: { width: 8, height: 8, borderRadius: RADIUS.round, backgroundColor: COLOR_ORANGE_400 },
   newText: { fontSize: 12, fontWeight: '600', color: COLOR_ORANGE_600 },
   date: { fontSize: 12, color: COLOR_BLACK_500 },
 });

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   building: {
     paddingVertical: 2,
     paddingHorizontal: 8,
-    borderRadius: RADIUS.medium,
+    borderRadius: RADIUS.round,
     overflow: 'hidden',
     fontSize: 12,
     backgroundColor: COLOR_GREY_400,

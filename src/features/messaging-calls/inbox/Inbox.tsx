@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     minWidth: 20,
     paddingHorizontal: 6,
     paddingVertical: 2,
-    borderRadius: RADIUS.medium,
+    borderRadius: RADIUS.round,
     textAlign: 'center',
     fontWeight: '600',
     backgroundColor: COLOR_ORANGE_300,

@@ -37,7 +37,7 @@ export function ConversationBadges({ conversation }: { conversation: EnrichedCon
 }
 
 const styles = StyleSheet.create({
-  badge: { paddingHorizontal: 8, borderRadius: RADIUS.medium, borderWidth: 1 },
+  badge: { paddingHorizontal: 8, borderRadius: RADIUS.round, borderWidth: 1 },
   team: {
     flexShrink: 1,
     color: COLOR_BLACK_600,

@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     right: 0,
     width: 14,
     height: 14,
-    borderRadius: RADIUS.medium,
+    borderRadius: RADIUS.round,
     borderWidth: 2,
     borderColor: COLOR_BASE_WHITE,
     backgroundColor: COLOR_RED_500,

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     width: 10,
     height: 10,
     marginLeft: -5,
-    borderRadius: RADIUS.small,
+    borderRadius: RADIUS.round,
     backgroundColor: COLOR_PRIMARY,
   },
 });

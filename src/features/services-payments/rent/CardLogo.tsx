@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   amex: { borderColor: '#2E77BC', backgroundColor: '#2E77BC' },
   word: { fontSize: 10, lineHeight: 14, fontWeight: 'bold', color: COLOR_BASE_WHITE },
   visa: { fontSize: 11, fontStyle: 'italic', color: '#1A1F71' },
-  disc: { width: 14, height: 14, borderRadius: RADIUS.medium, backgroundColor: '#EB001B' },
+  disc: { width: 14, height: 14, borderRadius: RADIUS.round, backgroundColor: '#EB001B' },
   second: { marginLeft: -5, backgroundColor: '#F79E1B', opacity: 0.85 },
 });

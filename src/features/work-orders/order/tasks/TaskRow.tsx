@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   button: { width: 112, paddingHorizontal: SPACE.small, borderColor: COLOR_BLACK_800 },
   label: { fontSize: 14, lineHeight: 17, color: COLOR_BLACK_800 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
-  mark: { width: 16, height: 16, borderRadius: RADIUS.medium, backgroundColor: COLOR_RED_400 },
+  mark: { width: 16, height: 16, borderRadius: RADIUS.round, backgroundColor: COLOR_RED_400 },
   exclamation: { fontWeight: '600', textAlign: 'center', color: COLOR_BASE_WHITE },
   hintText: { flexShrink: 1, color: COLOR_RED_400 },
 });

@@ -39,11 +39,16 @@ export class Stage {
     await this.page.goto(this.url);
   }
 
+  /** A phone of somebody else's. In a second tab the first one would hardly be drawn any more. */
+  async openPhone() {
+    const page = await this.page.context().browser()?.newPage(PHONE);
+    if (!page) throw new Error('There is no browser for somebody else.');
+    return page;
+  }
+
   /** Somebody else, with a phone of their own, in the same community. */
   async meet(email: string) {
-    const browser = this.page.context().browser();
-    const page = await browser?.newPage(PHONE);
-    if (!page) throw new Error('There is no browser for somebody else.');
+    const page = await this.openPhone();
     const other = new Stage(page, this.#web);
     other.url = this.url;
     await page.goto(this.url);

@@ -5,11 +5,6 @@ import { journey, type Stage } from './journey.ts';
 const message = ({ page }: Stage, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
 
-async function write(stage: Stage, text: string) {
-  await stage.page.getByRole('textbox', { name: 'Type a message' }).fill(text);
-  await stage.button('Send').click();
-}
-
 journey('two people chat; a notice comes only to who has no chat open', async (resident) => {
   await resident.open();
   await resident.signIn('resident@example.com');
@@ -18,21 +13,21 @@ journey('two people chat; a notice comes only to who has no chat open', async (r
 
   await resident.page.getByTestId('notificationChat').click();
   await resident.button('I would like to message the maintenance team.').click();
-  await write(resident, 'The sink is blocked.');
+  await resident.writeInChat('The sink is blocked.');
   const top = staff.page.getByTestId('ChatListItem').first();
   await top.getByText('Maya Okafor: The sink is blocked.').waitFor();
   await top.getByTestId('unreadDot').waitFor();
   await top.click();
-  await write(staff, 'I am on my way.');
+  await staff.writeInChat('I am on my way.');
   await message(resident, 'I am on my way.').waitFor();
   assert.equal(await message(resident, 'I am on my way.').count(), 1);
 
   await resident.page.goBack();
   await resident.page.goBack();
   await resident.page.waitForURL(`${resident.url}HOME_PAGE`);
-  await write(staff, 'Are you at home?');
+  await staff.writeInChat('Are you at home?');
   await message(resident, 'Are you at home?').click();
-  await write(resident, 'Yes, come in!');
+  await resident.writeInChat('Yes, come in!');
   await message(staff, 'Yes, come in!').waitFor();
   await staff.page.close();
 });

@@ -88,6 +88,20 @@ export class Stage {
     await this.page.getByRole('menuitem', { name: entry }).click();
   }
 
+  async writeInChat(text: string) {
+    await this.page.getByRole('textbox', { name: 'Type a message' }).fill(text);
+    await this.button('Send').click();
+  }
+
+  /** With a finger. */
+  async drawSignature() {
+    const pad = this.page.getByTestId('signaturePad');
+    await pad.hover({ position: { x: 40, y: 40 } });
+    await this.page.mouse.down();
+    await pad.hover({ position: { x: 120, y: 80 } });
+    await this.page.mouse.up();
+  }
+
   async signOut() {
     await this.choose('Settings');
     await this.button('Log out').click();

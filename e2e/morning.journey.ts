@@ -1,6 +1,6 @@
+import { fileURLToPath } from 'node:url';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
-import { fileURLToPath } from 'node:url';
 import type { Page } from 'playwright-core';
 import { journey, type Stage } from './journey.ts';
 
@@ -22,11 +22,6 @@ const chooseFree = ({ page }: Stage, name: RegExp) =>
 async function chooseDay(stage: Stage) {
   await stage.button('Next month').click();
   await chooseFree(stage, /^\w+day, /);
-}
-
-async function write(stage: Stage, text: string) {
-  await stage.page.getByRole('textbox', { name: 'Type a message' }).fill(text);
-  await stage.button('Send').click();
 }
 
 async function openDoor(resident: Stage) {
@@ -94,11 +89,7 @@ async function meetAtDesk(resident: Stage, desk: Stage) {
   await desk.page.getByRole('button', { name: /^Maya Okafor/ }).click();
   await desk.page.getByRole('checkbox', { name: 'Package #4836' }).click();
   await desk.button('Sign out (1)').click();
-  const pad = desk.page.getByTestId('signaturePad');
-  await pad.hover({ position: { x: 40, y: 40 } });
-  await desk.page.mouse.down();
-  await pad.hover({ position: { x: 120, y: 80 } });
-  await desk.page.mouse.up();
+  await desk.drawSignature();
   await desk.button('Sign out').click();
   await resident.page.getByText('Your package was handed over').click();
   await see(resident, 'Checked Out');
@@ -129,9 +120,9 @@ async function mendLeak(resident: Stage, technician: Stage) {
 
   await technician.button('Chat').click();
   await technician.button('Close').click();
-  await write(technician, 'May I come in?');
+  await technician.writeInChat('May I come in?');
   await resident.page.getByText('May I come in?').click();
-  await write(resident, 'Yes, the key is at the desk.');
+  await resident.writeInChat('Yes, the key is at the desk.');
   await see(technician, 'Yes, the key is at the desk.');
 
   await technician.button('Go to request').click();
@@ -196,9 +187,10 @@ async function parkCar(valet: Stage, visitor: Page) {
 
 journey('a morning in the building: everybody sees what the others do', async (resident) => {
   await resident.open();
-  const people = ['manager@example.com', 'staff@example.com', 'valet@example.com'];
   const [desk, technician, valet] = await Promise.all([
-    ...people.map((email) => resident.meet(email)),
+    resident.meet('manager@example.com'),
+    resident.meet('staff@example.com'),
+    resident.meet('valet@example.com'),
     resident.signIn('resident@example.com'),
   ]);
   const atHome = async () => {

@@ -43,11 +43,7 @@ journey(
     await desk.page.getByRole('button', { name: /^Maya Okafor/ }).click();
     await desk.page.getByRole('checkbox').nth(1).click();
     await desk.button('Sign out (1)').click();
-    const pad = desk.page.getByTestId('signaturePad');
-    await pad.hover({ position: { x: 40, y: 40 } });
-    await desk.page.mouse.down();
-    await pad.hover({ position: { x: 120, y: 80 } });
-    await desk.page.mouse.up();
+    await desk.drawSignature();
     await desk.button('Sign out').click();
     await desk.page.getByText('Packages were successfully signed out.').waitFor();
 

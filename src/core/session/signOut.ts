@@ -37,6 +37,7 @@ const forgetStoredSession = () =>
     storage.removeItem(DeviceStorageKeys.COMPLETED_ACTIVITIES),
     storage.removeItem(DeviceStorageKeys.UNSENT_MESSAGES),
     storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN),
+    storage.removeItem(DeviceStorageKeys.VISITOR_ADDRESS),
   ]);
 
 /**

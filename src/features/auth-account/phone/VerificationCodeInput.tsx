@@ -2,6 +2,7 @@ import { useContext, useEffect, useRef, useState, type ComponentRef } from 'reac
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ShowField } from '@/components/forms/FormPage';
 import { Link } from '@/components/Link';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import {
   COLOR_BLACK_500,
@@ -48,6 +49,7 @@ export function VerificationCodeInput({
   style,
 }: Props) {
   const showField = useContext(ShowField);
+  const keepClear = useKeepClear();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   // A tap puts the invisible caret between two digits; each time it goes back behind the last one.
   const [selected, setSelected] = useState({ start: 0, end: 0 });
@@ -60,7 +62,7 @@ export function VerificationCodeInput({
   }, [editable]);
 
   return (
-    <View style={style}>
+    <View ref={keepClear} style={style}>
       {label ? <Text style={styles.label}>{label}</Text> : null}
       <View>
         <View aria-hidden style={styles.cells}>

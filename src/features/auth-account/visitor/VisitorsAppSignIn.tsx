@@ -129,18 +129,16 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
         Please enter the 6-digit code sent to your email address:{' '}
         <Text style={styles.email}>{email}</Text>
       </Text>
-      <View ref={keepClear}>
-        <VerificationCodeInput
-          label="6-digit Code"
-          value={code}
-          length={VERIFICATION_CODE_LENGTH}
-          onChangeText={setCode}
-          editable={!loading}
-          canResendVerificationCode
-          onVerificationCodeResend={loading ? undefined : form.handleSubmit}
-          style={phoneStepStyles.field}
-        />
-      </View>
+      <VerificationCodeInput
+        label="6-digit Code"
+        value={code}
+        length={VERIFICATION_CODE_LENGTH}
+        onChangeText={setCode}
+        editable={!loading}
+        canResendVerificationCode
+        onVerificationCodeResend={loading ? undefined : form.handleSubmit}
+        style={phoneStepStyles.field}
+      />
     </FormPage>
   );
 }

@@ -1,9 +1,11 @@
 import { whenLost, whenRefused } from '@/core/requests/failures';
+import { followUp } from '@/core/requests/followUp';
 import { UserRole } from '@/core/session/records';
-import { setBuildingTypeData } from '@/core/session/sessionKeys';
+import { DeviceStorageKeys, setBuildingTypeData } from '@/core/session/sessionKeys';
 import { setLoggedIn } from '@/core/session/state';
 import type { AsyncAction } from '@/core/store';
 import { setSaltoSpaceAddressData } from '@/features/door-access/state/keylessAccess';
+import { storage } from '@/platform/storage';
 import { verifyVisitorAppCode } from './api';
 
 /**
@@ -21,6 +23,10 @@ export const signInVisitor =
       if (!isWanted()) return false;
       await setBuildingTypeData([answer.token, UserRole.Guest]);
       dispatch(setSaltoSpaceAddressData(answer.data));
+      // The server tells it only here, and the app may start anew before the visit.
+      followUp('The address', () =>
+        storage.setItem(DeviceStorageKeys.VISITOR_ADDRESS, JSON.stringify(answer.data)),
+      );
       dispatch(setLoggedIn());
       return true;
     } catch (failure) {

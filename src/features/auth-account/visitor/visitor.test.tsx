@@ -6,6 +6,8 @@ import { config } from '@/core/config';
 import { logout } from '@/core/session/actions';
 import { readRole } from '@/core/session/sessionKeys';
 import { getGuestKeys } from '@/features/door-access/api';
+import { VisitorAccess } from '@/features/door-access/keyless/VisitorAccess';
+import { disconnectSaltoSpace } from '@/features/door-access/state/keylessAccess';
 import { store } from '@/shell/store';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -73,6 +75,17 @@ test('a visitor signs in with a code from an e-mail and gets a key', async () =>
   expect(session).toMatchObject({ isLoggedIn: true, user: null });
   expect(keylessAccess.saltoSpace.addressData).toMatchObject({ zipCode: '60607' });
   expect((await getGuestKeys()).data[0].BinaryData).toBeTruthy();
+
+  // A new start of the app knows the address, too.
+  await act(() => store.dispatch(disconnectSaltoSpace()));
+  await render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <VisitorAccess />
+      </NavigationContainer>
+    </Provider>,
+  );
+  await see('1200 West Fulton Market, 60607');
   await act(() => store.dispatch(logout()));
   await expect(getGuestKeys()).rejects.toThrow('Please sign in again.');
 });

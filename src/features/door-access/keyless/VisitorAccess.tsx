@@ -4,16 +4,31 @@ import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
+import { followUp } from '@/core/requests/followUp';
 import { useRequest } from '@/core/requests/useRequest';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
+import { storage } from '@/platform/storage';
 import entrance from '@/Resources/Img/entrance.jpg';
 import { getGuestKeys } from '../api';
-import { selectSaltoSpaceAddressData, setSaltoSpaceAccessToken } from '../state/keylessAccess';
+import {
+  selectSaltoSpaceAddressData,
+  setSaltoSpaceAccessToken,
+  setSaltoSpaceAddressData,
+} from '../state/keylessAccess';
 import { BuildingPicture } from './BuildingPicture';
 import { DynamicLocks } from './DynamicLocks';
 import { useGetProviders } from './useGetProviders';
 
+/** The address that the sign-in has left on the device, after a new start of the app. */
+const restoreAddress = (): AsyncAction => async (dispatch, getState) => {
+  if (selectSaltoSpaceAddressData(getState()).street) return;
+  const kept = await storage.getItem(DeviceStorageKeys.VISITOR_ADDRESS);
+  if (kept) dispatch(setSaltoSpaceAddressData(JSON.parse(kept)));
+};
+
 const fetchGuestKey = (): AsyncAction => async (dispatch) => {
+  followUp('The address', () => dispatch(restoreAddress()));
   const [key] = (await getGuestKeys()).data;
   if (key?.BinaryData) dispatch(setSaltoSpaceAccessToken(key.BinaryData));
 };

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   day: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   bold: { flexShrink: 1, fontWeight: 'bold' },
   button: {
-    width: 52,
+    width: 44,
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',

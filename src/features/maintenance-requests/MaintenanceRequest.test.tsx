@@ -289,6 +289,17 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   expect(texts.slice(-3)).toEqual(['It creaks', 'It groans', 'It groans']);
 });
 
+test('a step back out of a text asks before the text is dropped', async () => {
+  await open('resident');
+  await press('Start New Request');
+  await press(FIELDS.Description);
+  await type('Description', 'It drips');
+  await act(() => NavigationService.goBack());
+  await press('Stay');
+  await press('Done');
+  expect(await button(/^Description \*\W*It drips/)).toBeOnTheScreen();
+});
+
 test('where the form closes, the screen below congratulates', async () => {
   const { buildings, settings } = sandbox.world;
   Object.assign(

@@ -1,6 +1,7 @@
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { SendButton } from '@/components/forms/SendButton';
+import { useStep } from '@/components/forms/useStep';
 import { atLeast } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { maskPhone } from '@/core/utils/phone';
@@ -24,9 +25,10 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
     canSend: ({ isChanged, isValid }) => isChanged && isValid,
     onSubmit: async ({ keyAccess: _known, ...changes }) => {
       onGoBack?.(changes);
-      goBack();
+      step.finish();
     },
   });
+  const step = useStep(form, goBack);
   const need = keyAccess ? '(required)' : '(optional)';
 
   return (
@@ -54,6 +56,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
             onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
           />
           <FormField form={form} name="company" placeholder="Company (optional)" />
+          {step.question}
         </>
       }
       footer={<SendButton form={form}>Done</SendButton>}

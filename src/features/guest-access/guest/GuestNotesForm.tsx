@@ -1,6 +1,7 @@
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { SendButton } from '@/components/forms/SendButton';
+import { useStep } from '@/components/forms/useStep';
 import { useForm } from '@/core/forms/useForm';
 import { guestValidation } from '../data/guestValues';
 import type { StepProps } from './step';
@@ -13,20 +14,24 @@ export function GuestNotesForm({ params: { guest, onGoBack }, goBack }: StepProp
     canSend: ({ isChanged, isValid }) => isChanged && isValid,
     onSubmit: async (changes) => {
       onGoBack?.(changes);
-      goBack();
+      step.finish();
     },
   });
+  const step = useStep(form, goBack);
 
   return (
     <GuestContentContainer
       content={
-        <FormField
-          form={form}
-          name="notes"
-          inputType="textarea"
-          placeholder="Notes"
-          maxLength={255}
-        />
+        <>
+          <FormField
+            form={form}
+            name="notes"
+            inputType="textarea"
+            placeholder="Notes"
+            maxLength={255}
+          />
+          {step.question}
+        </>
       }
       footer={<SendButton form={form}>Done</SendButton>}
     />

@@ -2,6 +2,7 @@ import { StyleSheet, type TextInputProps } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { SendButton } from '@/components/forms/SendButton';
+import { useStep } from '@/components/forms/useStep';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
@@ -35,9 +36,10 @@ function TextStep({
     onSubmit: async ({ text }) => {
       if (text.length > limit) throw new Error(tooLong);
       onGoBack({ [field]: text });
-      goBack();
+      step.finish();
     },
   });
+  const step = useStep(form, goBack);
 
   return (
     <GuestContentContainer
@@ -62,6 +64,7 @@ function TextStep({
             error={form.values.text.length > limit ? tooLong : undefined}
             {...input}
           />
+          {step.question}
         </>
       }
       footer={

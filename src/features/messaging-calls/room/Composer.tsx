@@ -1,7 +1,7 @@
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
 import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Input } from '@/components/forms/Input';
-import { COLOR_BLACK_100, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
+import { COLOR_BLACK_100, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 
 type Props = {
@@ -59,7 +59,8 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 12,
     paddingVertical: 10,
-    borderRadius: RADIUS.round,
+    // Half of the smallest height: rounder corners would cut a longer text.
+    borderRadius: 22,
   },
   send: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

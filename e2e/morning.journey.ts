@@ -177,6 +177,7 @@ async function parkCar(valet: Stage, visitor: Page) {
   await visitor.goto(`${valet.url}sandbox/inbox`);
   await visitor.getByRole('link', { name: /parking/ }).click();
   await visitor.getByRole('button', { name: 'Pay' }).click();
+  await see(valet, /^Paid$/);
   await visitor.getByRole('button', { name: 'Bring my car' }).click();
   await see(valet, 'Vehicle requested');
   for (const step of ['In Progress', 'Ready for Pickup', 'Checkout']) {

@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono';
 import { html } from 'hono/html';
+import type { DemoVehicle } from '../data/valet-parking.ts';
 import { dollars } from '../payments.ts';
 import { refuse } from '../server.ts';
 import type { World } from '../world.ts';
@@ -18,6 +19,9 @@ export function parkingPages(world: World, garage: Garage) {
     if (!vehicle) throw refuse(404, 'There is no such ticket.');
     return vehicle;
   };
+
+  const tellValets = ({ buildingId, licensePlate }: DemoVehicle, title: string) =>
+    world.push.notify(`valetsBuilding${buildingId}`, { isValet: 'true' }, title, licensePlate);
 
   routes.get('/:ticket{[0-9]+}', (c) => {
     const vehicle = find(c);
@@ -60,6 +64,7 @@ export function parkingPages(world: World, garage: Garage) {
     if (!vehicle.paid) {
       const serviceFee = garage.feeOf(vehicle);
       Object.assign(vehicle, { serviceFee, tip: TIPS.includes(tip) ? tip : 0, paid: true });
+      tellValets(vehicle, 'Parking paid');
     }
     return c.redirect(`/sandbox/parking/${vehicle.ticketNumber}`, 303);
   });
@@ -68,8 +73,7 @@ export function parkingPages(world: World, garage: Garage) {
     const vehicle = find(c);
     if (vehicle.status === 'checked-in') {
       garage.step(vehicle, 'request');
-      const topic = `valetsBuilding${vehicle.buildingId}`;
-      world.push.notify(topic, { isValet: 'true' }, 'Vehicle requested', vehicle.licensePlate);
+      tellValets(vehicle, 'Vehicle requested');
     }
     return c.redirect(`/sandbox/parking/${vehicle.ticketNumber}`, 303);
   });

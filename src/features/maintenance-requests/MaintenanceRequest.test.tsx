@@ -289,7 +289,7 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   expect(texts.slice(-3)).toEqual(['It creaks', 'It groans', 'It groans']);
 });
 
-test('a step back out of a text asks before the text is dropped', async () => {
+test('a step back out of a text, or of the form with it, asks before the text is dropped', async () => {
   await open('resident');
   await press('Start New Request');
   await press(FIELDS.Description);
@@ -297,6 +297,8 @@ test('a step back out of a text asks before the text is dropped', async () => {
   await act(() => NavigationService.goBack());
   await press('Stay');
   await press('Done');
+  await act(() => NavigationService.goBack());
+  await press('Stay');
   expect(await button(/^Description \*\W*It drips/)).toBeOnTheScreen();
 });
 

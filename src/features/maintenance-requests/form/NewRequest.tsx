@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -17,6 +18,9 @@ import { useNewRequest, type Start } from './useNewRequest';
 
 /** Whoever has a burst pipe can't wait for a slow list. */
 const LOOK_LIMIT = 5000;
+
+/** What takes a while to write, or to take a picture of, again. */
+const WRITTEN = ['description', 'briefDescription', 'entryNote', 'images'] as const;
 
 const NOTHING: Start = { values: NEW_VALUES, key: null };
 
@@ -40,7 +44,9 @@ export function NewRequest(screen: FormScreen) {
 function Form({ screen, start }: { screen: FormScreen; start: Start }) {
   const { values, change, choices, phases, isLoading, error, reload, isValid } =
     useNewRequest(start);
-  const { file, isFiling } = useFiling(screen);
+  const { file, isFiling, kept } = useFiling(screen, start.values);
+  const isUnsaved = WRITTEN.some((field) => values[field].length && values[field] !== kept[field]);
+  const { question } = useLeaveQuestion(isUnsaved, isFiling);
 
   const openStep = ({ step, field }: ValueRow) =>
     screen.navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
@@ -86,6 +92,7 @@ function Form({ screen, start }: { screen: FormScreen; start: Start }) {
           openStep={openStep}
         />
       )}
+      {question}
     </FormPage>
   );
 }

@@ -1,6 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
+import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
-import type { ScreenProps } from '@/core/navigation';
+import { nextStep, type ScreenProps } from '@/core/navigation';
 import { isInDoubt, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -24,11 +25,16 @@ const LOST =
   "We don't know whether your request has arrived. Please look at your requests before you send it again. What you have written stays here.";
 
 /** Files a request. Then the form shows it, or closes where another system takes it over. */
-export function useFiling({ route, navigation, onGoBack }: FormScreen) {
+export function useFiling(
+  { route, navigation, onGoBack }: FormScreen,
+  start: MaintenanceRequestValues,
+) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
   const reward = useReward('maintenance:request');
   const isForOthers = isManagement(user?.user.role);
+  /** What isn't lost when the form is left: it has arrived, or stands there again. */
+  const [kept, setKept] = useState(start);
 
   /** After a lost answer it may be there already: nothing is filed twice. */
   const send = async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
@@ -43,7 +49,10 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
     return dispatch(createMaintenanceRequest(body, choices !== null))
       .catch(unlessDone(find))
       .catch((failure) => {
-        if (isInDoubt(failure)) keepLostRequest(attempt);
+        if (isInDoubt(failure)) {
+          keepLostRequest(attempt);
+          setKept(values);
+        }
         return whenLost(LOST)(failure);
       });
   };
@@ -65,6 +74,7 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
       const request = await send(choices, values);
       if (!isSameSession()) return;
       markAsFiled(request);
+      setKept(values);
 
       reward.complete();
       if (!isForOthers && !reward.isAvailableRewardPoints) {
@@ -73,9 +83,11 @@ export function useFiling({ route, navigation, onGoBack }: FormScreen) {
       // A plain request of a resident is in the list already.
       if (isForOthers || choices) onGoBack?.('ok');
       const staysOpen = !isForOthers && (!choices || choices.system === 'salesforce');
+      // The form asks before it is left as long as it doesn't know that all is kept.
+      await nextStep();
       finish(staysOpen ? request : null);
       showMessage({ type: 'success', message: 'Maintenance request has been created.' });
     },
   );
-  return { file: submit, isFiling: isSubmitting };
+  return { file: submit, isFiling: isSubmitting, kept };
 }

@@ -4,7 +4,7 @@ import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { ProfileItem } from '@/components/forms/ProfileItem';
 import { SendButton } from '@/components/forms/SendButton';
-import { COLOR_BASE_WHITE, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_PRIMARY, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { guestPermissionToString } from '../data/accessWindow';
@@ -18,7 +18,7 @@ type Props = { guest?: GuestRecord; navigation: ScreenProps<'AddGuest'>['navigat
 
 /** All that a resident says of a guest. Only here it is saved; the steps hand their changes back. */
 export function GuestProfile({ guest, navigation }: Props) {
-  const { form, changeKeyAccess, deletion } = useGuestForm(navigation, guest);
+  const { form, changeKeyAccess, deletion, leaveQuestion } = useGuestForm(navigation, guest);
   const { values, isSubmitting } = form;
   const isKnown = values.id !== undefined;
 
@@ -63,15 +63,12 @@ export function GuestProfile({ guest, navigation }: Props) {
             contentText="Are you sure you want to delete this guest&nbsp;?"
             confirmButtonText="Delete"
           />
+          {leaveQuestion}
         </>
       }
       footer={
         <View style={styles.buttons}>
-          <SendButton
-            form={form}
-            loading={isSubmitting}
-            style={isKnown ? styles.narrow : styles.wide}
-          >
+          <SendButton form={form} loading={isSubmitting} style={styles.send}>
             {isKnown ? 'Update Guest' : 'Add Guest'}
           </SendButton>
           {isKnown && (
@@ -91,9 +88,8 @@ export function GuestProfile({ guest, navigation }: Props) {
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  wide: { flex: 1 },
-  narrow: { width: '70%' },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: SPACE.large },
+  send: { flex: 1 },
   delete: {
     width: 50,
     height: 50,

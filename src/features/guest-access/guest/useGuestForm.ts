@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { useQuestion } from '@/components/dialogs/useQuestion';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
@@ -71,8 +72,12 @@ export function useGuestForm(
     await dispatch(deleteGuest(Number(saved.id)));
     showMessage({ type: 'success', message: 'The guest has been deleted!' });
     if (!navigation.isFocused()) return;
+    // What was changed in the profile has gone with the guest.
+    form.startFrom(saved);
     navigation.navigate(SCREEN_NAMES.APP_GUESTS, undefined, { pop: true });
   });
 
-  return { form, changeKeyAccess, deletion };
+  const { question } = useLeaveQuestion(!isSame(form.values, saved), form.isSubmitting);
+
+  return { form, changeKeyAccess, deletion, leaveQuestion: question };
 }

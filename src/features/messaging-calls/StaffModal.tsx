@@ -87,7 +87,7 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, isBusy, render
 const styles = StyleSheet.create({
   caption: { marginTop: 12, color: COLOR_BLACK_500 },
   list: { height: 300, flexShrink: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8 },
   avatar: { width: 40, height: 40, borderRadius: RADIUS.round },
   name: { flex: 1 },
 });

@@ -125,7 +125,7 @@ export function PostItem({ post, groupName }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
-  name: { flexShrink: 1, fontWeight: '600' },
+  name: { flexShrink: 1, minWidth: 0, fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
   texts: { gap: 6 },
   badge: { paddingHorizontal: 10 },

@@ -55,7 +55,7 @@ function VisitLogItem({ data, highlighted }: { data: VisitLogEntry; highlighted:
           </Text>
         ) : null}
       </View>
-      <View>
+      <View style={styles.initiator}>
         <Text size="body" style={styles.right}>
           {nameOf(initiator)}
         </Text>
@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.small,
   },
   shaded: { backgroundColor: COLOR_GREY_300 },
-  left: { flex: 1 },
+  left: { maxWidth: '50%' },
+  initiator: { flexShrink: 1 },
   right: { textAlign: 'right' },
   detail: { color: COLOR_BLACK_500 },
 });

@@ -35,7 +35,12 @@ export function StaffHome({ children }: { children: ReactNode }) {
           <Text size="heading" style={styles.light}>
             Welcome,
           </Text>
-          <Text accessibilityRole="header" numberOfLines={2} style={[styles.light, styles.name]}>
+          <Text
+            accessibilityRole="header"
+            // Over a low picture a second line would push the welcome under the menu icon.
+            numberOfLines={height < 640 ? 1 : 2}
+            style={[styles.light, styles.name]}
+          >
             {nameOf(account)}
           </Text>
         </View>

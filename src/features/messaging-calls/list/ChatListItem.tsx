@@ -62,7 +62,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
           <Text size="large" numberOfLines={2} style={styles.title}>
             {isStaff ? getStaffTitle(conversation) : othersTitle}
           </Text>
-          <Text size="caption" style={styles.grey}>
+          <Text size="caption" style={[styles.time, styles.grey]}>
             {timeOf(conversation, now)}
           </Text>
         </View>
@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  title: { flex: 1, fontWeight: '500' },
+  title: { flex: 1, minWidth: 0, fontWeight: '500' },
+  time: { flexShrink: 0 },
   summary: { flex: 1 },
   grey: { color: COLOR_BLACK_500 },
 });

@@ -78,6 +78,7 @@ export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
             </View>
           )
         }
+        contentContainerStyle={styles.list}
         style={styles.page}
       />
       <OutgoingCallOptionsModal
@@ -117,6 +118,7 @@ function PersonRow({ person, onCall }: RowProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
+  list: { flexGrow: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -20,7 +20,7 @@ export function Loading({ isSmall = false, style }: Props) {
         size={isSmall ? 'small' : 'large'}
         color={COLOR_PRIMARY}
       />
-      {isLong && !isSmall && (
+      {isLong && (
         <Text accessibilityRole="alert" style={styles.text}>
           This takes longer than usual.
         </Text>

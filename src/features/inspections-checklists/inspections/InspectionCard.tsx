@@ -1,13 +1,13 @@
 import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank';
 import { UserIcon } from 'phosphor-react-native/src/icons/User';
-import { StyleSheet, View } from 'react-native';
-import { Loading } from '@/components/Loading';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import {
   BORDER,
   COLOR_BASE_WHITE,
   COLOR_BLACK_500,
   COLOR_BLACK_600,
+  COLOR_PRIMARY,
   RADIUS,
   ROW_LINE,
   SPACE,
@@ -72,7 +72,13 @@ export function InspectionCard({
             label="Assignee"
             text={assigned.length > longest ? getTrimmedString(assigned, longest - 2) : assigned}
           />
-          {isOpening && <Loading isSmall style={styles.opening} />}
+          {isOpening && (
+            <ActivityIndicator
+              accessibilityLabel="Loading"
+              color={COLOR_PRIMARY}
+              style={styles.opening}
+            />
+          )}
         </View>
       </View>
     </Touchable>
@@ -117,5 +123,5 @@ const styles = StyleSheet.create({
   },
   detail: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
   detailTexts: { flex: 1 },
-  opening: { position: 'absolute', top: 0, right: 0, bottom: 0 },
+  opening: { position: 'absolute', top: 0, right: SPACE.large, bottom: 0 },
 });

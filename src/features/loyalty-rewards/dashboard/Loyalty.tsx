@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
+import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
-import { COLOR_BASE_WHITE, COLOR_GREY_600 } from '@/components/theme/tokens';
+import { COLOR_GREY_600 } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -64,11 +65,7 @@ export function Loyalty() {
           <LoyaltyEarnPointsActive isDisabled={!settings.isPointsAccumulationEnabled} />
         </ScrollView>
       )}
-      {isLoading && (
-        <View style={styles.layer}>
-          <ActivityIndicator accessibilityLabel="Loading" size="large" color={COLOR_BASE_WHITE} />
-        </View>
-      )}
+      {isLoading && <Loading style={!isPaused && StyleSheet.absoluteFill} />}
       <LevelUnlockedModal
         // The points come first, then what they have led to.
         isVisible={account.hasClimbed && !congratulation}
@@ -86,10 +83,4 @@ const styles = StyleSheet.create({
   content: { gap: 16, padding: 16 },
   hidden: { opacity: 0 },
   rule: { height: 1, backgroundColor: COLOR_GREY_600 },
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
-  },
 });

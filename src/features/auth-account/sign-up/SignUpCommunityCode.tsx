@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
+import { View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -35,15 +37,17 @@ export function SignUpCommunityCode({ navigation }: ScreenProps<'SignUpCommunity
       form={form}
       buttonText="Next"
     >
-      <FormField
-        form={form}
-        name="code"
-        sends
-        label="Community Code"
-        placeholder="ex: 3334"
-        inputMode="numeric"
-        isDisabled={false}
-      />
+      <View ref={useKeepClear()}>
+        <FormField
+          form={form}
+          name="code"
+          sends
+          label="Community Code"
+          placeholder="ex: 3334"
+          inputMode="numeric"
+          isDisabled={false}
+        />
+      </View>
     </EntryForm>
   );
 }

@@ -63,8 +63,8 @@ export function getModalHours(date: number, duration: number) {
   return `${start}-${clock(endOf({ date, duration }))}`;
 }
 
-/** "Thursday, March 05" */
-export const getModalDate = (date: number) => format(date, 'EEEE, MMMM dd');
+/** "Thursday, March 05", whose month and day stay in one line. */
+export const getModalDate = (date: number) => format(date, 'EEEE, MMMM\u00A0dd');
 
 /** "6-7 PM", "6:30-7:30 PM", "6-6:45 PM" */
 export function getShortHours(date: number, duration: number) {

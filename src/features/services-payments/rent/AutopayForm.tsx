@@ -110,6 +110,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
           form={form}
           name="paymentAmount"
           label="Payment amount"
+          labelStyle={styles.label}
           placeholder="1000"
           keyboardType="numeric"
           // What can't be an amount is told at once.
@@ -142,6 +143,8 @@ const styles = StyleSheet.create({
   title: { textTransform: 'uppercase', fontWeight: '600' },
   card: { gap: 14, paddingVertical: 20, paddingHorizontal: 15 },
   bold: { fontWeight: '600' },
+  // As above the two lists.
+  label: { marginBottom: 4, fontSize: 12, lineHeight: 16 },
   terms: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   termsText: { flex: 1 },
 });

@@ -38,6 +38,8 @@ async function searchConversations(staff: Stage) {
   const { page } = staff;
   await staff.choose('Conversations');
   await page.getByTestId('ChatListItem').first().waitFor();
+  // The list itself fills the screen first.
+  await requestsOf(page, async () => {});
   return requestsOf(page, async () => {
     const field = page.getByRole('textbox', { name: 'Search by name' });
     await field.pressSequentially(SEARCH, { delay: 400 });

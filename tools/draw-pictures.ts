@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { getBrowser } from './browser.ts';
@@ -19,8 +19,8 @@ const pictures: [drawing: string, picture: string, width: number][] = [
   ['logo-development', 'src/Resources/Img/logoDevelopment.png', 690],
   ['platform', 'src/Resources/Img/poweredBy.png', 198],
   ['avatar', 'src/Resources/Img/avatar.png', 300],
-  // The way to the first screen in a browser is short when this one is small.
   ['building', 'src/Resources/Img/building.jpg', 860],
+  ['building', 'src/Resources/Img/building.webp', 860],
   ['building', 'src/Resources/Img/building@3x.jpg', 1290],
   ['entrance', 'src/Resources/Img/entrance.jpg', 1290],
   ['room', 'src/Resources/Img/checklistsBackground.png', 1290],
@@ -71,9 +71,16 @@ for (const [drawing, picture, width] of pictures) {
   await page.setContent(
     `<style>body{margin:0}svg{display:block;width:100vw;height:100vh}</style>${svg}`,
   );
-  await page.screenshot({
-    path: join(root, picture),
-    ...(picture.endsWith('.jpg') ? { type: 'jpeg', quality: 62 } : { omitBackground: true }),
-  });
+  const path = join(root, picture);
+  if (picture.endsWith('.webp')) {
+    const devTools = await page.context().newCDPSession(page);
+    const options = { format: 'webp', quality: 62 } as const;
+    const { data } = await devTools.send('Page.captureScreenshot', options);
+    writeFileSync(path, data, 'base64');
+    continue;
+  }
+  const isPhoto = picture.endsWith('.jpg');
+  const options = isPhoto ? ({ type: 'jpeg', quality: 62 } as const) : { omitBackground: true };
+  await page.screenshot({ path, ...options });
 }
 await browser.close();

@@ -7,7 +7,7 @@ declare module '*.jpg' {
   export default picture;
 }
 
-declare module '*.svg' {
+declare module '*.webp' {
   const source: import('react-native').ImageRequireSource;
   export default source;
 }

@@ -1,2 +1,2 @@
-/** The drawing itself: a tenth of the picture's size, on the way to the first screen. */
-export { default as buildingDrawing } from '../../../assets/artwork/building.svg';
+/** Half the size, on the way to the first screen. The drawing itself would be smaller, but slower. */
+export { default as buildingDrawing } from './building.webp';

@@ -1,7 +1,7 @@
 import type { Sandbox } from '../sandbox/app.ts';
 
 /** So many conversations, work orders and comments under a post. */
-export const MANY = 300;
+const MANY = 300;
 
 const FIRST_NAMES = ['Ada', 'Bruno', 'Clara', 'Dario', 'Edith', 'Farid', 'Greta', 'Hugo', 'Isla'];
 const LAST_NAMES = ['Abbott', 'Berger', 'Castro', 'Dunn', 'Eriksen', 'Fontaine', 'Gruber'];

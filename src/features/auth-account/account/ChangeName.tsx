@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { FormField } from '@/components/forms/FormField';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
@@ -20,7 +19,7 @@ const schema = {
 
 export function ChangeName({ navigation, route }: ScreenProps<'ChangeName'>) {
   const { firstName = '', lastName = '' } = route.params ?? {};
-  const [shown] = useState({ firstName, lastName });
+  const shown = { firstName, lastName };
   const save = useSaveProfile(navigation, shown, ({ user }) => ({
     firstName: user.firstName,
     lastName: user.lastName,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 export type TellBusy = (isBusy: boolean) => void;
 
-/** Lets the sheet know that its step is sending something: meanwhile nothing closes it. */
+/** Lets the sheet know that its step is sending something: for a while nothing closes it. */
 export function useTellBusy(isBusy: boolean, tell?: TellBusy) {
   useEffect(() => {
     tell?.(isBusy);

@@ -24,7 +24,12 @@ type Options<Kind extends Post> = {
  * Posts that the store keeps, for a `PagedList`. Whoever returns to them loads the newest ones: what is
  * older stays as it is.
  */
-export function usePosts<Kind extends Post>({ key, held, size, load }: Options<Kind>) {
+export function usePosts<Kind extends Post>({
+  key,
+  held,
+  size,
+  load,
+}: Options<Kind>): PagedItems<Kind> {
   const posts = inOnePiece(held);
   const shown = Math.max(posts.length, size);
   const first = useStored(
@@ -45,7 +50,7 @@ export function usePosts<Kind extends Post>({ key, held, size, load }: Options<K
     goesOn && lastId !== undefined ? lastId : null,
   );
 
-  const list: PagedItems<Kind> = {
+  return {
     items: posts,
     idOf: ({ id }) => id,
     error: first.error || next.error,
@@ -62,7 +67,6 @@ export function usePosts<Kind extends Post>({ key, held, size, load }: Options<K
     },
     retry: first.error ? first.reload : next.reload,
   };
-  return { posts, list };
 }
 
 type Place = { time: number; skip: number; limit: number };

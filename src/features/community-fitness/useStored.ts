@@ -1,3 +1,4 @@
+import type { Load } from '@/core/requests/answers';
 import type { Question } from '@/core/requests/records';
 import { useAnswer } from '@/core/requests/useAnswer';
 import { useAppDispatch, type AsyncAction } from '@/core/store';
@@ -11,11 +12,11 @@ type LoadStored = (isWanted: () => boolean) => AsyncAction<unknown>;
 export function useStored(load: LoadStored, key: Question) {
   const dispatch = useAppDispatch();
   const loadBy =
-    (action: LoadStored) =>
-    async (_known: unknown, { isWanted }: { isWanted: () => boolean }) => {
+    (action: LoadStored): Load<void> =>
+    async (_known, { isWanted }) => {
       await dispatch(action(isWanted));
     };
-  const { answer, error, isLoading } = useAnswer<void>(key, loadBy(load));
+  const { answer, error, isLoading } = useAnswer(key, loadBy(load));
   return {
     error: isLoading ? '' : error,
     isLoading,

@@ -1,5 +1,5 @@
 import { ApiService } from '@/core/api/ApiService';
-import { changes, outdated } from '@/core/requests/answers';
+import { changes } from '@/core/requests/answers';
 import { isInDoubt, RequestFailure, unlessDone, unlessGone } from '@/core/requests/failures';
 import type { RecordName } from '@/core/requests/records';
 
@@ -27,14 +27,12 @@ export const whenGone =
  * Gives whether it is known to be done. A like whose answer got lost isn't worth a word: what is on the
  * screen loads anew, and shows it.
  */
-export async function liking(records: RecordName, request: Promise<unknown>) {
+export async function liking(records: RecordName, request: Promise<{ data: unknown }>) {
   try {
-    await request;
+    await changes(records, request);
     return true;
   } catch (failure) {
     if (isInDoubt(failure)) return false;
     throw failure;
-  } finally {
-    outdated(records);
   }
 }

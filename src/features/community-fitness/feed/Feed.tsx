@@ -6,7 +6,6 @@ import { PagedList } from '@/components/lists/PagedList';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { selectProfileData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { getLastPostId } from '../state/feed';
 import { setLastPosts } from '../state/feedNews';
 import { AddPostCard } from './AddPostCard';
 import { PostCard } from './PostCard';
@@ -17,11 +16,11 @@ export function Feed() {
   const navigation = useNavigation<ScreenNavigation>();
   const isMarketing = useRoute().name === SCREEN_NAMES.APP_MARKETPLACE_FEED;
   const profile = useAppSelector(selectProfileData, shallowEqual);
-  const { posts, list } = useFeed(isMarketing);
+  const list = useFeed(isMarketing);
 
   const dispatch = useAppDispatch();
   const markAsRead = useEffectEvent(() => {
-    const newest = getLastPostId(posts, isMarketing);
+    const newest = list.items.at(0)?.id;
     dispatch(setLastPosts(isMarketing ? { marketplace: newest } : { social: newest }));
   });
   const isFocused = useIsFocused();
@@ -34,7 +33,6 @@ export function Feed() {
     <View style={styles.page}>
       <PagedList
         list={list}
-        items={posts}
         renderItem={(post) => (
           <PostCard
             post={post}

@@ -74,15 +74,9 @@ export function PostCard({
             <Touchable accessibilityLabel="Edit post" onPress={onEditPost} style={styles.icon}>
               <PencilSimpleIcon size={20} color={COLOR_BLACK_800} />
             </Touchable>
-            {onDeletePost && (
-              <Touchable
-                accessibilityLabel="Delete post"
-                onPress={onDeletePost}
-                style={styles.icon}
-              >
-                <TrashIcon size={20} color={COLOR_BLACK_800} />
-              </Touchable>
-            )}
+            <Touchable accessibilityLabel="Delete post" onPress={onDeletePost} style={styles.icon}>
+              <TrashIcon size={20} color={COLOR_BLACK_800} />
+            </Touchable>
           </View>
         )}
       </View>

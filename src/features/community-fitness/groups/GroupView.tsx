@@ -19,7 +19,6 @@ import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { sortByDate } from '../state/lists';
 import { GroupPicture } from './GroupPicture';
 import { PostCard } from './PostCard';
 import { useGroupPosts, useGroups, useGroupTitle } from './useGroups';
@@ -35,7 +34,7 @@ export function GroupView({ navigation, route }: ScreenProps<'GroupView'>) {
   const { groupId } = route.params;
   const { groups, error, isLoading, reload } = useGroups();
   const group = groups.find(({ id }) => id === groupId);
-  const { posts, list } = useGroupPosts(groupId);
+  const list = useGroupPosts(groupId);
   const role = useAppSelector(selectUserRole);
   const word = useGroupTitle();
 
@@ -67,7 +66,6 @@ export function GroupView({ navigation, route }: ScreenProps<'GroupView'>) {
     <View style={styles.page}>
       <PagedList
         list={list}
-        items={sortByDate(posts)}
         renderItem={(post) => (
           <View style={styles.post}>
             <PostCard

@@ -24,7 +24,7 @@ export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedL
   const { groups, error, isLoading, reload } = useGroups();
   const [groupId, setGroupId] = useState<number>();
   const group = groups.find(({ id }) => id === groupId) ?? groups.at(0);
-  const { posts, list } = useGroupPosts(group?.id);
+  const list = useGroupPosts(group?.id);
   const [isPicking, setIsPicking] = useState(false);
 
   if (!group && error) return <LoadFailure error={error} onRetry={reload} />;
@@ -45,7 +45,7 @@ export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedL
         <PagedList
           key={group.id}
           list={list}
-          items={waitingFirst(posts)}
+          items={waitingFirst(list.items)}
           renderItem={(post) => <PostItem post={post} groupName={group.name} />}
           empty={empty}
           style={styles.page}

@@ -134,7 +134,7 @@ export const selectPostById = createSelector(
   (posts) => (postId: number) => posts.find(({ id }) => id === postId),
 );
 
-export const getLastPostId = (posts: FeedPost[], isMarketing: boolean): number | undefined =>
+const getLastPostId = (posts: FeedPost[], isMarketing: boolean): number | undefined =>
   ofKind(posts, isMarketing)[0]?.id;
 
 /** Drives the dot on the menu: a feed that was opened before has a newer post now. */

@@ -14,6 +14,8 @@ type RequestOptions = {
   timeout?: number;
   /** The body of a `delete`. */
   data?: Body;
+  /** For a `get` that does something on the server, as all other requests do. */
+  doesSomething?: boolean;
 };
 
 export type Answer<Data> = { data: Data; status: number };
@@ -54,7 +56,8 @@ export class HttpClient {
       timeout: options.timeout ?? (isForm(body) ? UPLOAD_LIMIT : REQUEST_LIMIT),
       ...written(body, options.headers),
     };
-    return ask<Data>(prepare ? await prepare(request) : request);
+    const isRead = method === 'GET' && !options.doesSomething;
+    return ask<Data>(prepare ? await prepare(request) : request, isRead);
   }
 }
 
@@ -72,8 +75,7 @@ const isOffline = async () => !(await network.getStatus()).isConnected;
 /** Codes of what stands in front of the server, and can't tell what that has done. */
 const isGateway = (status: number) => status >= 502 && status <= 504;
 
-async function ask<Data>(request: HttpRequest): Promise<Answer<Data>> {
-  const isRead = request.method === 'GET';
+async function ask<Data>(request: HttpRequest, isRead: boolean): Promise<Answer<Data>> {
   // Whatever changes something could linger on the device, and go out when nobody expects it any more.
   if (!isRead && (await isOffline())) throw new RequestFailure('unsent');
   const { status, text } = await http.send(request).catch(async (cause) => {

@@ -70,24 +70,26 @@ export function usePagedList<Item>(
     return list;
   };
 
-  /** The list with its first page anew, as long as that still begins it as before. */
-  const readStart = async (known: List<Item>) => {
-    const { items, isLast } = await loadPage(0, 0);
-    const isSame = items.every(
-      (item, at) => known.items[at] && idOf(item) === idOf(known.items[at]),
-    );
-    const begins = isSame && items.length > 0 && !isLast;
-    return begins ? { ...known, items: mergeById(known.items, items, idOf) } : undefined;
-  };
+  /** Whether the list still begins with this page, as it did before. */
+  const beginsWith = ({ items }: List<Item>, page: Page<Item>) =>
+    page.items.length > 0 &&
+    !page.isLast &&
+    page.items.every((item, at) => items[at] && idOf(item) === idOf(items[at]));
 
   const { answer, data, error, isLoading } = useAnswer<List<Item>>(
     key,
     async (known, { show, isWanted, hasChanged }) => {
       if (!known) return read(nothing, 0, isWanted, show);
-      // Somebody comes back to a long list: unless something is known to have changed, the rest stays.
-      const same = known.pages > 1 && !hasChanged ? await readStart(known) : undefined;
       // As many as before, so that nothing moves under the finger.
-      return same ?? read(nothing, shownIn(known), isWanted);
+      const count = shownIn(known);
+      if (known.pages <= 1 || hasChanged) return read(nothing, count, isWanted);
+      // Somebody comes back to a long list: unless something is seen to have changed, the rest stays.
+      const first = await loadPage(0, 0);
+      if (beginsWith(known, first)) {
+        return { ...known, items: mergeById(known.items, first.items, idOf) };
+      }
+      const start = { ...first, pages: 1 };
+      return first.isLast ? start : read(start, count, isWanted);
     },
   );
   const list = data ?? nothing;

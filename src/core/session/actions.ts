@@ -83,6 +83,8 @@ export const logout = (): AsyncAction => async (dispatch) => {
   }
 };
 
+const FAILED = 'Cannot delete account';
+
 /** Nobody has seen the answer to a deletion: the account may be gone. */
 let mayBeDeleted = false;
 onSessionEnd(() => {
@@ -117,7 +119,6 @@ export const deleteAccount =
     if (!isStillHere && getState().session.isLoggedIn) return;
     showMessage({ type: 'success', message: 'Your account has been deleted.' });
   };
-const FAILED = 'Cannot delete account';
 
 /** After a deletion the app stays open when another type of building has a session. */
 const goOnWithOtherSession =

@@ -1,10 +1,9 @@
 import { ApiService } from '@/core/api/ApiService';
 import { linkSegment } from '@/core/links/linkSegment';
 import { changes } from '@/core/requests/answers';
-import { RequestFailure, unlessDone, whenLost } from '@/core/requests/failures';
+import { unlessDone, whenLost } from '@/core/requests/failures';
 import { getSession } from '@/core/session/api';
 import { signInBody } from '@/core/session/signInBody';
-import { network } from '@/platform/network';
 
 /** A typed address as one segment of a path. What such a segment may carry goes as it was typed. */
 const typedSegment = (email: string) => linkSegment(email.replaceAll('%', '%25'));
@@ -12,11 +11,8 @@ const typedSegment = (email: string) => linkSegment(email.replaceAll('%', '%25')
 const LOST =
   "We don't know whether the email was sent. Please look into your inbox before you try again.";
 
-/** It sends something, although it is asked like a page that is only read. */
-async function askForEmail(address: string) {
-  if (!(await network.getStatus()).isConnected) throw new RequestFailure('unsent');
-  return ApiService.get(address).catch(whenLost(LOST));
-}
+const askForEmail = (address: string) =>
+  ApiService.get(address, { doesSomething: true }).catch(whenLost(LOST));
 
 /** The server e-mails a link that leads to the form for a new password. */
 export const sendRecoveryEmail = (email: string) => askForEmail(`/password/${typedSegment(email)}`);

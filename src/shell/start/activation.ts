@@ -2,18 +2,19 @@ import { HttpClient } from '@/core/api/HttpClient';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
 import { linkSegment } from '@/core/links/linkSegment';
-import { failureText, RequestFailure, whenLost, whenRefused } from '@/core/requests/failures';
-import { network } from '@/platform/network';
+import { failureText, whenLost, whenRefused } from '@/core/requests/failures';
 
 const LOST = "We don't know whether your account is active now. Please try to log in.";
 
 /** Tells whether the account is active now. */
 export async function handleActivation(email: string, hash: string) {
   try {
-    if (!(await network.getStatus()).isConnected) throw new RequestFailure('unsent');
     const address = `${config.API_URL}/activation/${linkSegment(email)}/${linkSegment(hash)}`;
     await new HttpClient()
-      .get(address, { headers: { 'Content-Type': 'application/x-www-form-urlencoded' } })
+      .get(address, {
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+        doesSomething: true,
+      })
       .catch(whenRefused('Activation link mismatch.'))
       // The link counts once, so a second try would be refused.
       .catch(whenLost(LOST));

@@ -43,7 +43,7 @@ const watchChanges = () => {
 export function useUnits() {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(selectCoolAutomationLogged);
-  useRequest(() => dispatch(loadUnits(watchChanges)), isSignedIn ? ['thermostats'] : null);
+  useRequest(() => dispatch(loadUnits(watchChanges())), isSignedIn ? ['thermostats'] : null);
   return { isSignedIn, units: useAppSelector(selectCoolAutomationDevices) };
 }
 

@@ -32,9 +32,8 @@ export const readUnits = (): AsyncAction<CoolAutomationUnit[]> => async (_, getS
  * the screens know it. What is being changed here meanwhile is newer than the answer.
  */
 export const loadUnits =
-  (watchChanges: () => () => boolean): AsyncAction =>
+  (isUnchanged: () => boolean): AsyncAction =>
   async (dispatch, getState) => {
-    const isUnchanged = watchChanges();
     try {
       const units = await dispatch(readUnits());
       if (!isUnchanged()) return;

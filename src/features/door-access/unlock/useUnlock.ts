@@ -21,8 +21,7 @@ export function useUnlock({ vendor, id, first, onEnd }: Options) {
   const [needsBluetooth, setNeedsBluetooth] = useState(false);
   const state = useRef({ attempt: 0, hasLeft: false, hadNoBluetooth: false });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const { phoneKey } = VENDORS[vendor];
-  const isTouch = Boolean(phoneKey?.takeBack);
+  const isTouch = Boolean(VENDORS[vendor].phoneKey?.takeBack);
 
   const afterLimit = (end: () => void) => {
     clearTimeout(timer.current);

@@ -4,25 +4,19 @@ import { dropLogin } from './logins';
 import { offeredVendors } from './offers';
 import { makeReady } from './readyKey';
 import { VENDORS, vendorsBy, type VendorKey } from './registry';
-import { carryOut, situationOf, type Outcome } from './runs';
+import { carryOut, situationOf, type Errand, type Outcome } from './runs';
 import { LoginEnded, textOfFailure, type Door, type Run } from './vendor';
 
 const FAILURE = 'The operation failed. Please contact the Administrator.';
 const LOST = 'There was no answer. The door may be open all the same.';
 
-type Errand<Result> = {
-  key: VendorKey;
-  step: (run: Run) => Promise<Result>;
-  onFailure?: (run: Run, failure: unknown) => unknown;
-};
-
 /** Asks for something where somebody is signed in. A login that has ended there ends here, too. */
 export const askVendor =
-  <Result>({ key, ...errand }: Errand<Result>): AsyncAction<Outcome<Result>> =>
+  <Result>(errand: Omit<Errand<Result>, 'kind' | 'isQuiet'>): AsyncAction<Outcome<Result>> =>
   async (dispatch) => {
-    const outcome = await dispatch(carryOut({ ...errand, key, kind: 'use' }));
+    const outcome = await dispatch(carryOut({ ...errand, kind: 'use' }));
     if (outcome.end === 'failed' && outcome.failure instanceof LoginEnded) {
-      await dispatch(dropLogin(key, outcome.failure.message));
+      await dispatch(dropLogin(errand.key, outcome.failure.message));
     }
     return outcome;
   };

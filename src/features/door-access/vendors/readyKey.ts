@@ -62,7 +62,7 @@ export function takeBackKey(): Promise<unknown> {
   ready = null;
   withdrawals += 1;
   given?.release();
-  last = last.then(() => takeBack(given)).then(() => {});
+  last = last.then(() => takeBack(given));
   return last;
 }
 

@@ -156,7 +156,7 @@ export async function markSigningIn(work: Promise<unknown>, mark: Work = {}) {
   }
 }
 
-type Errand<Result> = {
+export type Errand<Result> = {
   key: VendorKey;
   kind: Kind;
   isQuiet?: boolean;

@@ -13,6 +13,7 @@ import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { isManagement } from '../data/buildings';
 import { findFiled, getLostRequest, keepLostRequest, markAsFiled } from '../data/lostRequest';
 import { getRequestBody } from '../data/requestBody';
+import { keyOf } from '../data/useMaintenanceChoices';
 import type { MaintenanceRequestValues } from '../data/validation';
 import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
 import { createMaintenanceRequest } from '../state/requestActions';
@@ -39,7 +40,7 @@ export function useFiling(
   /** After a lost answer it may be there already: nothing is filed twice. */
   const send = async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
     const earlier = getLostRequest();
-    const key = choices && JSON.stringify(choices);
+    const key = choices && keyOf(choices);
     const attempt = { values, key, sentAt: earlier?.sentAt ?? Date.now() };
     const find = () => dispatch(findFiled(attempt));
     const found = earlier && (await find());

@@ -68,7 +68,7 @@ const toFilter = (owner: Owner): Filter =>
 export async function getConversations(
   buildingId: number,
   owner: Owner,
-  { limit, after }: { limit?: number; after?: Cursor } = {},
+  { limit, after }: { limit: number; after?: Cursor },
 ) {
   const { documents, last } = await (
     await getChats()

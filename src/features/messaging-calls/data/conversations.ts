@@ -96,7 +96,7 @@ export async function completeConversations(rows: ListedConversation[], read: Re
 const hasMessages = ({ id }: ChatChannel) => !id.includes('MT_PHONE');
 
 /** A conversation as far as the mirror knows it. */
-export const toListed = (channel: ChatChannel): ListedConversation => ({
+const toListed = (channel: ChatChannel): ListedConversation => ({
   id: channel.id,
   channel,
   lastMessage: toMessage(channel),

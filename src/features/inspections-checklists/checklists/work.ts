@@ -4,7 +4,7 @@ import type { Picture } from '@/platform/photos';
 import type { AssignedChecklist } from '../records';
 import { inTurn } from '../rooms/inTurn';
 import { holdsAll } from '../rooms/layOver';
-import { forgetSaves, rememberSave, savesOf, watchSaves, withSaves } from '../rooms/savedWork';
+import { forgetSaves, keepSave, savesOf, withSaves } from '../rooms/savedWork';
 import { tryAgain, unlessFound } from '../rooms/unlessFound';
 import { CHECKLISTS_ACTION_TYPES as TYPES, selectChecklist } from '../state/checklists';
 import { imagesOf } from '../state/roomImages';
@@ -48,15 +48,6 @@ function withSaved(latest: AssignedChecklist): AssignedChecklist {
   return rooms === held ? latest : { ...latest, rooms };
 }
 
-/** Keeps in mind what was saved, and looks whether it stays. */
-const keepSaved =
-  (before: AssignedChecklist, after: AssignedChecklist): AsyncAction =>
-  async (dispatch) => {
-    const key = keyOf(after.id);
-    rememberSave(key, roomsOf(before), roomsOf(after));
-    if (savesOf(key).length > 0) watchSaves(key, () => dispatch(lookAgain(after.id)));
-  };
-
 const lookAgain =
   (id: number): AsyncAction =>
   async (dispatch) => {
@@ -81,7 +72,7 @@ export const changeChecklist =
     );
     // Once only: whoever changes it back after that means it.
     if (known !== latest) forgetSaves(keyOf(id));
-    await dispatch(keepSaved(known, wanted));
+    await dispatch(keepSave(keyOf(id), roomsOf(known), roomsOf(wanted), lookAgain(id)));
     return saved;
   };
 
@@ -100,6 +91,8 @@ export const sendPhotos =
       unlessSeen(dispatch, id, (now) => imagesIn(now).length >= count),
     );
     const after = held();
-    if (before && after) await dispatch(keepSaved(before, after));
+    if (before && after) {
+      await dispatch(keepSave(keyOf(id), roomsOf(before), roomsOf(after), lookAgain(id)));
+    }
     return imagesIn(after);
   };

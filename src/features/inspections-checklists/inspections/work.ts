@@ -3,7 +3,7 @@ import type { AsyncAction } from '@/core/store';
 import { createFormDataFromArray, createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import type { Id, InspectionRoom, InternalInspection, WholeInspection } from '../records';
-import { rememberSave, watchSaves } from '../rooms/savedWork';
+import { keepSave } from '../rooms/savedWork';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
 import { imagesOf, withItemImages } from '../state/roomImages';
 import {
@@ -25,8 +25,7 @@ export const saveRooms =
     const latest = await dispatch(readNewest(id));
     const rooms = change(latest.rooms);
     const saved = await dispatch(sendRooms(latest, rooms));
-    rememberSave(id, latest.rooms, rooms);
-    watchSaves(id, () => dispatch(readInspection(id)));
+    await dispatch(keepSave(id, latest.rooms, rooms, readInspection(id)));
     return saved.rooms;
   };
 
@@ -45,8 +44,8 @@ export const sendPhotos =
       const now = await unlessSeen(dispatch, id, hasArrived)(failure);
       return imagesOf(now.rooms, roomId, itemId);
     });
-    rememberSave(id, rooms, withItemImages(rooms, roomId, itemId, () => images) ?? []);
-    watchSaves(id, () => dispatch(readInspection(id)));
+    const after = withItemImages(rooms, roomId, itemId, () => images) ?? [];
+    await dispatch(keepSave(id, rooms, after, readInspection(id)));
     return images;
   };
 

@@ -1,4 +1,4 @@
-import { onSessionEnd } from '@/core/store';
+import { onSessionEnd, type AsyncAction } from '@/core/store';
 import type { Id, InspectionRoom } from '../records';
 import { isSame, layAllOver } from './layOver';
 
@@ -57,7 +57,7 @@ export function withSaves(rooms: InspectionRoom[], known: Save[]): InspectionRoo
 }
 
 /** Looks again, more and more rarely, for as long as the newest save may be undone. */
-export function watchSaves(id: Id, look: () => Promise<unknown>, pause = FIRST_PAUSE) {
+function watchSaves(id: Id, look: () => Promise<unknown>, pause = FIRST_PAUSE) {
   clearTimeout(looks.get(id));
   const timer = setTimeout(async () => {
     await look().catch(() => {});
@@ -66,3 +66,16 @@ export function watchSaves(id: Id, look: () => Promise<unknown>, pause = FIRST_P
   }, pause);
   looks.set(id, timer);
 }
+
+/** Keeps in mind what was saved, and looks whether it stays. */
+export const keepSave =
+  (
+    id: Id,
+    before: InspectionRoom[],
+    after: InspectionRoom[],
+    look: AsyncAction<unknown>,
+  ): AsyncAction =>
+  async (dispatch) => {
+    rememberSave(id, before, after);
+    if (savesOf(id).length > 0) watchSaves(id, () => dispatch(look));
+  };

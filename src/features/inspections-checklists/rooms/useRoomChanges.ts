@@ -77,9 +77,8 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
 
   const known = held ? withArrived(changes, held.roomItems) : changes;
   return {
-    /** The room as it is shown, and as the server knows it. */
+    /** The room as it is shown. */
     room: held && withChanges(held, known),
-    held,
     changes: known,
     isUnsaved: hasUnsaved(known),
     change,

@@ -94,13 +94,17 @@ export async function buildWeb({ onBuild = () => {}, project = app } = {}) {
   onBuild();
   // The last good build stays until the next one is complete. Another command may build meanwhile.
   const next = `${output}.${process.pid}`;
-  await bundle('web', next, folder);
-  mergeChunks(next, 'AppStackNavigator');
-  await writeFile(join(next, 'licences.txt'), licenceNotices());
-  await fetchAhead(next);
-  await compress(next);
-  await rm(output, { recursive: true, force: true });
-  await rename(next, output);
+  try {
+    await bundle('web', next, folder);
+    mergeChunks(next, 'AppStackNavigator');
+    await writeFile(join(next, 'licences.txt'), licenceNotices());
+    await fetchAhead(next);
+    await compress(next);
+    await rm(output, { recursive: true, force: true });
+    await rename(next, output);
+  } finally {
+    await rm(next, { recursive: true, force: true });
+  }
   await writeFile(stateFile, state);
   return output;
 }

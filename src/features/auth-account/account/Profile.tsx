@@ -30,10 +30,11 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const { avatar, avatarChangeRestricted } = useAppSelector(selectProfileData, shallowEqual);
   const [isNameNoticeShown, setIsNameNoticeShown] = useState(false);
 
-  const picture = useSubmit(async (photo: Picture) => {
-    await dispatch(savePicture(photo));
-    showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
-  });
+  const picture = useSubmit((photo: Picture) => dispatch(savePicture(photo)));
+  const changePicture = async (photo: Picture) => {
+    const isSaved = await picture.submit(photo);
+    if (isSaved) showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
+  };
 
   const leaving = useSubmit(() => dispatch(logout()));
 
@@ -48,7 +49,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
         disabled={role !== 'Client'}
         isUploading={picture.isSubmitting}
         isPhotoDeletionRestricted={avatarChangeRestricted}
-        onChange={picture.submit}
+        onChange={changePicture}
         style={[styles.picture, isOstrevin() && styles.indent]}
       />
       <ProfileRows navigation={navigation} onNameRestricted={() => setIsNameNoticeShown(true)} />

@@ -95,7 +95,7 @@ export const unlessNow = (status: string | undefined, packages: PackageRecord[])
   });
 
 /** How a package is to reach its resident. */
-const planOf = ({ status, deliveryDate, deliveryHours, deliveryType }: PackageRecord) =>
+const planOf = ({ status, deliveryDate, deliveryHours, deliveryType }: Partial<PackageRecord>) =>
   [status, Number(new Date(deliveryDate ?? 0)), deliveryHours, deliveryType].join();
 
 /** A look before the step: fails if the packages have changed since they were shown. */
@@ -133,19 +133,13 @@ export const requestPackages = (body: DeliveryRequest) =>
   changes('packages', ApiService.put<PackageRecord[]>('/packages/request', body));
 
 /** After a lost answer the delivery may have been planned all the same. */
-export const unlessRequested = (
-  { deliveryDate, deliveryHours, deliveryType }: DeliveryRequest,
-  packages: PackageRecord[],
-) =>
+export const unlessRequested = (wanted: DeliveryRequest, packages: PackageRecord[]) =>
   unlessDone(async () => {
     const [{ buildingId, clientId }] = packages;
-    const { data } = await getPackages({ buildingId, clientId, status: 'Requested' });
-    const planned = data.packages.filter(
-      (one) =>
-        Number(new Date(one.deliveryDate ?? 0)) === deliveryDate &&
-        one.deliveryHours === deliveryHours &&
-        one.deliveryType === deliveryType,
-    );
+    const status = 'Requested';
+    const { data } = await getPackages({ buildingId, clientId, status });
+    const plan = planOf({ ...wanted, status });
+    const planned = data.packages.filter((one) => planOf(one) === plan);
     return packages.every(({ id }) => planned.some((one) => one.id === id));
   });
 

@@ -53,9 +53,7 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
   });
   const evidence = proof?.method === 'image' ? images : form.values.proof;
 
-  const goBack = () => {
-    leave(navigation);
-  };
+  const goBack = () => leave(navigation);
   const send = async () => {
     if (!(await form.handleSubmit())) return;
     congratulate(

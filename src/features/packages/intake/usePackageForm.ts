@@ -29,9 +29,8 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
 
   const saveOver = useSaveOver<PackageValues>();
   const register = (values: PackageValues) => {
-    const { trackingNumber } = values;
-    const body = createFormData({ ...values, clientId, buildingId });
-    return addNewPackage(body, { clientId, buildingId, trackingNumber });
+    const sent = { ...values, clientId, buildingId };
+    return addNewPackage(createFormData(sent), sent);
   };
   const correct = (shown: PackageRecord, wanted: PackageValues) =>
     saveOver({

@@ -44,7 +44,7 @@ export function useQuickScan() {
     schema: quickScanValidationSchema,
     canSend: ({ values }) => resident !== null && values.trackingNumber !== refusedNumber,
     onSubmit: async ({ trackingNumber, carrier, ocr, ...rest }) => {
-      const body = createFormData({
+      const sent = {
         clientId: resident?.clientId,
         buildingId: resident?.buildingId,
         // What the label didn't give is not sent.
@@ -52,13 +52,8 @@ export function useQuickScan() {
         carrier: carrier || undefined,
         ocr: ocr || undefined,
         ...rest,
-      });
-      const sent = {
-        clientId: resident?.clientId,
-        buildingId: resident?.buildingId,
-        trackingNumber,
       };
-      await addNewPackage(body, sent).catch((failure) => {
+      await addNewPackage(createFormData(sent), sent).catch((failure) => {
         const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
         if (isRefused) setRefusedNumber(trackingNumber);
         throw failure;

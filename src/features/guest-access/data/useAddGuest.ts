@@ -20,7 +20,7 @@ export function useAddGuest() {
   const place = useId();
 
   return (values: GuestValues) =>
-    addOnce<GuestValues, GuestRecord, GuestRecord>({
+    addOnce({
       place,
       values,
       known,

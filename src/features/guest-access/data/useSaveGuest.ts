@@ -26,7 +26,7 @@ export function useSaveGuest() {
         return partsOf(valuesOf(newest));
       },
       send: async ({ window, ...others }) => {
-        const body = createFormData(guestFormBody({ ...wanted, ...others, ...window }));
+        const body = createFormData(guestFormBody({ ...others, ...window }));
         newest = await dispatch(updateGuest(body, id));
       },
     });

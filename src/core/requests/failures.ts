@@ -1,4 +1,5 @@
 import { endsWithin } from './endsWithin';
+import { LOOK_LIMIT } from './patience';
 
 /**
  * What became of a request that failed:
@@ -34,9 +35,6 @@ export class RequestFailure extends Error {
 /** Whether the server may have done it all the same. */
 export const isInDoubt = (failure: unknown) =>
   failure instanceof RequestFailure && ['failed', 'unanswered'].includes(failure.outcome);
-
-/** Somebody is waiting for it already. */
-const LOOK_LIMIT = 10_000;
 
 /**
  * After a lost answer the server is asked whether it was done, and what it has done counts as done:

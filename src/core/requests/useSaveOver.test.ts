@@ -38,4 +38,6 @@ test('takes a lost answer for what it was', async () => {
   await expect(saveOver({ shown, wanted, read, send: lose })).rejects.toThrow();
   await saveOver({ shown, wanted, read, send: (record) => send(record).then(lose) });
   expect(server.note).toBe('Late');
+  // Only something that can't be read back has changed.
+  await expect(saveOver({ shown, wanted: shown, read, send: lose })).rejects.toThrow();
 });

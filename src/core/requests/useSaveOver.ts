@@ -59,8 +59,10 @@ export function useSaveOver<Values extends object>() {
       throw new Error(OVERTAKEN);
     }
     const record = { ...now, ...mine };
+    const fields = Object.keys(mine) as (keyof Values)[];
+    // What can't be read back, such as a new signature alone, can't be told by a look.
     const isSaved = (after: Values) =>
-      (Object.keys(mine) as (keyof Values)[]).every((field) => isSame(after[field], mine[field]));
+      fields.length > 0 && fields.every((field) => isSame(after[field], mine[field]));
     await send(record).catch(unlessDone(async () => isSaved(await read())));
     told.current = undefined;
     return record;

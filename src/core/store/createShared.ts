@@ -26,5 +26,10 @@ export function createShared<Value>(initial: Value) {
       listeners.forEach((tell) => tell());
     },
     useValue: () => useSyncExternalStore(listen, get, get),
+    /** A part of it: what else changes draws nothing anew. */
+    usePart<Part>(select: (all: Value) => Part) {
+      const read = () => select(value);
+      return useSyncExternalStore(listen, read, read);
+    },
   };
 }

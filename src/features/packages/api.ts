@@ -2,7 +2,9 @@ import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes, outdated } from '@/core/requests/answers';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { unlessDone, whenLost } from '@/core/requests/failures';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import type {
   ClientPackagesSettings,
   DeliveryAvailability,
@@ -105,7 +107,9 @@ async function refuseIf(
   hasChanged: (now: PackageRecord, shown: PackageRecord) => boolean,
 ) {
   const [{ buildingId, clientId }] = packages;
-  const answer = await getPackages({ buildingId, clientId }).catch(() => null);
+  const answer = await endsWithin(LOOK_LIMIT, getPackages({ buildingId, clientId })).catch(
+    () => null,
+  );
   const isChanged = packages.some((shown) => {
     const now = answer?.data.packages.find(({ id }) => id === shown.id);
     return now && hasChanged(now, shown);

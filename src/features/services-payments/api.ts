@@ -6,6 +6,7 @@ import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { RequestFailure, whenLost } from '@/core/requests/failures';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import { balanceOf } from './data/rent';
 import type {
   AppointmentRecord,
@@ -94,9 +95,6 @@ export const getProcessingFee = (buildingId: number) =>
   withLists(ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`));
 export const proceedPaymentYardi = (body: RentPaymentBatch) =>
   ApiService.post('/yardi/client/transactions-batch', body);
-
-/** Somebody is waiting to pay. */
-const LOOK_LIMIT = 10_000;
 
 /** Two people of a household may pay at the same time. */
 export async function refuseIfPaid(billings: RentBilling[]) {

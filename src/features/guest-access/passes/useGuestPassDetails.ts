@@ -49,7 +49,7 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
   );
 
   /** Who has come with this pass before. After a lost answer the app looks for one more. */
-  const { data: earlier = [] } = useRequest(
+  const { data: earlier } = useRequest(
     () => getNewVisits(code, buildingId, Date.now()),
     visit ? null : ['visits', 'new', code],
   );
@@ -90,7 +90,8 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
     await addOnce({
       place: `pass ${code}`,
       values: wanted,
-      known: earlier,
+      // Without them, an earlier visit would pass for this one.
+      known: earlier ?? (await getNewVisits(code, buildingId, now)),
       find: async (isNew) => (await getNewVisits(code, buildingId, now)).find(isNew),
       add: () => checkInPasses(wanted, data.client.id),
       correct: ({ id }) => editCheckInPasses(wanted, id),

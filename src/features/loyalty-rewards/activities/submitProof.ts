@@ -1,4 +1,5 @@
 import { endsWithin } from '@/core/requests/endsWithin';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { getActivities, submitActivityImages } from '../api';
@@ -30,6 +31,6 @@ export async function submitProof(activity: LoyaltyActivityRecord, evidence: Pic
   };
   await submitActivityImages(form).catch(async (failure) => {
     // Only the answer may have got lost, also that of an earlier try: the server takes a proof once.
-    if (!(await endsWithin(10_000, isThere()).catch(() => false))) throw failure;
+    if (!(await endsWithin(LOOK_LIMIT, isThere()).catch(() => false))) throw failure;
   });
 }

@@ -56,13 +56,14 @@ onSignOut('unsent messages', {
 const unsentOf = (name: string) => kept.get()[name] ?? NOTHING;
 
 export const getDraft = (name: string) => unsentOf(name).draft;
-export const useDraft = (name: string) => (kept.useValue()[name] ?? NOTHING).draft;
+export const useDraft = (name: string) => kept.usePart((all) => (all[name] ?? NOTHING).draft);
 
 export function keepDraft(name: string, draft: string) {
   if (draft !== getDraft(name)) set(name, { ...unsentOf(name), draft });
 }
 
-export const useUnsentMessages = (name: string) => (kept.useValue()[name] ?? NOTHING).messages;
+export const useUnsentMessages = (name: string) =>
+  kept.usePart((all) => (all[name] ?? NOTHING).messages);
 
 /** Adds the message, or tells anew how it stands. */
 export function keepMessage(name: string, message: ChatMessage) {

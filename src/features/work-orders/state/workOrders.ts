@@ -3,6 +3,7 @@ import { endsWithin } from '@/core/requests/endsWithin';
 import { unlessDone } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { newestLoad } from '@/core/requests/newestLoad';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import type { AsyncAction } from '@/core/store';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
@@ -16,9 +17,6 @@ import * as api from '../api';
 import { newsOf } from '../data/newsOf';
 import type { WorkOrderUpdate } from '../records';
 import { resetRequestData, updateAssigneeRequestsData } from './maintenanceRequestsFilter';
-
-/** Somebody is waiting for it already. */
-const LOOK_LIMIT = 10_000;
 
 const newestEmergencies = newestLoad();
 

@@ -11,11 +11,17 @@ const reactItself = ({ types }) => ({
   },
 });
 
+/** The bundler turns it on by itself. Tests run what ships. */
+const compiler = require.resolve('babel-plugin-react-compiler', {
+  paths: [require.resolve('babel-preset-expo')],
+});
+
 module.exports = (api) => {
   const isTest = api.env('test');
   return {
     presets: ['babel-preset-expo'],
     // Tests run without a bundler, so a late load becomes a plain require there.
     plugins: isTest ? ['babel-plugin-dynamic-import-node'] : [reactItself],
+    overrides: isTest ? [{ exclude: /node_modules/, plugins: [[compiler, { target: '19' }]] }] : [],
   };
 };

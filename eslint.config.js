@@ -19,6 +19,12 @@ const PRESSABLE = notFromReactNative(
   'A press on it may not show. Use the Touchable of the components.',
 );
 
+const CLOCK = {
+  selector:
+    "CallExpression[callee.object.name='Date'][callee.property.name='now'], NewExpression[callee.name='Date'][arguments.length=0]",
+  message: "A device's clock may be off. Take serverNow, or useNow for what is drawn.",
+};
+
 module.exports = defineConfig([
   globalIgnores(['build/', 'coverage/', 'android/', 'ios/', '.expo/']),
   ...expo,
@@ -86,7 +92,12 @@ module.exports = defineConfig([
   {
     files: ['src/features/**/*.tsx'],
     ignores: ['**/*.test.tsx'],
-    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE, RADII] },
+    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE, RADII, CLOCK] },
+  },
+  {
+    files: ['src/features/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    rules: { 'no-restricted-syntax': ['error', CLOCK] },
   },
   {
     files: ['*.js', '*.cjs', '**/*.mjs'],

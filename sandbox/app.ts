@@ -74,7 +74,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   const troubles = createTroubles();
   const app = new Hono();
 
-  app.use(cors());
+  app.use(cors({ origin: '*', exposeHeaders: ['Date'] }));
   app.use(troubles.handler);
   app.use('/api/*', fullLinks);
   const locks = phoneLocks(world);

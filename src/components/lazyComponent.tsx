@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import { OFFLINE } from '@/core/requests/failures';
 import { network } from '@/platform/network';
+import { pageBuild } from '@/platform/pageBuild';
 import { LoadFailure } from './LoadFailure';
 import { Loading } from './Loading';
 
@@ -39,10 +40,14 @@ export function lazyComponent<Props extends object>(
       return () => clearTimeout(timer);
     }, [failure]);
 
+    const tryAgain = async () => {
+      if (!(await pageBuild.renew().catch(() => false))) setFailure('');
+    };
+
     if (Component) return <Component {...props} />;
     if (isPart) return null;
     if (!failure) return <Loading />;
-    return <LoadFailure error={failure} onRetry={() => setFailure('')} />;
+    return <LoadFailure error={failure} onRetry={tryAgain} />;
   }
 
   /** Loads the code ahead of the first visit. */

@@ -6,7 +6,12 @@ export type HttpRequest = {
   /** In milliseconds. */
   timeout: number;
 };
-type HttpAnswer = { status: number; text: string };
+type HttpAnswer = {
+  status: number;
+  text: string;
+  /** When the server has answered, by its own clock. */
+  date?: string | null;
+};
 
 export const http = {
   /** Rejects when no answer comes. On a phone `fetch` can't send its files, so this doesn't use it. */
@@ -16,7 +21,10 @@ export const http = {
       request.open(method, url);
       request.timeout = timeout;
       for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-      request.onload = () => resolve({ status: request.status, text: request.responseText });
+      request.onload = () => {
+        const date = request.getResponseHeader('Date');
+        resolve({ status: request.status, text: request.responseText, date });
+      };
       request.onerror = () => reject(new Error('The connection was lost.'));
       request.onabort = request.onerror;
       request.ontimeout = () => reject(new Error('No answer came in time.'));

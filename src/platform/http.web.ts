@@ -9,7 +9,8 @@ export const http: typeof phone = {
     const signal = AbortSignal.timeout(timeout);
     try {
       const answer = await fetch(url, { method, headers, body, signal, cache: 'no-store' });
-      return { status: answer.status, text: await answer.text() };
+      const date = answer.headers.get('Date');
+      return { status: answer.status, text: await answer.text(), date };
     } catch {
       throw new Error(signal.aborted ? 'No answer came in time.' : 'The connection was lost.');
     }

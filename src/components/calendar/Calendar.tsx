@@ -2,7 +2,8 @@ import { CaretLeftIcon } from 'phosphor-react-native/src/icons/CaretLeft';
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { addMonths, daysIn, formatDay, today, weekdayOf } from '@/core/time/days';
+import { addMonths, daysIn, formatDay, weekdayOf } from '@/core/time/days';
+import { useToday } from '@/core/time/useNow';
 import { chosenState } from '../chosenState';
 import { MemoizedSimpleDayComponent } from '../pickers/MemoizedSimpleDayComponent';
 import { Text } from '../Text';
@@ -62,7 +63,8 @@ export function Calendar({
   describeDay,
   style,
 }: Props) {
-  const [shown, setShown] = useState(() => initialMonth || today());
+  const today = useToday();
+  const [shown, setShown] = useState(initialMonth || today);
   const month = shown.slice(0, 7);
 
   const days = Array.from({ length: daysIn(month) }, (_, index): CalendarDay => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from '
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useZone } from '@/core/building/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { toZone } from '@/core/time/zones';
 import {
   monthNameOf,
@@ -33,7 +34,7 @@ const firstOfMonth = (date: Date, ahead = 0) =>
 
 /** From the building's present month on: the phone may be a month ahead of it, or behind. */
 const monthsIn = (zone: string) =>
-  [0, 1, 2, 3, 4, 5].map((ahead) => firstOfMonth(toZone(Date.now(), zone), ahead));
+  [0, 1, 2, 3, 4, 5].map((ahead) => firstOfMonth(toZone(serverNow(), zone), ahead));
 
 function Strip() {
   const dispatch = useAppDispatch();

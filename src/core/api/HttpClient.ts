@@ -1,5 +1,6 @@
 import { query, type QueryValues } from '@/core/links/paths';
 import { OFFLINE, RequestFailure } from '@/core/requests/failures';
+import { followServer } from '@/core/time/useNow';
 import { http, type HttpRequest } from '@/platform/http';
 import { network } from '@/platform/network';
 
@@ -78,10 +79,11 @@ const isGateway = (status: number) => status >= 502 && status <= 504;
 async function ask<Data>(request: HttpRequest, isRead: boolean): Promise<Answer<Data>> {
   // Whatever changes something could linger on the device, and go out when nobody expects it any more.
   if (!isRead && (await isOffline())) throw new RequestFailure('unsent');
-  const { status, text } = await http.send(request).catch(async (cause) => {
+  const { status, text, date } = await http.send(request).catch(async (cause) => {
     const message = isRead && (await isOffline()) ? OFFLINE : undefined;
     throw new RequestFailure('unanswered', { cause, message });
   });
+  followServer(date);
   const data = parse(text);
   const isGood = status >= 200 && status < 300;
   // A maintenance page, or that of a hotel's network, is nobody's answer, whatever its status says.

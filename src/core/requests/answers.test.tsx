@@ -141,3 +141,14 @@ test('loads one page on the return to a long list, and all of it once something 
   await see('Pages: 4');
   clock.mockRestore();
 });
+
+test('says that a record is gone, and asks for it no more', async () => {
+  load.mockRejectedValue(new RequestFailure('refused', { status: 404, message: 'Not found' }));
+  const Page = () => <Text>Page: {useRequest(load, ['guests', 3]).error}</Text>;
+  load.mockResolvedValueOnce(server);
+  await render(<Page />);
+  await see('Page: ');
+  await act(() => outdated('guests'));
+  await see('Page: Not found');
+  load.mockImplementation(async () => server);
+});

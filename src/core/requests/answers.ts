@@ -1,5 +1,5 @@
 import { onSessionEnd, watchSession } from '@/core/store';
-import { failureText, whenLost } from './failures';
+import { failureText, isGone, isInDoubt, whenLost } from './failures';
 import type { RecordName } from './records';
 
 type Said<Data> = { data?: Data; error: string; isLoading: boolean };
@@ -107,11 +107,16 @@ export class Answer<Data> {
     } catch (failure) {
       if (!isWanted()) return;
       this.#isAsked = false;
+      const error = failureText(failure);
+      // Whoever deletes a record is on the way out of its page.
+      if (isGone(failure) && this.#isInFront()) {
+        return this.say({ data: undefined, error, isLoading: false });
+      }
       // Somebody may have just been told to look whether it was done.
-      if (isQuiet && hasChanged)
+      if (isQuiet && hasChanged && isInDoubt(failure))
         setTimeout(() => number === this.#newest && this.#follow(), NEXT_LOOK);
       const isHidden = isQuiet && (this.#saidAt > 0 || this.said.data !== undefined);
-      this.say({ isLoading: false, ...(!isHidden && { error: failureText(failure) }) });
+      this.say({ isLoading: false, ...(!isHidden && { error }) });
     }
   }
 
@@ -119,7 +124,8 @@ export class Answer<Data> {
   look(isDue: (data: Data | undefined) => boolean = () => true) {
     const { data } = this.said;
     if (this.#newest === 0) return this.ask({ isQuiet: data !== undefined });
-    const isFresh = this.#isAsked || Date.now() - this.#saidAt < FRESH;
+    // A clock that was set back in between makes nothing fresh.
+    const isFresh = this.#isAsked || Math.abs(Date.now() - this.#saidAt) < FRESH;
     const isOutdated = this.#changed !== (this.#isAsked ? this.#askedAt : this.#knownAt);
     if (isOutdated || (!isFresh && isDue(data))) return this.ask({ isQuiet: true });
   }
@@ -130,8 +136,10 @@ export class Answer<Data> {
     this.#follow();
   }
 
+  #isInFront = () => [...this.#askers].some(({ isInFront }) => isInFront());
+
   #follow() {
-    if ([...this.#askers].some(({ isInFront }) => isInFront())) void this.ask({ isQuiet: true });
+    if (this.#isInFront()) void this.ask({ isQuiet: true });
   }
 
   change(change: (data: Data) => Data) {

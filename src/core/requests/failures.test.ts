@@ -1,5 +1,7 @@
 import { failureText, RequestFailure } from './failures';
 
+beforeEach(() => void jest.spyOn(console, 'error').mockReset().mockReturnValue());
+
 test.each([
   ['The code is incorrect.', 'The code is incorrect.'],
   [new RequestFailure('refused', { message: 'Busy' }), 'Busy'],
@@ -14,3 +16,10 @@ test.each([
     'Something went wrong',
   ],
 ])('after %p a person reads %p', (failure, text) => expect(failureText(failure)).toBe(text));
+
+test('reports a fault of the code that was caught, once, also from below a text for people', () => {
+  const fault = new TypeError("Cannot read properties of null (reading 'id')");
+  failureText(new Error('Unable to save', { cause: fault }));
+  failureText(fault);
+  expect(console.error).toHaveBeenCalledTimes(1);
+});

@@ -1,3 +1,4 @@
+import { crashReporter } from '@/platform/crashReporter';
 import { endsWithin } from './endsWithin';
 import { LOOK_LIMIT } from './patience';
 
@@ -51,12 +52,16 @@ export const unlessDone =
     return found;
   };
 
+/** Whether the server doesn't have the record any more. */
+export const isGone = (failure: unknown) =>
+  failure instanceof RequestFailure && failure.status === 404;
+
 /**
  * For a deletion, or the look at a record: what doesn't exist any more has been deleted, by an earlier
  * try or by somebody else.
  */
 export const unlessGone = (failure: unknown) => {
-  if (failure instanceof RequestFailure && failure.status === 404) return { data: null };
+  if (isGone(failure)) return { data: null };
   throw failure;
 };
 
@@ -100,6 +105,19 @@ export function textOf(failure: unknown): string {
  */
 const isTechnical = (failure: unknown) => failure instanceof Error && failure.name !== 'Error';
 
+const reported = new WeakSet<Error>();
+
+/** A fault of the code that was caught would stay unknown, also when a text for people lies over it. */
+export function reportFault(failure: unknown) {
+  if (!(failure instanceof Error) || reported.has(failure)) return;
+  reported.add(failure);
+  if (!/^(Type|Reference|Range|Syntax)Error$/.test(failure.name)) return reportFault(failure.cause);
+  console.error(failure);
+  crashReporter.report(failure);
+}
+
 /** What a person reads after a failure: its own text, or else the fallback. */
-export const failureText = (failure: unknown, fallback = 'Something went wrong') =>
-  (!isTechnical(failure) && textOf(failure).trim()) || fallback;
+export function failureText(failure: unknown, fallback = 'Something went wrong') {
+  reportFault(failure);
+  return (!isTechnical(failure) && textOf(failure).trim()) || fallback;
+}

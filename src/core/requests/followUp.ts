@@ -1,4 +1,4 @@
-import { textOf } from './failures';
+import { reportFault, textOf } from './failures';
 
 /**
  * What happens after the server has accepted something: reloading a card, storing a reward, asking
@@ -9,5 +9,6 @@ export async function followUp(name: string, step: () => unknown) {
     await step();
   } catch (failure) {
     console.warn(`${name}:`, textOf(failure));
+    reportFault(failure);
   }
 }

@@ -25,6 +25,8 @@ export function useAnswer<Data>(
   request: Load<Data>,
   { initial, isDue, asksAgain = false }: AnswerOptions<Data> = {},
 ) {
+  // After the end of a session the same question has another answer.
+  'use no memo';
   const [owner] = useState(() => ++count);
   const isShared = Array.isArray(key);
   const id = JSON.stringify(isShared ? key : [owner, key]);
@@ -45,7 +47,8 @@ export function useAnswer<Data>(
   }, [answer, isWanted, navigation]);
 
   const look = () => {
-    if (isShared && isWanted && navigation?.isFocused()) void answer.look(isDue);
+    // What stands beside the screens is always in front.
+    if (isShared && isWanted && navigation?.isFocused() !== false) void answer.look(isDue);
   };
   const comeBack = useEffectEvent(look);
   useEffect(() => navigation?.addListener('focus', () => comeBack()), [navigation]);

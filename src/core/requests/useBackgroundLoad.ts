@@ -1,38 +1,34 @@
 import { useEffect, useEffectEvent } from 'react';
-import { watchSession } from '@/core/store';
-import { askAgain } from './askAgain';
+import type { Question } from './records';
+import { useRequest } from './useRequest';
 
 type BackgroundLoad<Key, Answer> = {
   /** Loads when the screen opens and whenever this changes; null means that there is no reason. */
   key: Key | null;
   load: (key: Key) => Promise<Answer>;
-  onAnswer: (answer: Answer) => void;
+  onAnswer?: (answer: Answer) => void;
   /** Told once, after the first try. */
-  onFailure?: (failure: unknown) => void;
+  onFailure?: (error: string) => void;
 };
 
-/** Loads something beside what the screen shows. After a failure it asks again until it is there. */
-export function useBackgroundLoad<Key extends string | number, Answer>({
+/**
+ * Loads something beside what the screen shows, such as what a slice holds for many screens. After a
+ * failure it asks again until it is there. With a key like `['maintenance/emergencies', buildingId]` it
+ * also follows each change of such records, and loads anew on each return to the app.
+ */
+export function useBackgroundLoad<Key extends Question, Answer>({
   key,
   load,
-  onAnswer,
+  onAnswer = () => {},
   onFailure = () => {},
 }: BackgroundLoad<Key, Answer>) {
-  const start = useEffectEvent(async (known: Key, isWanted: () => boolean) => {
-    const ask = () => load(known);
-    const answer = await ask().catch((failure) => {
-      if (isWanted()) onFailure(failure);
-      return askAgain(ask, isWanted);
-    });
-    if (isWanted()) onAnswer(answer);
-  });
+  const { data, error } = useRequest(() => load(key as Key), key, { asksAgain: true });
+  const take = useEffectEvent(onAnswer);
   useEffect(() => {
-    if (key === null) return;
-    const isSameSession = watchSession();
-    let hasEnded = false;
-    start(key, () => !hasEnded && isSameSession());
-    return () => {
-      hasEnded = true;
-    };
-  }, [key]);
+    if (data !== undefined) take(data);
+  }, [data]);
+  const tell = useEffectEvent(onFailure);
+  useEffect(() => {
+    if (error) tell(error);
+  }, [error]);
 }

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { outdated } from './answers';
 import { usePagedList } from './usePagedList';
 
 test('starts a new search at its first page, even when that failed before', async () => {
@@ -86,4 +87,24 @@ test('keeps what arrives by itself on top, also while the first page is on its w
     { id: 1, text: 'changed' },
     { id: 9, text: 'new' },
   ]);
+});
+
+test('takes a change in, also when somebody scrolls on before it has loaded', async () => {
+  const pages = [['Maya'], ['Noah'], ['Ines']];
+  const { result } = await renderHook(() =>
+    usePagedList(
+      async (page) => ({
+        items: pages[page].map((name) => ({ id: page, name })),
+        isLast: page === 2,
+      }),
+      ['guests'],
+      { atLeast: 2 },
+    ),
+  );
+  pages[1] = ['Changed'];
+  await act(async () => {
+    outdated('guests');
+    await result.current.loadMore();
+  });
+  expect(result.current.items.map(({ name }) => name)).toEqual(['Maya', 'Changed', 'Ines']);
 });

@@ -29,7 +29,10 @@ type Options<Item> = {
   skips?: boolean;
 };
 
-type List<Item> = { items: Item[]; pages: number; isLast: boolean };
+type List<Item> = { items: Item[]; pages: number; isLast: boolean; begunAt: number };
+
+/** For so long nobody reads a long list anew who only comes back to it. */
+const STANDS = 2 * 60_000;
 
 /**
  * A list that the server hands out in pages, counted from 0; `loadPage` is also told how many records
@@ -41,7 +44,7 @@ export function usePagedList<Item>(
   key: Question = '',
   { idOf = ownId, isShown = () => true, atLeast = 0, skips = false }: Options<Item> = {},
 ) {
-  const nothing: List<Item> = { items: [], pages: 0, isLast: false };
+  const nothing: List<Item> = { items: [], pages: 0, isLast: false, begunAt: 0 };
   const shownIn = ({ items }: List<Item>) => items.filter(isShown).length;
   const [asked, setAsked] = useState<'first' | 'more'>('first');
 
@@ -64,7 +67,8 @@ export function usePagedList<Item>(
         continue;
       }
       const items = mergeById(list.items, page.items, idOf);
-      list = { items, pages: list.pages + 1, isLast: page.isLast };
+      const begunAt = list.begunAt || Date.now();
+      list = { items, pages: list.pages + 1, isLast: page.isLast, begunAt };
       if (shownIn(list) >= shownIn(from)) show(list);
     } while (isWanted() && !list.isLast && shownIn(list) < Math.max(count, atLeast, 1));
     return list;
@@ -82,13 +86,14 @@ export function usePagedList<Item>(
       if (!known) return read(nothing, 0, isWanted, show);
       // As many as before, so that nothing moves under the finger.
       const count = shownIn(known);
-      if (known.pages <= 1 || hasChanged) return read(nothing, count, isWanted);
+      const isOld = Math.abs(Date.now() - known.begunAt) > STANDS;
+      if (known.pages <= 1 || hasChanged || isOld) return read(nothing, count, isWanted);
       // Somebody comes back to a long list: unless something is seen to have changed, the rest stays.
       const first = await loadPage(0, 0);
       if (beginsWith(known, first)) {
         return { ...known, items: mergeById(known.items, first.items, idOf) };
       }
-      const start = { ...first, pages: 1 };
+      const start = { ...first, pages: 1, begunAt: Date.now() };
       return first.isLast ? start : read(start, count, isWanted);
     },
   );
@@ -98,10 +103,12 @@ export function usePagedList<Item>(
     if (key === null) return Promise.resolve();
     setAsked(kind);
     return answer.ask({
-      load: (known = nothing, { show, isWanted }) =>
-        kind === 'more'
-          ? read(known, shownIn(known) + 1, isWanted, show)
-          : read(nothing, 0, isWanted),
+      load: (known = nothing, { show, isWanted, hasChanged }) => {
+        if (kind === 'first') return read(nothing, 0, isWanted);
+        const count = shownIn(known) + 1;
+        // It takes the place of the reload that a change has begun.
+        return hasChanged ? read(nothing, count, isWanted) : read(known, count, isWanted, show);
+      },
     });
   };
   const loadMore = () => (list.isLast || isLoading ? Promise.resolve() : ask('more'));

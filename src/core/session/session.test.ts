@@ -1,10 +1,12 @@
 import { config } from '@/core/config';
 import { getMaintenanceToken } from '@/features/messaging-calls/api';
+import { http } from '@/platform/http';
 import { storage } from '@/platform/storage';
 import { store } from '@/shell/store';
 import { startSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { deleteAccount, logout, saveEditedProfile } from './actions';
+import { loadUser } from './loadUser';
 import { readRole, readToken } from './sessionKeys';
 import { onSignOut } from './signOut';
 import { sessionInitialState } from './state';
@@ -82,6 +84,24 @@ test('an answer that comes after the sign-out changes nothing', async () => {
   await store.dispatch(logout());
   await saving;
   expect(store.getState().session).toEqual(sessionInitialState);
+});
+
+test('what was saved while the record was on its way stays', async () => {
+  await signInAs('resident');
+  const { send } = http;
+  let answerLate = () => {};
+  http.send = async (request) => {
+    const answer = await send(request);
+    await new Promise<void>((resolve) => (answerLate = resolve));
+    return answer;
+  };
+  const loading = store.dispatch(loadUser('Client'));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  http.send = send;
+  await store.dispatch(saveEditedProfile({ firstName: 'Mira' }));
+  answerLate();
+  await loading;
+  expect(store.getState().session.user?.user.firstName).toBe('Mira');
 });
 
 test('an answer without a record is no success, and the known record stays', async () => {

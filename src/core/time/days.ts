@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { formatInZone } from './zones.ts';
 
 /*
@@ -7,9 +6,6 @@ import { formatInZone } from './zones.ts';
  */
 const read = (day: string) => new Date(`${day}T00:00:00Z`);
 const write = (date: Date) => date.toISOString().slice(0, 10);
-
-/** Today on the phone's own calendar; a building's is `formatInZone(Date.now(), 'yyyy-MM-dd', zone)`. */
-export const today = () => format(new Date(), 'yyyy-MM-dd');
 
 export function addDays(day: string, count: number) {
   const date = read(day);

@@ -1,15 +1,35 @@
 import { useSyncExternalStore } from 'react';
+import { formatInZone, formatMoment } from './zones';
 
 const STEP = 15_000;
+const DAY = 'yyyy-MM-dd';
 
-let now = Date.now();
+/** Smaller differences come from the way that an answer takes. */
+const NOTABLE = 5000;
+
+/** How far the server's clock is ahead of this device's. */
+let ahead = 0;
+
+/** Each answer of the server brings its time. A browser only hands it out if the server lets it. */
+export function followServer(date: string | null | undefined) {
+  const next = Date.parse(date ?? '') - Date.now();
+  if (Math.abs(next - ahead) > NOTABLE) ahead = next;
+}
+
+/**
+ * The time by the server's clock, since a device's own may be off by minutes or days. For what is
+ * asked, sent or checked at a press; what is drawn stands still with it, and takes `useNow`.
+ */
+export const serverNow = () => Date.now() + ahead;
+
+let shown = serverNow();
 let timer: ReturnType<typeof setInterval> | undefined;
 const listeners = new Set<() => void>();
 
 function listen(listener: () => void) {
   if (listeners.size === 0) {
     timer = setInterval(() => {
-      now = Date.now();
+      shown = serverNow();
       listeners.forEach((tell) => tell());
     }, STEP);
   }
@@ -22,9 +42,18 @@ function listen(listener: () => void) {
 
 /** While nobody follows the clock it stands still, so the first one to look sets it. */
 function read() {
-  if (Math.abs(Date.now() - now) > STEP) now = Date.now();
-  return now;
+  if (Math.abs(serverNow() - shown) > STEP) shown = serverNow();
+  return shown;
 }
 
 /** The time, for what changes while somebody waits in front of it: one clock for all. */
 export const useNow = () => useSyncExternalStore(listen, read);
+
+/**
+ * Today, as "2026-05-01", on the calendar of a zone or else of the phone. What shows it is drawn anew at
+ * midnight, also on a page that stays open overnight.
+ */
+export const useToday = (zone?: string) =>
+  useSyncExternalStore(listen, () =>
+    zone === undefined ? formatMoment(read(), DAY) : formatInZone(read(), DAY, zone),
+  );

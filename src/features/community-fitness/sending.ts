@@ -2,6 +2,7 @@ import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { unlessDone, whenLost } from '@/core/requests/failures';
 import { selectProfileData } from '@/core/session/state';
 import type { AsyncAction, RootState } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { createFormData } from '@/core/utils/formData';
 
 /** A form with "image1", "image2" and so on: new pictures as files, stored ones by their names. */
@@ -38,7 +39,7 @@ const RECENT = 10 * 60_000;
 export const sendOnce =
   ({ what, text, send, select, load }: Sending): AsyncAction =>
   async (dispatch, getState) => {
-    const start = Date.now();
+    const start = serverNow();
     const known = select(getState())?.map(({ id }) => id) ?? [];
     const { email } = selectProfileData(getState());
     const isIt = ({ id, createdAt, author, title, message }: Written) =>

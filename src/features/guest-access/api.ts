@@ -4,6 +4,7 @@ import { complete, withFields, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { unlessDone } from '@/core/requests/failures';
+import { serverNow } from '@/core/time/useNow';
 import type {
   GuestPassDetailsData,
   GuestPassProfile,
@@ -84,7 +85,7 @@ const RECENT = 10 * 60_000;
 /** Who has come with this pass around a time that is just over. */
 export async function getNewVisits(code: string, buildingId: number, time: number) {
   // Whoever comes later comes anew.
-  if (Date.now() > time + RECENT) return [];
+  if (serverNow() > time + RECENT) return [];
   const visits = await getVisitsAround(time, RECENT, buildingId);
   return visits.filter(({ userCode }) => String(userCode) === code);
 }

@@ -140,6 +140,8 @@ export type ClaimedReward = {
 declare module '@/core/requests/records' {
   interface Records {
     loyalty: true;
+    'loyalty/settings': true;
+    'loyalty/rewards': true;
     'loyalty/claims': true;
     'loyalty/history': true;
     'loyalty/leaderboard': true;

@@ -51,7 +51,6 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
   useBackgroundLoad({
     key: role === 'Client' ? role : null,
     load: () => dispatch(loadUser('Client')),
-    onAnswer: () => {},
   });
 
   const open = (maintenanceRequest: MaintenanceRequestRecord) => {

@@ -1,13 +1,16 @@
 import { useEffect } from 'react';
 import { useIdle } from '@/components/useIdle';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
+import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
 import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { isTeam } from '@/core/session/roles';
 import { selectUserData, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getNotificationsData } from '@/features/home-building/data/getNotificationsData';
 import { getLoyaltySettings } from '@/features/loyalty-rewards/api';
 import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
+import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { setIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import { getChatInbox } from '@/features/messaging-calls/api';
 import {
@@ -22,11 +25,18 @@ import {
 } from '@/features/messaging-calls/state';
 import { getEmergencyMaintenanceRequests } from '@/features/work-orders/api';
 import { crashReporter } from '@/platform/crashReporter';
+import { isUserDeactivatedFromBuilding, NOT_ALL } from '../start/appDataInitFetch';
+import { logOutInactiveUser } from '../start/useStartReport';
 
 async function getMaintenanceInbox(buildingId: number) {
   const { data } = await getChatInbox(buildingId);
   return data.inboxes.find(({ type }) => type === 'MT');
 }
+
+const tellMissing = (error: string) => {
+  if (isUserDeactivatedFromBuilding(error)) logOutInactiveUser(error);
+  else showMessage({ type: 'warning', message: NOT_ALL });
+};
 
 const warnOfEmergencies = () => {
   console.warn('Failed to fetch emergency data:');
@@ -50,10 +60,21 @@ export function useBuildingServices() {
   }, [account]);
 
   useBackgroundLoad({
-    key: buildingId,
-    load: getLoyaltySettings,
+    key: buildingId && ['loyalty/settings', buildingId],
+    load: () => getLoyaltySettings(Number(buildingId)),
     onAnswer: ({ data }) => data && dispatch(setLoyaltySettings(data)),
     onFailure: () => console.warn('Failed to fetch loyalty settings:'),
+  });
+  const isResident = role === 'Client' && !config.VISITORS_APP_SALTO_SPACE;
+  useBackgroundLoad({
+    key: isResident ? ['loyalty/rewards'] : null,
+    load: () => dispatch(loadRewards()),
+    onFailure: tellMissing,
+  });
+  useBackgroundLoad({
+    key: isResident ? ['announcements', 'unread'] : null,
+    load: () => dispatch(getNotificationsData()),
+    onFailure: tellMissing,
   });
 
   useBackgroundLoad({
@@ -80,7 +101,7 @@ export function useBuildingServices() {
     onFailure: warnOfEmergencies,
   });
   useBackgroundLoad({
-    key: staffBuildingId,
+    key: staffBuildingId && ['maintenance/emergencies', staffBuildingId],
     load: getEmergencyMaintenanceRequests,
     onAnswer: ({ data }) => dispatch(setIsEmergency(data)),
     onFailure: warnOfEmergencies,

@@ -1,6 +1,7 @@
 import { NavigationService, nextStep, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { outdated } from '@/core/requests/answers';
 import { followUp } from '@/core/requests/followUp';
+import type { RecordName } from '@/core/requests/records';
 import { readRole } from '@/core/session/sessionKeys';
 import { watchSession, type AppDispatch } from '@/core/store';
 import { fetchGuests } from '@/features/guest-access/state/guests';
@@ -12,43 +13,38 @@ export type Navigate = typeof NavigationService.push;
 type Tools = { navigate: Navigate; dispatch: AppDispatch };
 type Tap = Tools & { data: Record<string, string>; messageId?: string };
 
-/** What a tap on a notice opens: the first line with a key that the message carries decides. */
-const ROUTES: [keys: string[], open: (tap: Tap) => unknown][] = [
-  [['conversationSid'], openChat],
-  [['groupId'], openGroupPost],
-  [['surveyId'], showSurvey],
-  [['checklistId'], screen(SCREEN_NAMES.APP_CHECKLISTS)],
-  [['isVehicle', 'isValet'], screen(SCREEN_NAMES.APP_VALET_REQUESTS)],
-  [['maintenanceId'], openMaintenance],
-  [['packageId'], openPackage],
-  [['licensePlate'], openParkedGuest],
-  [['isPackages'], screen(SCREEN_NAMES.APP_PACKAGES_PENDING)],
-  [['eventId'], screen(SCREEN_NAMES.APP_CALENDAR)],
+type Route = [keys: string[], records: RecordName | null, open: (tap: Tap) => unknown];
+
+/** What a notice tells of, and what a tap on it opens: the first line with a key that it carries. */
+const ROUTES: Route[] = [
+  [['conversationSid'], null, openChat],
+  [['groupId'], 'groups', openGroupPost],
+  [['surveyId'], null, showSurvey],
+  [['checklistId'], 'checklists', screen(SCREEN_NAMES.APP_CHECKLISTS)],
+  [['isVehicle', 'isValet'], 'vehicles', screen(SCREEN_NAMES.APP_VALET_REQUESTS)],
+  [['maintenanceId'], 'maintenance', openMaintenance],
+  [['packageId'], 'packages', openPackage],
+  [['licensePlate'], 'vehicles', openParkedGuest],
+  [['isPackages'], 'packages', screen(SCREEN_NAMES.APP_PACKAGES_PENDING)],
+  [['eventId'], 'events', screen(SCREEN_NAMES.APP_CALENDAR)],
 ];
-
-/** What a notice tells of. It loads anew when the notice comes, wherever it shows. */
-const RECORDS = {
-  packageId: 'packages',
-  isPackages: 'packages',
-  maintenanceId: 'maintenance',
-  groupId: 'groups',
-  checklistId: 'checklists',
-  eventId: 'events',
-  isVehicle: 'vehicles',
-  isValet: 'vehicles',
-  licensePlate: 'vehicles',
-} as const;
-
-export const refreshRecords = (data: PushMessage['data'] = {}) =>
-  Object.entries(RECORDS).forEach(([key, records]) => data[key] && outdated(records));
-
 const openNotices = screen(SCREEN_NAMES.APP_PORTAL);
+const ANNOUNCEMENT: Route = [[], 'announcements', openNotices];
+
+const routeOf = (data: Record<string, string> = {}) =>
+  ROUTES.find(([keys]) => keys.some((key) => data[key])) ?? ANNOUNCEMENT;
+
+/** Loads anew what the notice tells of, wherever it shows. */
+export function refreshRecords(data: PushMessage['data']) {
+  const [, records] = routeOf(data);
+  if (records) outdated(records);
+}
 
 /** Opens what a pushed message or a local notice is about. */
 export async function messageHandler(message: PushMessage | null | undefined, tools: Tools) {
   if (!message) return;
   const data = message.data ?? {};
-  const [, open] = ROUTES.find(([keys]) => keys.some((key) => data[key])) ?? [[], openNotices];
+  const [, , open] = routeOf(data);
   await followUp('A notice could not be opened', () =>
     open({ ...tools, data, messageId: message.messageId ?? data.messageId }),
   );

@@ -46,8 +46,6 @@ test.each<[string, StartReport[], Trouble[]]>([
   ['resident', [30_000, 0], [{ path: '/api/building', status: 500, times: 2 }]],
   ['resident', [30_000, 0], [{ path: '/api/building', status: 200 }]],
   ['resident', [NOT_ALL, 0], [{ path: '/api/client', status: 500 }]],
-  ['resident', [0], [{ path: '/api/notification', hang: true }]],
-  ['resident', [0, 'User deactivated'], [{ path: '/api/notification', ...deactivated }]],
   ['staff', [NO_SERVER, 0], [{ path: '/api/staff', status: 500 }]],
   ['staff', ['User deactivated'], [{ path: '/api/staff', ...deactivated }]],
   ['trainer', [0], []],

@@ -1,14 +1,11 @@
 import { getBuildingData } from '@/core/building/state';
 import { config } from '@/core/config';
-import { showMessage } from '@/core/flashMessage';
 import { askAgain } from '@/core/requests/askAgain';
 import { failureText, textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { loadUser } from '@/core/session/loadUser';
 import { isPlaySession, readRole } from '@/core/session/sessionKeys';
 import { watchSession } from '@/core/store';
-import { getNotificationsData } from '@/features/home-building/data/getNotificationsData';
-import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { store } from '../store';
 
 /**
@@ -30,8 +27,6 @@ export const isUserDeactivatedFromBuilding = (reason: unknown): reason is string
 const loads = {
   user: (role: string) => store.dispatch(loadUser(role)),
   building: () => store.dispatch(getBuildingData()),
-  notices: () => store.dispatch(getNotificationsData()),
-  rewards: () => store.dispatch(loadRewards()),
 };
 type Part = keyof typeof loads;
 
@@ -44,9 +39,6 @@ const NEEDED: Partial<Record<string, Part[]>> = {
   PropertyManager: ['building'],
   ShiftManager: ['building'],
 };
-
-/** No first screen shows these, so none waits for them. */
-const LISTS: Partial<Record<string, Part[]>> = { Client: ['notices', 'rewards'] };
 
 /**
  * Loads what the role needs before its first screen. Whatever fails is asked for again until it is
@@ -91,11 +83,7 @@ export async function appDataInitFetch(
       if (!missing.includes('user')) tell(INCOMPLETE);
       else tell(role === 'Client' ? NOT_ALL : NO_SERVER);
     });
-    if (!isCurrent()) return;
-    report(LOADED);
-    await load(role, LISTS[role] ?? [], () => {
-      if (isCurrent()) showMessage({ type: 'warning', message: NOT_ALL });
-    });
+    tell(LOADED);
   } catch (failure) {
     tell(failureText(failure, NO_SERVER));
   }

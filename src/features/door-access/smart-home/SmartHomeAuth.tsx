@@ -30,7 +30,6 @@ export function SmartHomeAuth() {
     key: 'thermostats',
     load: () =>
       dispatch(restoreThermostats(() => setIsRestoring(true))).finally(() => setIsRestoring(false)),
-    onAnswer: () => {},
   });
   // Whoever is typing already isn't disturbed.
   const isBusy = form.isSubmitting || (isRestoring && !form.isChanged);

@@ -1,5 +1,6 @@
 import { shallowEqual } from 'react-redux';
 import { addSlice, type RootState } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import type { IntercomKeychain, KeylessAccessState } from '../records';
 import { keylessReducer } from './keylessReducer';
 
@@ -40,8 +41,8 @@ function keychainsThat(isWanted: (endsAt: number) => boolean) {
     return last;
   };
 }
-export const selectButterflymxActiveKeychains = keychainsThat((endsAt) => Date.now() <= endsAt);
-export const selectButterflymxExpiredKeychains = keychainsThat((endsAt) => Date.now() > endsAt);
+export const selectButterflymxActiveKeychains = keychainsThat((endsAt) => serverNow() <= endsAt);
+export const selectButterflymxExpiredKeychains = keychainsThat((endsAt) => serverNow() > endsAt);
 
 export const selectKeylessAccessSalto = field('salto');
 export const selectKeylessAccessSaltoLocks = field('saltoLocks');

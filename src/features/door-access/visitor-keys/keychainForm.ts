@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
 import type { Schema } from '@/core/forms/schema';
+import { serverNow } from '@/core/time/useNow';
 import { formatInZone, fromZone, toZone } from '@/core/time/zones';
 import type { KeychainPreset } from '../vendors/butterflymx/api';
 
@@ -64,7 +65,7 @@ export function boundsOf(moment: Moment, values: KeychainValues, zone: string) {
 }
 
 /** What the building's clock shows now. */
-export const clockIn = (zone: string) => toZone(Date.now(), zone);
+export const clockIn = (zone: string) => toZone(serverNow(), zone);
 
 /** A day and a time, put together. */
 function merge(date: Date | undefined, time: Date | undefined) {
@@ -125,7 +126,7 @@ export function attributesOf(values: KeychainValues, zone: string) {
   }
   return {
     ...shared,
-    starts_at: formatInZone(Date.now(), MOMENT, zone),
+    starts_at: formatInZone(serverNow(), MOMENT, zone),
     ends_at: getMergedDate(endDate, LAST_SECOND, zone),
   };
 }

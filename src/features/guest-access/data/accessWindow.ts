@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
 import { addDays, formatDay } from '@/core/time/days';
+import { serverNow } from '@/core/time/useNow';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
 import { capitalize } from '@/core/utils/text';
 import type { GuestPermissionMode, GuestRecord } from '../records';
@@ -41,7 +42,7 @@ function endsLater({ mode, startTime, endTime }: AccessWindow) {
 /** Why nobody could come in by a window that has just been chosen, if so. */
 export function problemOf(window: AccessWindow) {
   if (!endsLater(window)) return 'End time must be after start time';
-  const isOver = window.mode === 'custom' && Date.parse(window.endTime) < Date.now();
+  const isOver = window.mode === 'custom' && Date.parse(window.endTime) < serverNow();
   return isOver ? 'This time is over already. Please choose another one.' : '';
 }
 

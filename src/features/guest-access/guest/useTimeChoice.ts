@@ -1,6 +1,7 @@
 import { addHours } from 'date-fns/addHours';
 import { endOfDay } from 'date-fns/endOfDay';
 import { useState } from 'react';
+import { serverNow } from '@/core/time/useNow';
 import type { GuestValues } from '../data/guestValues';
 
 type Times = Pick<GuestValues, 'startTime' | 'endTime'>;
@@ -35,7 +36,7 @@ export function useTimeChoice(
       const initialDate = known > start ? known : anHourLater(start, hasDates);
       setChoice({ field, initialDate, minimumDate: start });
     } else {
-      const now = new Date();
+      const now = new Date(serverNow());
       const initialDate = startTime ? new Date(startTime) : now;
       // A window that repeats can begin at any time of day, also at one that is over today.
       setChoice({ field, initialDate, minimumDate: hasDates ? now : undefined });

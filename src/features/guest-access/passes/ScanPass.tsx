@@ -15,6 +15,7 @@ import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { VERIFICATION_CODE_LENGTH, VerificationCodeInput } from '@/features/auth-account';
 import { getGuestPassDetails, getVisits } from '../api';
 import { timeOptions, timePeriod } from '../data/timePeriods';
@@ -30,7 +31,11 @@ export function ScanPass({ navigation }: ScreenProps<'ScanPass'>) {
 
   const { data, error, reload, refresh, isRefreshing } = useRequest(
     // Only the number is shown.
-    async () => (await getVisits({ buildingId, ...timePeriod(hours, zone) }, 0, 1)).data.total,
+    async () => {
+      const { from, to } = timePeriod(hours, zone, serverNow());
+      // Who has just come in counts, also where this clock is a little slow.
+      return (await getVisits({ buildingId, from, to: to + 60_000 }, 0, 1)).data.total;
+    },
     ['visits/count', buildingId, hours],
   );
   useFailureMessage(error, data !== undefined);

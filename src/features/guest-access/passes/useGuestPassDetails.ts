@@ -9,6 +9,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import {
   checkInPasses,
   editCheckInPasses,
@@ -50,7 +51,7 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
 
   /** Who has come with this pass before. After a lost answer the app looks for one more. */
   const { data: earlier } = useRequest(
-    () => getNewVisits(code, buildingId, Date.now()),
+    () => getNewVisits(code, buildingId, serverNow()),
     visit ? null : ['visits', 'new', code],
   );
 
@@ -86,7 +87,7 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
     leave(navigation);
   };
   const checkIn = async () => {
-    const now = Date.now();
+    const now = serverNow();
     await addOnce({
       place: `pass ${code}`,
       values: wanted,

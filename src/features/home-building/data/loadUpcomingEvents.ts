@@ -1,5 +1,6 @@
 import { selectBuildingData } from '@/core/building/state';
 import type { AsyncAction } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { fromZone, toZone } from '@/core/time/zones';
 import { getEvents } from '@/features/reservations-events/data/getEvents';
 import { setUpcoming } from '@/features/reservations-events/state/events';
@@ -16,6 +17,6 @@ export function upcomingWeek(now: number, timezone: string) {
 
 export const loadUpcomingEvents = (): AsyncAction => async (dispatch, getState) => {
   const { timezone } = selectBuildingData(getState());
-  const week = upcomingWeek(Date.now(), timezone);
+  const week = upcomingWeek(serverNow(), timezone);
   dispatch(setUpcoming(await dispatch(getEvents({ ...week, limit: 10 }))));
 };

@@ -5,6 +5,7 @@ import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLUE_500, LIST_ROW, SPACE } from '@/components/theme/tokens';
 import { useZone } from '@/core/building/state';
+import { useNow } from '@/core/time/useNow';
 import type { AssignedChecklist } from '../records';
 import { isStartable, statusLine } from './status';
 
@@ -18,7 +19,7 @@ type Props = {
 
 export function ChecklistRow({ checklist, isLoading, onStart, onUpdate }: Props) {
   const zone = useZone();
-  const line = statusLine(checklist, zone);
+  const line = statusLine(checklist, zone, useNow());
   return (
     <View style={[styles.row, isLoading && styles.dimmed]}>
       <View style={styles.texts}>

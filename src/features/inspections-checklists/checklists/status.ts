@@ -13,7 +13,7 @@ const STARTABLE: ChecklistStatus[] = ['Not Started', 'Started', 'Past Due', 'Rev
 export const isStartable = (status: ChecklistStatus) => STARTABLE.includes(status);
 
 /** What stands under a checklist's name. A task may have no date. */
-export function statusLine({ status, dueDate }: AssignedChecklist, zone: string, now = Date.now()) {
+export function statusLine({ status, dueDate }: AssignedChecklist, zone: string, now: number) {
   if (status === 'Revision Requested') return { text: status, color: COLOR_RED_500 };
   if (status === 'Pending Approval') return { text: status, color: COLOR_ORANGE_500 };
   if (status === 'Completed' || status === 'Approved') {

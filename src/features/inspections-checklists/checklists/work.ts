@@ -1,4 +1,5 @@
 import type { AppDispatch, AsyncAction } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { createFormDataFromArray } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import type { AssignedChecklist } from '../records';
@@ -51,7 +52,7 @@ function withSaved(latest: AssignedChecklist): AssignedChecklist {
 const lookAgain =
   (id: number): AsyncAction =>
   async (dispatch) => {
-    const asked = Date.now();
+    const asked = serverNow();
     const latest = await readChecklist(id);
     if (withSaved(latest) === latest) return forgetSaves(keyOf(id), asked);
     await inTurn({ kind: 'checklist', id }, () => dispatch(changeChecklist(id, (now) => now)));

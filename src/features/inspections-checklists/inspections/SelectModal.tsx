@@ -10,7 +10,7 @@ import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
 import { ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { today } from '@/core/time/days';
+import { useToday } from '@/core/time/useNow';
 import { dayOf } from './texts';
 
 export type Option = { value: number | string; label: string };
@@ -113,7 +113,8 @@ const toDay = (day: Day | undefined) =>
 
 function DayChoice({ data, minimumDate, maximumDate, selectOption }: ContentProps) {
   const chosen = toDay(data[0]?.value);
-  const first = toDay(minimumDate) || today();
+  const today = useToday();
+  const first = toDay(minimumDate) || today;
   return (
     <Calendar
       chosenDays={[chosen]}

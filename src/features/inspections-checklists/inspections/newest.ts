@@ -1,5 +1,6 @@
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AppDispatch, AsyncAction } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import type { InspectionRoom, WholeInspection } from '../records';
 import { inTurn } from '../rooms/inTurn';
 import { holdsAll } from '../rooms/layOver';
@@ -39,7 +40,7 @@ export const sendRooms =
 export const readNewest =
   (id: number): AsyncAction<WholeInspection> =>
   async (dispatch) => {
-    const asked = Date.now();
+    const asked = serverNow();
     const { data: latest } = await getInspection(id).catch(tryAgain);
     const rooms = withSaves(latest.rooms, savesOf(id));
     if (rooms === latest.rooms || latest.status === 'completed') {
@@ -64,7 +65,7 @@ export const readInspection =
   async (dispatch, getState) => {
     const held = () => selectCurrentlyInCheck(getState());
     const before = held();
-    const [asked, known] = [Date.now(), savesOf(id)];
+    const [asked, known] = [serverNow(), savesOf(id)];
     let { data } = await getInspection(id);
     // What was saved meanwhile may be missing in it.
     if (held() !== before) ({ data } = await getInspection(id));

@@ -1,4 +1,5 @@
 import { onSessionEnd, type AsyncAction } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import type { Id, InspectionRoom } from '../records';
 import { isSame, layAllOver } from './layOver';
 
@@ -26,7 +27,7 @@ export function rememberSave(id: Id, before: InspectionRoom[], after: Inspection
     return old && !isSame(old, room);
   });
   if (changed.length > 0)
-    saves.set(id, [...savesOf(id), { before, after: changed, at: Date.now() }]);
+    saves.set(id, [...savesOf(id), { before, after: changed, at: serverNow() }]);
 }
 
 /** Forgets what can't be undone any more, as it was still there at this moment; or everything. */

@@ -7,6 +7,7 @@ import { followUp } from '@/core/requests/followUp';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
@@ -41,7 +42,7 @@ export function useFiling(
   const send = async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
     const earlier = getLostRequest();
     const key = choices && keyOf(choices);
-    const attempt = { values, key, sentAt: earlier?.sentAt ?? Date.now() };
+    const attempt = { values, key, sentAt: earlier?.sentAt ?? serverNow() };
     const find = () => dispatch(findFiled(attempt));
     const found = earlier && (await find());
     if (found) return found;

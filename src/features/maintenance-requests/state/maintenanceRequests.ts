@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import { addSlice, type RootState } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 
 type MaintenanceRequestsState = {
@@ -60,7 +61,7 @@ export const addComment = (maintenanceId: number, message: string, author: strin
   maintenanceId,
   message,
   author,
-  createdAt: Date.now(),
+  createdAt: serverNow(),
 });
 
 export type ConfigActionType = (typeof TYPES)[

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_RED_500 } from '@/components/theme/tokens';
+import { serverNow } from '@/core/time/useNow';
 import { toClock } from '../data/toClock';
 
 const SECOND = 1000;
@@ -12,7 +13,7 @@ export function RecordingTimer() {
   const [seconds, setSeconds] = useState(0);
   useEffect(() => {
     // Read from the clock: in the background the phone holds timers up.
-    const count = () => setSeconds(Math.round((Date.now() - start) / SECOND));
+    const count = () => setSeconds(Math.round((serverNow() - start) / SECOND));
     const timer = setInterval(count, SECOND);
     return () => clearInterval(timer);
   }, [start]);

@@ -1,5 +1,6 @@
 import { askAgain } from '@/core/requests/askAgain';
 import { onSignOut } from '@/core/session/signOut';
+import { serverNow } from '@/core/time/useNow';
 import {
   createConversationsClient,
   type ConversationsClient,
@@ -93,7 +94,7 @@ export class TwilioService {
     const message: ChatMessage = {
       _id: sid,
       text: body ?? '',
-      createdAt: dateCreated ?? new Date(),
+      createdAt: dateCreated ?? new Date(serverNow()),
       user: { _id: author ?? '' },
       received: true,
       type,

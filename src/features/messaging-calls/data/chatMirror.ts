@@ -3,6 +3,7 @@ import { appInfo } from '@/core/appInfo';
 import { config } from '@/core/config';
 import { path } from '@/core/links/paths';
 import { readToken } from '@/core/session/sessionKeys';
+import { serverNow } from '@/core/time/useNow';
 import {
   openRealtimeDatabase,
   type Cursor,
@@ -130,7 +131,7 @@ export function listenToChannels(
 // Writing. A change made offline goes out later, and its promise stays open until then: nobody waits
 // for these, and only a rejection is a failure.
 
-const now = () => new Date().toISOString();
+const now = () => new Date(serverNow()).toISOString();
 
 const update = async (buildingId: number, name: string, fields: Partial<ChatChannel>) =>
   (await getChats()).update(channelPath(buildingId, name), fields);

@@ -1,4 +1,5 @@
 import { onSessionEnd, type AsyncAction } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { getChatClients, getChatContacts, getHighManagementUsers } from '../api';
 import type { ListedContact } from '../records';
 import { addChatContacts, selectChatContacts } from '../state';
@@ -14,10 +15,10 @@ onSessionEnd(() => {
 });
 
 const loadTeam = (): AsyncAction => async (dispatch) => {
-  if (Date.now() - teamLoadedAt < FRESH) return;
+  if (serverNow() - teamLoadedAt < FRESH) return;
   const [contacts, managers] = await Promise.all([getChatContacts(), getHighManagementUsers()]);
   dispatch(addChatContacts([...contacts.data, ...managers.data].map(toContact)));
-  teamLoadedAt = Date.now();
+  teamLoadedAt = serverNow();
 };
 
 const loadResidents =

@@ -2,6 +2,7 @@ import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
 import { useAppSelector } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import type { BuildingStaffMember } from '../records';
 import { updateChatAssigneeFirebase, updateChatClosedAtFirebase } from './chatMirror';
 
@@ -16,7 +17,7 @@ export function useConversationActions() {
   return {
     async onHandleCloseOrReopenConversation(name: string, closedAt: string | null | undefined) {
       if (buildingId === null) return;
-      const next = closedAt ? null : new Date().toISOString();
+      const next = closedAt ? null : new Date(serverNow()).toISOString();
       await updateChatClosedAtFirebase(buildingId, name, next).catch(warn);
     },
     async onHandleAssignOrReassignConversation(name: string, { user }: BuildingStaffMember) {

@@ -28,7 +28,6 @@ export function useResident(name: string): ChatContact | undefined {
   useBackgroundLoad({
     key: name,
     load: () => dispatch(loadContacts([name])),
-    onAnswer: () => {},
   });
   return useAppSelector((state) =>
     selectPeople(state).getResidentContact(getClientIdFromConversation(name)),

@@ -5,6 +5,7 @@ import { failureText, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppSelector, watchSession } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { createFormData } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { createSMSmessage } from '../api';
@@ -119,8 +120,8 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
 
   const create = (content: Pick<ChatMessage, 'text' | 'type'> & { picture?: Picture }) =>
     send({
-      _id: `${OWN_COPY}${Date.now()}-${Math.random().toString(36).slice(2)}`,
-      createdAt: new Date(),
+      _id: `${OWN_COPY}${serverNow()}-${Math.random().toString(36).slice(2)}`,
+      createdAt: new Date(serverNow()),
       user: { _id: String(accountId) },
       received: true,
       image: content.picture?.uri,
@@ -154,7 +155,7 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
   const resend = (message: ChatMessage) =>
     message.isSMS
       ? resendSms(message)
-      : send({ ...message, messageStatus: undefined, createdAt: new Date() }, true);
+      : send({ ...message, messageStatus: undefined, createdAt: new Date(serverNow()) }, true);
 
   return {
     /** Whoever types a failed text anew means the same one. */

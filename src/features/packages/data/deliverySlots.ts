@@ -38,8 +38,13 @@ export function slotsOf(settings: PackagesSettings | undefined, day: string) {
 }
 
 /** Without those that have begun, or are over. */
-export function slotsToCome(settings: PackagesSettings | undefined, day: string, zone: string) {
-  const [today, hours, minutes] = formatInZone(Date.now(), 'yyyy-MM-dd H m', zone).split(' ');
+export function slotsToCome(
+  settings: PackagesSettings | undefined,
+  day: string,
+  zone: string,
+  time: number,
+) {
+  const [today, hours, minutes] = formatInZone(time, 'yyyy-MM-dd H m', zone).split(' ');
   const now = Number(hours) * HOUR + Number(minutes);
   return slotsOf(settings, day).filter(({ start }) => (day === today ? start >= now : day > today));
 }

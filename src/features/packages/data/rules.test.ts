@@ -38,7 +38,7 @@ test("offers only what hasn't begun by the building's clock", () => {
       deliverySlotLength: 1,
     };
     const starts = (day: string, zone = 'America/Chicago') =>
-      slotsToCome(settings, day, zone).map(({ start }) => start);
+      slotsToCome(settings, day, zone, Date.now()).map(({ start }) => start);
     expect(starts('2025-03-10')).toEqual([810, 870, 930, 990]);
     expect(starts('2025-03-10', 'America/New_York')).toEqual([870, 930, 990]);
     expect(starts('2025-03-11')).toEqual([]);

@@ -21,7 +21,7 @@ import { leave, type ScreenProps } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { today } from '@/core/time/days';
+import { useToday } from '@/core/time/useNow';
 import { loadText } from '@/core/utils/loadText';
 import { refuseIfMoved, requestPackages, unlessRequested } from '../api';
 import { isDeliveryDay } from '../data/deliverySlots';
@@ -42,6 +42,7 @@ const ASAP = { value: 'ASAP', label: 'As soon as possible' };
 /** The resident has packages brought to the door, or has the delivery moved. */
 export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_PACKAGES'>) {
   const { packages } = route.params;
+  const today = useToday();
   const isRescheduled = packages.length === 1 && packages[0].status === 'Requested';
   const delivery = useDeliveryChoice(isRescheduled ? packages[0] : undefined);
   const { settings, options, chosen, availabilityError, reloadAvailability } = delivery;
@@ -105,7 +106,7 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
           <PartHeading>Select delivery date</PartHeading>
           <Calendar
             initialMonth={delivery.day}
-            minDay={today()}
+            minDay={today}
             isDisabled={(day) => !isDeliveryDay(settings, day)}
             chosenDays={[delivery.day]}
             onDayPress={(day) => delivery.change({ day, start: null })}

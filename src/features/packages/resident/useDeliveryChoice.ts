@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
+import { serverNow, useNow } from '@/core/time/useNow';
 import { formatInZone } from '@/core/time/zones';
 import { getPackagesDeliveryAvailability } from '../api';
 import {
@@ -20,7 +21,8 @@ export function useDeliveryChoice(rescheduled: PackageRecord | undefined) {
   const { settings } = usePackagesSettings();
   const zone = useZone();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const slotsAt = (day: string) => slotsToCome(settings, day, zone);
+  const now = useNow();
+  const slotsAt = (day: string, time = now) => slotsToCome(settings, day, zone, time);
 
   const { deliveryDate, deliveryHours } = rescheduled ?? {};
   const dayBefore = deliveryDate ? formatInZone(deliveryDate, 'yyyy-MM-dd', 'UTC') : '';
@@ -75,7 +77,7 @@ export function useDeliveryChoice(rescheduled: PackageRecord | undefined) {
     change: (more: Partial<Choice>) => setChanges((known) => ({ ...known, ...more })),
     /** For the server; null when the time has begun meanwhile. */
     toRequest() {
-      const slot = slotsAt(day).find((one) => one.start === chosen?.start);
+      const slot = slotsAt(day, serverNow()).find((one) => one.start === chosen?.start);
       if (!slot) return null;
       return {
         deliveryDate: startOfDay(day, zone),

@@ -3,7 +3,7 @@ import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
-import { today } from '@/core/time/days';
+import { useToday } from '@/core/time/useNow';
 import { loadText } from '@/core/utils/loadText';
 import { getPackages } from '../api';
 import { startOfDay } from '../data/deliverySlots';
@@ -14,7 +14,10 @@ import { useSelection } from '../useSelection';
 export function useDay() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const zone = useZone();
-  const [day, setDay] = useState(today);
+  /** Kept only if somebody chose it: the page may stay open overnight. */
+  const [chosen, setChosen] = useState('');
+  const today = useToday(zone);
+  const day = chosen || today;
 
   const { data, error, reload } = useRequest(
     () =>
@@ -36,7 +39,7 @@ export function useDay() {
     day,
     setDay(next: string) {
       drop();
-      setDay(next);
+      setChosen(next === today ? '' : next);
     },
     packages,
     error: loadText(error, 'There was an error loading packages.'),

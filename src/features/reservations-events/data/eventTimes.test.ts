@@ -1,3 +1,4 @@
+import { startOfDay } from 'date-fns/startOfDay';
 import { toZone } from '@/core/time/zones';
 import { setDate } from '@/testing/setDate';
 import type { EventRecord } from '../records';
@@ -34,7 +35,8 @@ test('the phone’s calendar gets the moment, whatever the zone of the phone', (
 
 test('on the last evening of a month, the next one can be chosen on a phone further east', () => {
   setDate('2030-02-01T03:00:00Z');
-  const dayOf = (month: number) => firstDayOf(month, 'Pacific/Honolulu').toDateString();
+  const dayOf = (month: number) =>
+    firstDayOf(month, startOfDay(toZone(Date.now(), 'Pacific/Honolulu'))).toDateString();
   expect(dayOf(new Date(2030, 1, 1).getTime())).toBe('Fri Feb 01 2030');
   expect(dayOf(eventsInitialState.monthTimestamp)).toBe('Thu Jan 31 2030');
   jest.useRealTimers();

@@ -5,6 +5,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { selectZone } from '@/core/building/state';
 import type { RootState } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { fromZone, toZone } from '@/core/time/zones';
 import type { EventRecord } from '../records';
 import { eventsInitialState } from '../state/events';
@@ -13,11 +14,10 @@ import { eventsInitialState } from '../state/events';
  * Dates whose local fields are those of the building's clock, as the selectors hand out the starts of
  * events: they are formatted and compared as if the phone were there.
  */
-export const buildingNow = (zone: string) => toZone(Date.now(), zone);
+const todayIn = (zone: string) => startOfDay(toZone(serverNow(), zone));
 
 /** Where the calendar begins: with today, or with the first day of a month to come. */
-export function firstDayOf(month: number, zone: string) {
-  const today = startOfDay(buildingNow(zone));
+export function firstDayOf(month: number, today: Date) {
   // Until somebody chooses one it is the phone's month, which may be the building's next one.
   const isChosen = month !== eventsInitialState.monthTimestamp;
   return isChosen && startOfMonth(month) > today ? startOfMonth(month) : today;
@@ -25,7 +25,7 @@ export function firstDayOf(month: number, zone: string) {
 
 /** The six months that the calendar loads from there on. */
 export function monthsFrom(month: number, zone: string) {
-  const first = firstDayOf(month, zone);
+  const first = firstDayOf(month, todayIn(zone));
   return {
     start: fromZone(first, zone).getTime(),
     end: fromZone(addMonths(first, 6), zone).getTime(),
@@ -35,7 +35,7 @@ export function monthsFrom(month: number, zone: string) {
 /** From the start of today to the end of the fifth month after this one. */
 export function comingMonths(state: RootState) {
   const zone = selectZone(state);
-  const today = startOfDay(buildingNow(zone));
+  const today = todayIn(zone);
   return {
     start: fromZone(today, zone).getTime(),
     end: fromZone(addMonths(startOfMonth(today), 6), zone).getTime() - 1,
@@ -52,7 +52,7 @@ export function momentsOf({ date, duration, buildingInfo }: EventRecord) {
   return { start, end: addMinutes(start, duration) };
 }
 
-export const isOver = (event: EventRecord) => momentsOf(event).end < new Date();
+export const isOver = (event: EventRecord) => momentsOf(event).end < new Date(serverNow());
 
 export const clock = (time: Date | number) => format(time, 'h:mm a');
 const isOnTheHour = (time: Date | number) => new Date(time).getMinutes() === 0;

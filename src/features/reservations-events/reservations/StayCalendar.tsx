@@ -11,7 +11,7 @@ import type { ScreenNavigation } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { daysBetween } from '@/core/time/days';
-import { useNow } from '@/core/time/useNow';
+import { serverNow, useNow } from '@/core/time/useNow';
 import { getAmenityReservations } from '../api/reservations';
 import { dayOf, isDayClosed } from '../data/amenityDays';
 import { dollars, getFinalPrice, getPricePerDay } from '../data/amenityPrices';
@@ -42,7 +42,7 @@ export function StayCalendar({ amenity, minDay, maxDay }: Props) {
   const [picked, setPicked] = useState<Stay | null>(null);
 
   const { data, error, reload } = useRequest(
-    () => getAmenityReservations(amenity.id, Date.now()),
+    () => getAmenityReservations(amenity.id, serverNow()),
     ['reservations/stays', amenity.id],
   );
   // Without them, somebody could choose what is taken.

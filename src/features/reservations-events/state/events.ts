@@ -1,4 +1,5 @@
 import { addSlice, type RootState } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import type { EventRecord } from '../records';
 
 type EventsState = {
@@ -13,7 +14,7 @@ type EventsState = {
   isPickerVisible: boolean;
 };
 
-const appStart = Date.now();
+const appStart = serverNow();
 
 export const eventsInitialState: EventsState = {
   items: null,

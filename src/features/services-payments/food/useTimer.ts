@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { serverNow } from '@/core/time/useNow';
 import { appState } from '@/platform/appState';
 
 /** The whole seconds that are left. The clock decides, also after a time in the background. */
 export function useTimer(seconds: number, onExpire?: () => void) {
-  const [deadline] = useState(() => Date.now() + seconds * 1000);
+  const [deadline] = useState(() => serverNow() + seconds * 1000);
   const [counter, setCounter] = useState(seconds);
 
   useEffect(() => {
-    const count = () => setCounter(Math.max(0, Math.round((deadline - Date.now()) / 1000)));
+    const count = () => setCounter(Math.max(0, Math.round((deadline - serverNow()) / 1000)));
     const ticker = setInterval(count, 1000);
     const stopListening = appState.onChange((state) => state === 'active' && count());
     return () => {

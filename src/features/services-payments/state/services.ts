@@ -4,6 +4,7 @@ import { listOf } from '@/core/api/lists';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { selectUserId } from '@/core/session/state';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import * as api from '../api';
 import type { AppointmentRecord, ServiceQuestion, ShopItem } from '../records';
 
@@ -168,7 +169,7 @@ const loadAppointments = newestLoad();
 /** From five months ago until a month from now. */
 export const getAppointmentsData = (): AsyncAction => async (dispatch, getState) => {
   const clientId = selectUserId(getState());
-  const now = Date.now();
+  const now = serverNow();
   const [from, to] = [addMonths(now, -5), addMonths(now, 1)].map(Number);
   await loadAppointments({
     request: async () => api.getAppointments(from, to, clientId),

@@ -64,7 +64,7 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 /** How long something has been going on. The phone's clock may be a little behind the server's. */
-export function timeAgo(moment: string | number, now = Date.now()) {
+export function timeAgo(moment: string | number, now: number) {
   const passed = Math.max(0, now - new Date(moment).getTime());
   const count = (unit: number) => Math.floor(passed / unit);
   if (passed < MINUTE) return `${count(SECOND)} sec ago`;

@@ -2,7 +2,7 @@ import type { StaffMonthAvailability } from '../records';
 
 /*
  * When a visit can begin. Times of the day are minutes after midnight. `now` is the building's own
- * clock, as `formatInZone(Date.now(), CLOCK, zone)` reads it, so that it compares with its days.
+ * clock, as `formatInZone(useNow(), CLOCK, zone)` reads it, so that it compares with its days.
  */
 export const CLOCK = 'yyyy-MM-dd HH:mm:ss.SSS';
 

@@ -1,33 +1,17 @@
 import { changes } from '@/core/requests/answers';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { unlessDone } from '@/core/requests/failures';
-import { followUp } from '@/core/requests/followUp';
-import { newestLoad } from '@/core/requests/newestLoad';
 import { LOOK_LIMIT } from '@/core/requests/patience';
 import type { AsyncAction } from '@/core/store';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import { idOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
-import {
-  selectIsEmergency,
-  setIsEmergency,
-} from '@/features/maintenance-requests/state/maintenanceRequests';
+import { setIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import * as api from '../api';
 import { newsOf } from '../data/newsOf';
 import type { WorkOrderUpdate } from '../records';
 import { resetRequestData, updateAssigneeRequestsData } from './maintenanceRequestsFilter';
-
-const newestEmergencies = newestLoad();
-
-/** The staff's home page tells of them. */
-const loadEmergencies = (): AsyncAction => (dispatch) =>
-  followUp('The emergencies could not be loaded', () =>
-    newestEmergencies({
-      request: api.getEmergencyMaintenanceRequests,
-      onAnswer: ({ data }) => dispatch(setIsEmergency(data)),
-    }),
-  );
 
 /** Whether the order holds what was sent. Photos are stored under other names. */
 const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrderUpdate) =>
@@ -41,15 +25,13 @@ const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrder
 
 const saveStep =
   (id: number, data: WorkOrderUpdate): AsyncAction<MaintenanceRequestRecord> =>
-  async (dispatch, getState) => {
+  async () => {
     const { data: order } = await api.updateWorkOrder({ id, data }).catch(
       unlessDone(async () => {
         const answer = await getMaintenanceRequest(id);
         return holds(answer.data, data) ? answer : null;
       }),
     );
-    // This one may have been the last.
-    if (selectIsEmergency(getState())) void dispatch(loadEmergencies());
     return order;
   };
 
@@ -95,23 +77,18 @@ export const takeStep =
     return '';
   };
 
-/** Ends an emergency. Once the server has accepted that, a failed reload doesn't change it. */
+/** Ends an emergency. */
 export const deescalateMaintenanceRequest =
   (id: number): AsyncAction =>
   async (dispatch, getState) => {
-    try {
-      await api.postMaintenanceDeescalation(id).catch(async (failure) => {
-        // Only the answer got lost, or a colleague was faster.
-        const answer = await endsWithin(LOOK_LIMIT, getMaintenanceRequest(id)).catch(() => null);
-        if (!answer || answer.data.emergency) throw failure;
-      });
-      dispatch(resetRequestData());
-      const { isEmergency } = getState().maintenanceRequests;
-      if (Array.isArray(isEmergency)) {
-        dispatch(setIsEmergency(isEmergency.filter((request) => request.id !== id)));
-      }
-    } finally {
-      // After a failure, too: a colleague may have ended it.
-      void dispatch(loadEmergencies());
+    await api.postMaintenanceDeescalation(id).catch(async (failure) => {
+      // Only the answer got lost, or a colleague was faster.
+      const answer = await endsWithin(LOOK_LIMIT, getMaintenanceRequest(id)).catch(() => null);
+      if (!answer || answer.data.emergency) throw failure;
+    });
+    dispatch(resetRequestData());
+    const { isEmergency } = getState().maintenanceRequests;
+    if (Array.isArray(isEmergency)) {
+      dispatch(setIsEmergency(isEmergency.filter((request) => request.id !== id)));
     }
   };

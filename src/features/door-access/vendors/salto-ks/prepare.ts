@@ -2,6 +2,7 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { config } from '@/core/config';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { RequestFailure, unlessDone } from '@/core/requests/failures';
+import { serverNow } from '@/core/time/useNow';
 import { device } from '@/platform/device';
 import { getSaltoKsModule } from '@/platform/doorModules/saltoKs';
 import {
@@ -37,7 +38,8 @@ export async function fetchSaltoLocks(run: Run) {
 }
 
 const endsSoon = ({ mkey }: SaltoDevice) =>
-  !mkey?.expiry_date || differenceInCalendarDays(mkey.expiry_date, new Date()) <= RENEWAL;
+  !mkey?.expiry_date ||
+  differenceInCalendarDays(mkey.expiry_date, new Date(serverNow())) <= RENEWAL;
 
 /** The vendor knows each phone and gives it a key of its own. */
 async function fetchDigitalKey(run: Run, accessToken: string, publicKey: string) {

@@ -5,7 +5,7 @@ import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS } from '@/components/theme/t
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { serverNow, useNow } from '@/core/time/useNow';
 import { getTrimmedString } from '@/core/utils/text';
 import { getTransitData } from '../../api';
 import type { TransitBoard, TransitData } from '../../records';
@@ -16,7 +16,7 @@ const MINUTE = 60_000;
 
 const liesAhead = (data: TransitData | null) =>
   data?.boards?.some(({ departures }) =>
-    departures.some(({ time }) => new Date(time).getTime() > Date.now()),
+    departures.some(({ time }) => new Date(time).getTime() > serverNow()),
   );
 
 /** The next departures at the stops nearby. */

@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/time/useNow';
 import type {
   InspectionFromTemplateRequest,
   InspectionLocationType,
@@ -84,7 +85,7 @@ export function toRequest(
     ...(phase && { propertyId: phase }),
     assigneeIds: assignedTo.map(({ value }) => value),
     ...(option === 'template'
-      ? { date: endOf(new Date()) }
+      ? { date: endOf(new Date(serverNow())) }
       : {
           date: Date.parse(startDate ?? ''),
           recurrenceType: repeat ?? frequency.type,

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
+import { serverNow } from '@/core/time/useNow';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import { StepDialog } from '../StepDialog';
@@ -26,7 +27,7 @@ export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest 
     step: () => ({
       jobSummaryMessage: summary,
       status: 'Finished',
-      completedDate: Date.now(),
+      completedDate: serverNow(),
       jobSummaryPhotos: photos,
     }),
     done: 'Your request has been finished.',

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
+import { serverNow } from '@/core/time/useNow';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
 import { StepDialog } from '../StepDialog';
@@ -33,7 +34,7 @@ export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }:
     isVisible: isOpen,
     setIsVisible: setIsOpen,
     step: (now) => ({
-      startRepairDate: Date.now(),
+      startRepairDate: serverNow(),
       // A colleague may have added some since the page was opened.
       beforeRepairPhotos: withEdits(now.beforeRepairPhotos, edits),
     }),

@@ -35,6 +35,17 @@ export function moveOn<State extends NavigationState>(
   return { ...state, routes, index: routes.length - 1 } as State;
 }
 
+/** The stack without the screens below this one that could do something again. */
+export function withoutEarlier<State extends NavigationState>(
+  state: State,
+  leaving: ScreenName[],
+  key: string,
+) {
+  const isLeaving = isAmong(leaving);
+  const routes = state.routes.filter((route) => route.key === key || !isLeaving(route));
+  return { ...state, routes, index: routes.length - 1 } as State;
+}
+
 /** Shows the end of something. Neither the way back nor a browser's way forward leads into it again. */
 export const moveOnTo = <Name extends ScreenName>(
   navigation: Pick<ScreenNavigation, 'dispatch'>,

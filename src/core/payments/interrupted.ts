@@ -7,6 +7,9 @@ const KEY = 'paymentUnderWay';
 
 export const rememberPayment = () => storage.setItem(KEY, 'true').catch(() => {});
 export const forgetPayment = () => storage.removeItem(KEY).catch(() => {});
+/** Also in another tab of the browser. */
+export const isPaymentUnderWay = async () =>
+  (await storage.getItem(KEY).catch(() => null)) !== null;
 
 onSignOut('payment under way', { clear: forgetPayment });
 

@@ -1,7 +1,7 @@
 import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useState } from 'react';
 import { Button } from '@/components/Button';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
@@ -10,17 +10,22 @@ import { SCREEN_NAMES } from '@/core/navigation';
 import { withoutClosed } from '@/core/navigation/moveOn';
 import { RequestFailure, type Outcome } from '@/core/requests/failures';
 import { press, see } from '@/testing/person';
+import { forgetPayment, rememberPayment } from './interrupted';
 import { usePayment } from './usePayment';
 
 const { PAYMENTS, PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS_SUCCESS_PAYMENT } = SCREEN_NAMES;
 const BILLS = [PAY_NOW, CHECK_PAYMENT_METHODS];
 
+const look = jest.fn<Promise<number>, []>();
 const send = jest.fn<Promise<string>, []>();
 const findLost = jest.fn<Promise<string | undefined>, []>();
 const accepted = jest.fn();
 
 function Pay() {
+  const [price, setPrice] = useState(30);
   const payment = usePayment({
+    shown: { price, card: undefined, problem: '' },
+    look: async () => setPrice(await look()),
     send,
     findLost,
     onAccepted: (answer, leaveFor) => {
@@ -34,7 +39,7 @@ function Pay() {
   return (
     <>
       <Button disabled={payment.isOver} onPress={() => void payment.pay()}>
-        Pay
+        {`Pay $${price}`}
       </Button>
       <PaymentDialog payment={payment} />
     </>
@@ -47,7 +52,9 @@ const container = createRef<NavigationContainerRef<Record<string, undefined>>>()
 const openScreens = () => container.current?.getRootState()?.routes.map(({ name }) => name);
 
 beforeEach(async () => {
-  [send, findLost, accepted].forEach((mock) => mock.mockReset());
+  [look, send, findLost, accepted].forEach((mock) => mock.mockReset());
+  look.mockResolvedValue(30);
+  await forgetPayment();
   const routes = [PAYMENTS, ...BILLS].map((name) => ({ name }));
   await render(
     <LayerHost>
@@ -69,9 +76,9 @@ const UNKNOWN = /Your payment may have gone through/;
 test('sends once, lets nobody leave meanwhile, and leaves no way back to what was paid', async () => {
   let answer = (_: string) => {};
   send.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  await press('Pay');
+  await press(/^Pay/);
   await see('Sending your payment');
-  await fireEvent.press(screen.getByRole('button', { name: 'Pay', hidden: true }));
+  await fireEvent.press(screen.getByRole('button', { name: /^Pay/, hidden: true }));
   await act(() => container.current?.goBack());
   expect(openScreens()).toEqual([PAYMENTS, ...BILLS]);
 
@@ -87,10 +94,10 @@ test.each<[Outcome, string]>([
   ['unsent', 'You are offline. Nothing was charged.'],
 ])('tells of a payment that was %s, and it can be tried again', async (outcome, text) => {
   send.mockRejectedValueOnce(new RequestFailure(outcome, { message: 'Your card was declined.' }));
-  await press('Pay');
+  await press(/^Pay/);
   await see(text);
   send.mockResolvedValue('receipt');
-  await press('Pay');
+  await press(/^Pay/);
   expect(accepted).toHaveBeenCalledTimes(1);
 });
 
@@ -101,7 +108,7 @@ test.each<[string, unknown]>([
   ['sent what nobody can read', new TypeError('data is null')],
 ])('leads out of a payment for which the server %s', async (_, failure) => {
   send.mockRejectedValue(failure);
-  await press('Pay');
+  await press(/^Pay/);
   await see(UNKNOWN);
   await act(() => container.current?.goBack());
   expect(openScreens()).toEqual([PAYMENTS, ...BILLS]);
@@ -113,14 +120,32 @@ test.each<[string, unknown]>([
 test('finds a payment whose answer got lost in the list of its caller', async () => {
   send.mockRejectedValue(new RequestFailure('unanswered'));
   findLost.mockResolvedValue('found');
-  await press('Pay');
+  await press(/^Pay/);
   expect(accepted).toHaveBeenCalledWith('found');
   expect(screen.queryByText(UNKNOWN)).toBeNull();
+});
+
+test('sends nothing at a price that nobody has seen, and a look that fails stops nobody', async () => {
+  look.mockResolvedValueOnce(80);
+  await press(/^Pay/);
+  await see('The price has changed. Nothing was charged.');
+  expect(send).not.toHaveBeenCalled();
+  look.mockRejectedValue(new RequestFailure('unanswered'));
+  send.mockResolvedValue('receipt');
+  await press('Pay $80');
+  expect(accepted).toHaveBeenCalledTimes(1);
+});
+
+test('sends nothing while another tab of the browser is paying', async () => {
+  await rememberPayment();
+  await press(/^Pay/);
+  await see(UNKNOWN);
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('keeps the screens of a payment closed when a browser goes forward to them', async () => {
   const before = container.current?.getRootState();
   send.mockResolvedValue('receipt');
-  await press('Pay');
+  await press(/^Pay/);
   expect(withoutClosed({ state: before }).state?.routes).toEqual([before?.routes[0]]);
 });

@@ -1,18 +1,36 @@
-import { CommonActions, useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { CommonActions, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import type { ParamsOf, ScreenName, ScreenNavigation } from '@/core/navigation';
-import { closeForGood, moveOn } from '@/core/navigation/moveOn';
+import { closeForGood, moveOn, withoutEarlier } from '@/core/navigation/moveOn';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText, RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import { watchSession } from '@/core/store';
-import { forgetPayment, rememberPayment } from './interrupted';
+import { forgetPayment, isPaymentUnderWay, rememberPayment } from './interrupted';
 
 /** Opens a screen, or returns to it, in the place of those that leave the stack. */
 type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;
 
+/** What people read before they press. */
+type Shown = {
+  /** Nothing is paid at 0. */
+  price: number;
+  /** The saved card that is charged; undefined for one that is being typed. */
+  card: string | undefined;
+  /** Why nobody can pay for it now, such as that it is over; empty when they can. */
+  problem: string;
+};
+
 type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
+  /** As it stands on the screen at this moment. */
+  shown: Shown;
+  /**
+   * Loads anew what `shown` is made of. When that changes it, the person sees the change, and nothing is
+   * sent. A look that fails stops nobody.
+   */
+  look: () => Promise<unknown>;
   /**
    * Sends the payment, only while online. It may judge the answer: `new RequestFailure('refused')`
    * says that nobody was charged, and whatever else it throws that nobody knows.
@@ -37,6 +55,12 @@ type Phase = 'ready' | 'sending' | 'unknown' | 'over';
 
 const SEARCH_LIMIT = 20_000;
 
+const changeOf = (before: Shown, now: Shown) => {
+  if (now.problem) return now.problem;
+  if (now.price !== before.price) return 'The price has changed. Nothing was charged.';
+  return now.card === before.card ? '' : 'Your saved card has changed. Nothing was charged.';
+};
+
 /** From here on the server broke down. Whatever it says, it may have charged before. */
 const SERVER_ERROR = 500;
 
@@ -46,12 +70,13 @@ const hasChargedNobody = (failure: unknown): failure is RequestFailure =>
     (failure.outcome === 'refused' && (failure.status ?? 0) < SERVER_ERROR));
 
 /**
- * The one way to pay. A payment ends in one of three ways:
+ * The one way to pay. Nobody pays anything else than what they have seen: a last look at the server comes
+ * first. A payment ends in one of three ways:
  * - accepted: the button stays off, and `leaveFor` leads on so that no way back pays again;
  * - refused, or never sent: the person reads why and can try again;
  * - unknown: the person is told to look at their account first, and led out.
  *
- *   const payment = usePayment({ send: buyPackage, onAccepted: …, leaving: […], wayOut: … });
+ *   const payment = usePayment({ shown: { price, card, problem }, look: …, send: buyPackage, … });
  *   <Button loading={payment.isSending} disabled={payment.isOver} onPress={() => payment.pay(body)}>
  *   <PaymentDialog payment={payment} />
  *
@@ -59,6 +84,8 @@ const hasChargedNobody = (failure: unknown): failure is RequestFailure =>
  * back are closed.
  */
 export function usePayment<Given extends unknown[], Answer, WayOut extends ScreenName>({
+  shown,
+  look,
   send,
   onAccepted,
   findLost,
@@ -69,14 +96,30 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
   wayOutParams,
 }: Options<Given, Answer, WayOut>) {
   const navigation = useNavigation<ScreenNavigation>();
+  const { key } = useRoute();
   const phase = useRef<Phase>('ready');
   const [shownPhase, setShownPhase] = useState<Phase>('ready');
+  const isPaid = shown.price > 0;
   const enter = (next: Phase) => {
     phase.current = next;
     setShownPhase(next);
-    if (next === 'sending') void rememberPayment();
-    if (next === 'ready' || next === 'over') void forgetPayment();
+    if (isPaid && (next === 'ready' || next === 'over')) void forgetPayment();
     if (next === 'unknown' || next === 'over') closeForGood(navigation.getState(), leaving);
+    if (next !== 'over') return;
+    // The person may stay for a while, such as for a congratulation, and then go back.
+    navigation.dispatch((state) => CommonActions.reset(withoutEarlier(state, leaving, key)));
+  };
+
+  const drawn = useRef(shown);
+  const [tellDrawn, setTellDrawn] = useState<() => void>();
+  useEffect(() => {
+    drawn.current = shown;
+    tellDrawn?.();
+  });
+  const lookAgain = async () => {
+    await followUp('The look before a payment', () => endsWithin(LOOK_LIMIT, look()));
+    await new Promise<void>((resolve) => setTellDrawn(() => resolve));
+    return changeOf(shown, drawn.current);
   };
 
   const isClosed = shownPhase === 'sending' || shownPhase === 'unknown';
@@ -93,6 +136,17 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     enter('sending');
     hideMessage();
     const isSameSession = watchSession();
+    if (isPaid) {
+      // By another tab of the browser. Nobody knows its end yet.
+      if (await isPaymentUnderWay()) return enter('unknown');
+      await rememberPayment();
+    }
+    const change = await lookAgain();
+    if (!isSameSession()) return;
+    if (change) {
+      enter('ready');
+      return showMessage({ type: 'warning', message: change });
+    }
     let answer: Answer | undefined;
     try {
       answer = await send(...given);

@@ -4,10 +4,7 @@ import { complete, listOf, withLists } from '@/core/api/lists';
 import { config, isDevelopment } from '@/core/config';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
-import { endsWithin } from '@/core/requests/endsWithin';
-import { RequestFailure, whenLost } from '@/core/requests/failures';
-import { LOOK_LIMIT } from '@/core/requests/patience';
-import { balanceOf } from './data/rent';
+import { whenLost } from '@/core/requests/failures';
 import type {
   AppointmentRecord,
   AutopaySettings,
@@ -15,7 +12,6 @@ import type {
   BookingTypeRecord,
   InvoiceRecord,
   ProcessingFeeRate,
-  RentBilling,
   RentLedger,
   RentPaymentBatch,
   RentPaymentSettings,
@@ -72,6 +68,13 @@ export const checkPromoCode = (skuId: number, giftCard: string | undefined, prom
     path`/shop/buy/valid/${skuId}/${giftCard ?? 'undefined'}/${promoCode}`,
   );
 
+/** What a package costs now; nothing when it isn't for sale any more. */
+export async function getPackagePrice(skuId: number, promoCode?: string) {
+  if (promoCode) return (await checkPromoCode(skuId, undefined, promoCode)).data.price;
+  const { data } = await getServices();
+  return data.flatMap(({ sku }) => sku).find(({ id }) => id === skuId)?.cost;
+}
+
 export const purchasePackage = (body: { skuId: number; cardToken: string; promoCode?: string }) =>
   ApiService.post('/shop/buy', body);
 
@@ -95,16 +98,6 @@ export const getProcessingFee = (buildingId: number) =>
   withLists(ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`));
 export const proceedPaymentYardi = (body: RentPaymentBatch) =>
   ApiService.post('/yardi/client/transactions-batch', body);
-
-/** Two people of a household may pay at the same time. */
-export async function refuseIfPaid(billings: RentBilling[]) {
-  const ledger = await endsWithin(LOOK_LIMIT, getYardiTransactions()).catch(() => null);
-  const isOpen = ({ Id, paymentAmount }: RentBilling) =>
-    ledger?.data.charges.some((one) => one.chargeCode === Id && balanceOf(one) >= paymentAmount);
-  if (!ledger || billings.every(isOpen)) return;
-  const message = 'This has been paid meanwhile. Nothing was charged. Please look at your balance.';
-  throw new RequestFailure('refused', { message });
-}
 
 export const getAutopaySettings = () =>
   ApiService.get<Partial<AutopaySettings> | null>('/yardi/autopay');

@@ -22,7 +22,7 @@ describe('a day has one price', () => {
   });
 
   test('and a stay costs its nights, with the fee', () => {
-    expect(getFinalPrice(priced, '2026-06-11', '2026-06-15', ZONE)).toBe(
+    expect(getFinalPrice(priced, { startDay: '2026-06-11', endDay: '2026-06-15' }, ZONE)).toBe(
       100 + 150 + 150 + 130.5 + 25,
     );
   });

@@ -32,8 +32,7 @@ export function getPricePerDay(
 /** What a stay costs: its nights, and the fee that comes once. */
 export const getFinalPrice = (
   amenity: AmenityRecord,
-  startDay: string,
-  endDay: string,
+  { startDay, endDay }: { startDay: string; endDay: string },
   zone: string,
 ) =>
   sum(

@@ -9,12 +9,11 @@ const slots = {
     // The clocks go forward at two.
     date: '2026-03-08',
     selectedTime: { startTime: 540, endTime: 570 },
-    price: 20,
   },
 };
 const days = {
   amenity: suite(),
-  daysTypeAmenity: { startDay: '2026-06-10', endDay: '2026-06-12', price: 200 },
+  daysTypeAmenity: { startDay: '2026-06-10', endDay: '2026-06-12' },
 };
 const given = { total: 150, signature: '', promoCode: '', cardToken: 'tok' };
 

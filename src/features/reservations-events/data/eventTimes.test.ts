@@ -17,7 +17,7 @@ test.each([
 test.each(['Asia/Tokyo', 'Pacific/Honolulu'])('an event is over by the clock of %s', (timezone) => {
   const date = toZone(Date.now() - 2 * 60 * 60_000, timezone).getTime();
   const lasting = (duration: number) =>
-    isOver({ date, duration, buildingInfo: { timezone } } as EventRecord);
+    isOver({ date, duration, buildingInfo: { timezone } } as EventRecord, Date.now());
   expect([lasting(60), lasting(180)]).toEqual([true, false]);
 });
 

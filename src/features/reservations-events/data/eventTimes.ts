@@ -52,7 +52,7 @@ export function momentsOf({ date, duration, buildingInfo }: EventRecord) {
   return { start, end: addMinutes(start, duration) };
 }
 
-export const isOver = (event: EventRecord) => momentsOf(event).end < new Date(serverNow());
+export const isOver = (event: EventRecord, now: number) => momentsOf(event).end < new Date(now);
 
 export const clock = (time: Date | number) => format(time, 'h:mm a');
 const isOnTheHour = (time: Date | number) => new Date(time).getMinutes() === 0;

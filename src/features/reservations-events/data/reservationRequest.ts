@@ -2,22 +2,23 @@ import { formatDay } from '@/core/time/days';
 import { dayMinutesToHoursMinutes } from '@/core/utils/time';
 import type { CalendarEntry } from '@/platform/calendar';
 import type { AmenityRecord, ReservationRecord, TimeSelection } from '../records';
-import { momentOf } from './amenityDays';
-import { endOf } from './timeSlots';
+import { dayOf, momentOf } from './amenityDays';
+import { getFinalPrice, getFullPrice } from './amenityPrices';
+import { countSlots, endOf } from './timeSlots';
 
 /**
  * What a resident is about to book, as it is handed from one step to the next. Days are texts like
- * "2026-06-10"; the prices hold the extra fee.
+ * "2026-06-10".
  */
 export type ReservationData = { amenity: AmenityRecord } & (
   | {
       /** Slots of one day, … */
-      timeTypeAmenity: { date: string; selectedTime: TimeSelection; price: number };
+      timeTypeAmenity: { date: string; selectedTime: TimeSelection };
       daysTypeAmenity?: undefined;
     }
   | {
       /** … or days from a check-in to a check-out. */
-      daysTypeAmenity: { startDay: string; endDay: string; price: number };
+      daysTypeAmenity: { startDay: string; endDay: string };
       timeTypeAmenity?: undefined;
     }
 );
@@ -36,8 +37,20 @@ export type ReservationRequest = {
 
 type Given = Pick<ReservationRequest, 'signature' | 'promoCode' | 'cardToken'> & { total: number };
 
-export const priceOf = (data: ReservationData) =>
-  (data.timeTypeAmenity ?? data.daysTypeAmenity).price;
+/** With the extra fee. */
+export const priceOf = (data: ReservationData, zone: string) =>
+  data.daysTypeAmenity
+    ? getFinalPrice(data.amenity, data.daysTypeAmenity, zone)
+    : getFullPrice(data.amenity, countSlots(data.timeTypeAmenity.selectedTime, data.amenity));
+
+/** Why it can't be booked any more; empty when it can. */
+export function getBookingProblem(data: ReservationData, zone: string, now: number) {
+  const { daysTypeAmenity: days, timeTypeAmenity: time } = data;
+  const hasBegun = days
+    ? days.startDay < dayOf(now, zone)
+    : momentOf(time.date, zone, time.selectedTime.startTime) <= now;
+  return hasBegun ? 'This time has begun already. Please choose another one.' : '';
+}
 
 /** When it is, as the server knows it. */
 function getTimes(

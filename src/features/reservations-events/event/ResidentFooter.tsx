@@ -12,6 +12,7 @@ import { followUp } from '@/core/requests/followUp';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import type { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { askForEvent } from '../data/loadEvent';
@@ -76,7 +77,7 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
   };
 
   const signUp = () => {
-    const problem = getSignUpProblem(event);
+    const problem = getSignUpProblem(event, serverNow());
     if (problem) return showMessage({ type: 'warning', message: problem });
     void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
     if (signUpLink) return void signUpOutside(signUpLink);

@@ -24,15 +24,7 @@ import { useNow } from '@/core/time/useNow';
 import { dayMinutesToHoursMinutes } from '@/core/utils/time';
 import { getTimeScopes } from '../api/reservations';
 import { momentOf } from '../data/amenityDays';
-import { getFullPrice } from '../data/amenityPrices';
-import {
-  countSlots,
-  endOf,
-  fitToAmenity,
-  getTimeProblem,
-  getTimeSlots,
-  isRunFree,
-} from '../data/timeSlots';
+import { endOf, fitToAmenity, getTimeProblem, getTimeSlots, isRunFree } from '../data/timeSlots';
 import type { AmenityRecord, TimeSelection } from '../records';
 import { selectAmenityZone } from '../state/reservations';
 import { goToQuestions } from './goToQuestions';
@@ -71,9 +63,7 @@ export function ReservationTimer({ navigation, route }: ScreenProps<'Reservation
   const goOn = () => {
     const problem = getTimeProblem(selection, amenity);
     if (!selection || problem) return warn(problem);
-    const price = getFullPrice(amenity, countSlots(selection, amenity));
-    const timeTypeAmenity = { date, selectedTime: selection, price };
-    goToQuestions(navigation, { amenity, timeTypeAmenity });
+    goToQuestions(navigation, { amenity, timeTypeAmenity: { date, selectedTime: selection } });
   };
 
   if (!data) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;

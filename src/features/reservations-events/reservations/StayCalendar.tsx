@@ -14,7 +14,7 @@ import { daysBetween } from '@/core/time/days';
 import { serverNow, useNow } from '@/core/time/useNow';
 import { getAmenityReservations } from '../api/reservations';
 import { dayOf, isDayClosed } from '../data/amenityDays';
-import { dollars, getFinalPrice, getPricePerDay } from '../data/amenityPrices';
+import { dollars, getPricePerDay } from '../data/amenityPrices';
 import {
   getStayProblem,
   getTakenStays,
@@ -65,8 +65,7 @@ export function StayCalendar({ amenity, minDay, maxDay }: Props) {
 
   const goOn = () => {
     if (!stay) return warn('Incorrect time dates selected');
-    const price = getFinalPrice(amenity, stay.startDay, stay.endDay, zone);
-    goToQuestions(navigation, { amenity, daysTypeAmenity: { ...stay, price } });
+    goToQuestions(navigation, { amenity, daysTypeAmenity: stay });
   };
 
   return (

@@ -10,10 +10,11 @@ import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { useNow } from '@/core/time/useNow';
 import { calculateTotalPrice } from '@/core/utils/price';
 import { PhoneNumberModal } from '@/features/auth-account';
 import { bookService } from '../api';
-import { mapPropsToValues, type BookingValues } from '../data/answers';
+import { isTimeOver, mapPropsToValues, type BookingValues } from '../data/answers';
 import { createServiceRequest } from '../data/serviceRequest';
 import type { ServiceRecord } from '../records';
 import { useServiceReward } from '../services/useServiceReward';
@@ -25,14 +26,17 @@ import { ServiceHeader } from './ServiceHeader';
 
 type Props = Pick<ScreenProps<'Booking'>, 'navigation'> & { service: ServiceRecord };
 
-const validationSchema = ({ questions }: ServiceRecord): Schema<BookingValues> =>
+const validationSchema = ({ questions }: ServiceRecord, now: number): Schema<BookingValues> =>
   Object.fromEntries(
-    questions
-      .filter(({ isRequired }) => isRequired)
-      .map(({ customId }) => [
-        customId,
-        [({ answers }) => answers.length === 0 && 'Please answer this question'],
-      ]),
+    questions.map((question) => [
+      question.customId,
+      [
+        ({ answers }) =>
+          question.isRequired && answers.length === 0 && 'Please answer this question',
+        (value) =>
+          isTimeOver(question, value, now) && 'This time is over. Please choose another one.',
+      ],
+    ]),
   );
 
 export function ServiceRequest({ service, navigation }: Props) {
@@ -54,7 +58,7 @@ export function ServiceRequest({ service, navigation }: Props) {
 
   const form = useForm<BookingValues>({
     initialValues: mapPropsToValues(service),
-    schema: validationSchema(service),
+    schema: validationSchema(service, useNow()),
     onSubmit: (values) => bookService(createServiceRequest(service, values)),
     done: 'Your request has been received',
   });

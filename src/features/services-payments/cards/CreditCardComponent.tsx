@@ -19,6 +19,8 @@ import { SavedCard } from './SavedCard';
 import { useNewCard } from './useNewCard';
 
 type Props = {
+  /** What is paid with the card, and its price. */
+  purchase?: string;
   cardData: CardSummary | null;
   /** A new card is entered in place of the saved one. */
   isEditMode: boolean;
@@ -36,6 +38,7 @@ const NOTICE = `We’ve noticed that you don’t have a credit card on file. Ple
 
 /** The saved card, or the entry of a new one. */
 export function CreditCardComponent({
+  purchase,
   cardData,
   isEditMode,
   handleEdit,
@@ -58,6 +61,7 @@ export function CreditCardComponent({
           {NOTICE}
         </LinkedText>
       )}
+      {purchase ? <Text size="heading">{purchase}</Text> : null}
       <Card style={styles.card}>
         {cardData && !isEditMode ? (
           <SavedCard card={cardData} />

@@ -1,11 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { usePayment } from '@/core/payments/usePayment';
 import { failureText } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
+import { getUserCreditCard } from '@/core/session/actions';
 import { useAppDispatch } from '@/core/store';
-import { purchasePackage } from '../api';
+import { getPackagePrice, purchasePackage } from '../api';
 import type { InvoiceRecord, ShopSku } from '../records';
 import { getInvoices } from '../state/billing';
 import { CreditCardComponent } from './CreditCardComponent';
@@ -14,25 +15,40 @@ import { useSavedCard } from './useSavedCard';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    CardPayment: { sku: ShopSku; promoCode?: string };
+    /** The price is that with the code. */
+    CardPayment: { sku: ShopSku; promoCode?: string; price: number };
   }
 }
 
-const { APP_ORDER_DETAILS, APP_CARD_PAYMENT, APP_BOOKING_SUCCESS, APP_SERVICES } = SCREEN_NAMES;
+const {
+  APP_SERVICE_DETAILS,
+  APP_ORDER_DETAILS,
+  APP_CARD_PAYMENT,
+  APP_BOOKING_SUCCESS,
+  APP_SERVICES,
+} = SCREEN_NAMES;
 
 /** Pays a package with the saved card, or with a new one that is saved first. */
 export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
   const { sku, promoCode } = route.params;
+  const dispatch = useAppDispatch();
+  const [price, setPrice] = useState(route.params.price);
   const { save, ...card } = useSavedCard();
   const purchases = usePurchases();
   useBackButtonOff();
 
   const payment = usePayment({
+    shown: { price, card: card.cardData?.id, problem: '' },
+    look: async () => {
+      const load = getPackagePrice(sku.id, promoCode);
+      const [newest = price] = await Promise.all([load, dispatch(getUserCreditCard())]);
+      setPrice(newest);
+    },
     send: purchasePackage,
     findLost: purchases.findNew,
     refusalText: (failure) => failureText(failure, 'Server error'),
     onAccepted: (_, leaveFor) => leaveFor(APP_BOOKING_SUCCESS),
-    leaving: [APP_ORDER_DETAILS, APP_CARD_PAYMENT],
+    leaving: [APP_SERVICE_DETAILS, APP_ORDER_DETAILS, APP_CARD_PAYMENT],
     wayOut: APP_SERVICES,
   });
 
@@ -50,6 +66,7 @@ export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
     <>
       <CreditCardComponent
         {...card}
+        purchase={`${sku.name}: $${price}`}
         handleSubmit={submit}
         isSubmitting={payment.isSending || payment.isOver}
       />

@@ -38,6 +38,12 @@ function priceOf({ pricingValue }: ServiceAnswer): number | string {
 export const answeredWith = ({ answers }: QuestionValue, { customId }: ServiceAnswer) =>
   answers.find((one) => one.customId === customId)?.value;
 
+/** The page may have been open for long since the time was chosen. */
+export const isTimeOver = ({ answers }: ServiceQuestion, value: QuestionValue, now: number) =>
+  answers
+    .filter(({ type }) => type === SERVICE_ANSWER_TYPES.TIME_PICKER)
+    .some((answer) => Date.parse(String(answeredWith(value, answer))) < now);
+
 const without = <Item extends { customId: string }>({ customId }: ServiceAnswer, items: Item[]) =>
   items.filter((one) => one.customId !== customId);
 

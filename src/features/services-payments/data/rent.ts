@@ -1,6 +1,6 @@
 import { formatDay } from '@/core/time/days';
 import { formatMoment } from '@/core/time/zones';
-import type { RentCharge } from '../records';
+import type { RentCharge, RentLedger } from '../records';
 
 /** Sums are reckoned in whole cents: 100.1 and 200.2 dollars are 300.3. */
 export const toCents = (dollars: number) => Math.round(dollars * 100);
@@ -9,6 +9,19 @@ export const sumOf = (amounts: number[]) =>
 
 export const balanceOf = ({ transactions }: RentCharge) =>
   sumOf(transactions.map(({ balanceDue }) => balanceDue));
+
+export const totalOwed = (charges: RentCharge[]) => sumOf(charges.map(balanceOf));
+
+/**
+ * Why bills that were chosen when so much was owed can't be paid now. A payment names no bill: whichever
+ * of them somebody else has paid, the rest would be paid in its place.
+ */
+export function getRentProblem({ blockPayment, ...ledger }: RentLedger, owedBefore: number) {
+  if (blockPayment) return ledger.blockPaymentMessage || 'Payments are not possible at the moment.';
+  return totalOwed(ledger.charges) === owedBefore
+    ? ''
+    : 'Your balance has changed meanwhile. Nothing was charged.';
+}
 
 /** The chosen part of a bill, or all of it. */
 export const amountToPay = (bill: RentCharge) => bill.fixedPrice || balanceOf(bill);

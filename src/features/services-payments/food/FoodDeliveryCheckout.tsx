@@ -22,6 +22,7 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { updateUserCreditCardWithToken } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { totalOf } from '../data/foodOrder';
 import {
   selectDeliveryOrderId,
   selectFoodDeliveryData,
@@ -46,7 +47,7 @@ export function FoodDeliveryCheckout() {
   const [choice, setChoice] = useState<CardChoice>();
   const [isExpired, setIsExpired] = useState(!orderId);
   const [openDialog, setOpenDialog] = useState<'card' | 'cancel'>();
-  const { payment, placed } = useFoodPayment();
+  const { payment, placed, forget } = useFoodPayment(totalOf(items, price));
   const keepClear = useKeepClear();
 
   const saving = useSubmit(
@@ -60,6 +61,7 @@ export function FoodDeliveryCheckout() {
   );
 
   const expire = () => {
+    forget();
     setOpenDialog(undefined);
     setIsExpired(true);
   };
@@ -116,6 +118,7 @@ export function FoodDeliveryCheckout() {
         isVisible={openDialog === 'cancel'}
         onConfirm={() => {
           setOpenDialog(undefined);
+          forget();
           NavigationService.navigate(SCREEN_NAMES.HOME_PAGE);
         }}
         onCancel={() => setOpenDialog(undefined)}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
@@ -11,9 +12,9 @@ import { failureText } from '@/core/requests/failures';
 import { selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
-import { proceedPaymentYardi, refuseIfPaid } from '../api';
-import { fullPrice, toCents } from '../data/rent';
-import type { RentBilling, RentPaymentBatch } from '../records';
+import { getYardiTransactions, proceedPaymentYardi } from '../api';
+import { fullPrice, getRentProblem, toCents } from '../data/rent';
+import type { RentBilling } from '../records';
 import { PaymentMethodList } from './PaymentMethodList';
 import { Total } from './Total';
 import { kindOf, usePaymentMethods } from './usePaymentMethods';
@@ -25,6 +26,8 @@ declare module '@/core/navigation/params' {
       billings: RentBilling[];
       /** The payment goes to the rent integration, which takes a processing fee. */
       isYardi: boolean;
+      /** All that was owed when the bills were chosen. */
+      owed: number;
     };
   }
 }
@@ -33,7 +36,7 @@ const { PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS, PAYMENTS_SUCCESS_PAYMENT } = S
 
 /** With what the chosen bills are paid, and what that costs. */
 export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHODS'>) {
-  const { billings, isYardi } = route.params;
+  const { billings, isYardi, owed } = route.params;
   const clientId = useAppSelector(selectUserId);
   const methods = usePaymentMethods();
   const method = methods.methods?.find((one) => one.encryptedTokenId === methods.token);
@@ -43,11 +46,14 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
   const total = Math.round(billing * (1 + fee.percentage / 100));
 
   const reward = useReward('pay-rent:fulfill');
+  const [problem, setProblem] = useState('');
   const payment = usePayment({
-    send: async (batch: RentPaymentBatch) => {
-      await refuseIfPaid(billings);
-      return proceedPaymentYardi(batch);
+    shown: { price: total, card: methods.token, problem },
+    look: async () => {
+      const [{ data }] = await Promise.all([getYardiTransactions(), fee.reload()]);
+      setProblem(getRentProblem(data, owed));
     },
+    send: proceedPaymentYardi,
     refusalText: (failure) => failureText(failure, 'Server error'),
     onAccepted: (_, leaveFor) => {
       showMessage({ type: 'success', message: 'Operation successful' });
@@ -92,9 +98,9 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
           size="large"
           loading={payment.isSending || fee.isLoading}
           disabled={!method || total <= 0 || payment.isOver}
-          onPress={submit}
+          onPress={problem ? payment.leave : submit}
         >
-          Submit Payment
+          {problem ? 'Back to your balance' : 'Submit Payment'}
         </Button>
       </ScrollViewFooter>
       <PaymentDialog payment={payment} />

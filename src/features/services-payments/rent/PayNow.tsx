@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_GREY_100 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { amountToPay, shortPrice, sumOf } from '../data/rent';
+import { amountToPay, shortPrice, sumOf, totalOwed } from '../data/rent';
 import type { RentCharge, RentPaymentSettings } from '../records';
 import { EditPriceModal } from './EditPriceModal';
 import { Total } from './Total';
@@ -42,6 +42,7 @@ export function PayNow({ navigation, route }: ScreenProps<'PAY_NOW'>) {
   const choosePaymentMethod = () =>
     navigation.navigate(SCREEN_NAMES.CHECK_PAYMENT_METHODS, {
       isYardi: true,
+      owed: totalOwed(yardiTransactions),
       billings: selected.map((bill) => ({
         Id: bill.chargeCode,
         paymentAmount: amountToPay(bill),

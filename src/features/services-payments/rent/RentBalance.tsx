@@ -16,7 +16,7 @@ import { useAppSelector } from '@/core/store';
 import { loadText } from '@/core/utils/loadText';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { getAutopaySettings, getUserPaymentSettings } from '../api';
-import { balanceOf, fullPrice, sumOf } from '../data/rent';
+import { fullPrice, totalOwed } from '../data/rent';
 import { AutopayInfoModal } from './AutopayInfoModal';
 import { useLedger } from './useLedger';
 
@@ -54,7 +54,7 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
   const isLoading = ledger.isLoading || settings.isLoading;
   const error = ledger.error || settings.error;
   const { charges = [], blockPayment, blockPaymentMessage } = ledger.data ?? {};
-  const balance = sumOf(charges.map(balanceOf));
+  const balance = totalOwed(charges);
   const activity = reward.currentReward?.activity;
 
   return (

@@ -77,7 +77,9 @@ test('charges nothing for a bill that somebody else of the household has paid me
   const batch = { billingAmount: 204_845, totalAmount: 204_845, paymentToken: 'pm-bank' };
   await proceedPaymentYardi({ ...batch, paymentType: 'ACH' });
   await submit();
-  await see(/This has been paid meanwhile/);
+  await see(/Your balance has changed meanwhile/);
+  await press('Back to your balance');
+  await see('$0.00');
   expect(sandbox.world.payments.charges).toHaveLength(1);
 });
 
@@ -106,7 +108,7 @@ test('waits for the fee of the chosen method, and takes none after a failed look
   await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
   await see('$0');
 
-  sandbox.next({ path: FEE, status: 500 });
+  sandbox.next({ path: FEE, status: 500, times: 2 });
   await press('4242', 'radio');
   await see('Server error');
   await submit();

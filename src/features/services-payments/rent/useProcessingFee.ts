@@ -16,13 +16,13 @@ export function useProcessingFee(method: ProcessorPaymentMethod | undefined) {
   const load = async () => {
     if (!method || buildingId === null) return 0;
     const { data } = await getProcessingFee(buildingId).catch((failure) => {
-      throw failureText(failure, 'Server error');
+      throw new Error(failureText(failure, 'Server error'));
     });
     const kind = kindOf(method) === 'ACH' ? 'ach' : 'card';
     return data.find(({ type }) => type === kind)?.percentage ?? 0;
   };
   const key = method && buildingId !== null ? `${buildingId} ${method.encryptedTokenId}` : null;
-  const { data: percentage = 0, error, isLoading } = useRequest(load, key);
+  const { data: percentage = 0, error, isLoading, reload } = useRequest(load, key);
   useFailureMessage(error, true);
-  return { percentage, isLoading };
+  return { percentage, isLoading, reload };
 }

@@ -24,7 +24,11 @@ export function OrderDetails({ navigation, route }: ScreenProps<'OrderDetails'>)
   const isReduced = promo.reducedPrice !== undefined;
 
   const buy = () =>
-    navigation.navigate(SCREEN_NAMES.APP_CARD_PAYMENT, { sku, promoCode: promo.code });
+    navigation.navigate(SCREEN_NAMES.APP_CARD_PAYMENT, {
+      sku,
+      promoCode: promo.code,
+      price: promo.reducedPrice ?? sku.cost,
+    });
 
   return (
     <FormPage

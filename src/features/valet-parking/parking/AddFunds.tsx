@@ -21,7 +21,7 @@ export function AddFunds() {
   const [amount, setAmount] = useState('');
   const [choice, setChoice] = useState<CardChoice>();
   const [hasNewCard, setHasNewCard] = useState(false);
-  const payment = useTopUp();
+  const payment = useTopUp(Number(amount), choice === 'new');
 
   const isBusy = payment.isSending || payment.isOver;
   const canPay = Number(amount) > 0 && (choice === 'old' || (choice === 'new' && hasNewCard));
@@ -30,12 +30,7 @@ export function AddFunds() {
     <FormPage
       contentStyle={styles.content}
       footer={
-        <Button
-          size="large"
-          loading={isBusy}
-          disabled={!canPay}
-          onPress={() => payment.pay(Number(amount), choice === 'new')}
-        >
+        <Button size="large" loading={isBusy} disabled={!canPay} onPress={() => payment.pay()}>
           Add Funds
         </Button>
       }

@@ -5,6 +5,7 @@ import { CardField } from '@/components/payments/CardField';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { Text } from '@/components/Text';
 import { ERROR_COLOR } from '@/components/theme/tokens';
+import { useNow } from '@/core/time/useNow';
 import { getSignUpProblem } from '../../data/signUpProblem';
 import type { EventRecord } from '../../records';
 import { EventSummary } from '../Fact';
@@ -30,13 +31,14 @@ type Props = {
 
 /** Who comes, what it costs, and the sign-up itself. */
 export function EventConfirmationModal({ event, party, free, onClose, ...props }: Props) {
+  const now = useNow();
   const [isAdding, setIsAdding] = useState(false);
-  const { payment, card, error, ...paid } = usePaidSignUp(event, props.onSignedUp);
+  const { payment, card, error, ...paid } = usePaidSignUp(event, party.people, props.onSignedUp);
   const isBusy = free.isSubmitting || payment.isSending;
   const stopAdding = () => setIsAdding(false);
   // Meanwhile it may have been canceled, or they have signed up on another phone.
   const isOpen = props.isVisible && !isBusy && !payment.isOver;
-  const problem = isOpen ? getSignUpProblem(event) : '';
+  const problem = isOpen ? getSignUpProblem(event, now) : '';
   const leave = () => {
     payment.leave();
     props.onLeftInDoubt();

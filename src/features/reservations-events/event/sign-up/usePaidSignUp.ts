@@ -6,16 +6,20 @@ import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useNow } from '@/core/time/useNow';
 import { NO_ENTRY } from '@/platform/cardPayments';
 import { signUpForEvent, type EventSignUpRequest } from '../../api/events';
-import { isGoingTo } from '../../data/loadEvent';
+import { askForEvent, isGoingTo } from '../../data/loadEvent';
+import { getSignUpProblem } from '../../data/signUpProblem';
 import type { EventRecord } from '../../records';
 import { setGoing } from '../../state/events';
 
 const NO_CARD = 'Please add your card info.';
 
-/** Sends a paid sign-up. A lost answer is looked for in the event: nobody pays twice. */
-export function usePaidSignUp({ id, type, cost }: EventRecord, onSignedUp: () => void) {
+/** Sends a paid sign-up for so many. A lost answer is looked for in the event: nobody pays twice. */
+export function usePaidSignUp(event: EventRecord, people: number, onSignedUp: () => void) {
+  const { id, type, cost } = event;
+  const now = useNow();
   const dispatch = useAppDispatch();
   const savedCard = useAppSelector(selectCreditCardData);
   const [entry, setEntry] = useState(NO_ENTRY);
@@ -32,6 +36,8 @@ export function usePaidSignUp({ id, type, cost }: EventRecord, onSignedUp: () =>
   }, [isPaid]);
 
   const payment = usePayment({
+    shown: { price: cost * people, card: card?.id, problem: getSignUpProblem(event, now) },
+    look: () => Promise.all([dispatch(askForEvent(id)), dispatch(getUserCreditCard())]),
     send: async (request: EventSignUpRequest) => {
       await signUpForEvent(id, { ...request, cardToken: card?.id ?? (await createCardToken()) });
       return true;

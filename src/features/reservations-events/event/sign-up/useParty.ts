@@ -9,10 +9,16 @@ import type { EventRecord } from '../../records';
 export function useParty(event: EventRecord) {
   const { cost, freeSpots, guestCount = 0, guestsAmount, collectGuestsInfo } = event;
   const isHoa = useAppSelector(selectPopulatedBuilding)?.isHoa;
-  const { householdMembers = [] } = useAppSelector(selectUserData) ?? {};
+  const household = useAppSelector(selectUserData)?.householdMembers ?? [];
+  // Nobody pays a second seat for somebody who has signed up already.
+  const isFree = ({ id }: { id: number }) => !event.clients.some((client) => client.id === id);
+  const householdMembers = isHoa && event.householdMembersAllowed ? household.filter(isFree) : [];
   const [guests, setGuests] = useState<EventGuestEntry[]>([]);
   const [count, setCount] = useState(0);
-  const [householdMemberIds, setHouseholdMemberIds] = useState<number[]>([]);
+  const [chosenIds, setHouseholdMemberIds] = useState<number[]>([]);
+  const householdMemberIds = chosenIds.filter((id) =>
+    householdMembers.some((one) => one.id === id),
+  );
 
   /** Where their details are collected, whoever is listed comes. */
   const accompanying = collectGuestsInfo ? guests.length : count;
@@ -38,7 +44,7 @@ export function useParty(event: EventRecord) {
     canCountUp: count + 1 < freeSpots - guestCount && isWithinLimit(count),
     setCount,
 
-    householdMembers: isHoa && event.householdMembersAllowed ? householdMembers : [],
+    householdMembers,
     householdMemberIds,
     setHouseholdMemberIds,
   };

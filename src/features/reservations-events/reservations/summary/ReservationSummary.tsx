@@ -15,7 +15,7 @@ import { RewardPoints } from '@/features/loyalty-rewards';
 import { splitPrice } from '../../data/amenityPrices';
 import { priceOf, toCalendarEntry, type ReservationData } from '../../data/reservationRequest';
 import { useAddToCalendar } from '../../device-calendar/useAddToCalendar';
-import { selectAmenityZone } from '../../state/reservations';
+import { selectAmenities, selectAmenityZone } from '../../state/reservations';
 import { myReservationsNext } from '../myReservationsNext';
 import { BookingDialog } from './BookingDialog';
 import { PaymentMethod } from './PaymentMethod';
@@ -36,8 +36,11 @@ const LOOK = 'Please look at your promo code and the total, then reserve.';
 
 /** What is about to be booked, and the booking itself. */
 export function ReservationSummary({ navigation, route }: ScreenProps<'ReservationSummary'>) {
-  const { reservationData: data } = route.params;
-  const { amenity } = data;
+  const { reservationData: chosen } = route.params;
+  const newest = useAppSelector(selectAmenities).find(({ id }) => id === chosen.amenity.id);
+  // What it costs now, with the answers that were given.
+  const amenity = { ...chosen.amenity, ...newest, questions: chosen.amenity.questions };
+  const data = { ...chosen, amenity };
   const zone = useAppSelector(selectAmenityZone);
   const [card, setCard] = useState<CardChoice>();
   const [isCardComplete, setIsCardComplete] = useState(false);
@@ -45,8 +48,9 @@ export function ReservationSummary({ navigation, route }: ScreenProps<'Reservati
   const [isConfirming, setIsConfirming] = useState(false);
   const promo = usePromoCode();
 
-  const price = splitPrice(priceOf(data), amenity.extraFee, promo.discount);
-  const isFreeByDefault = priceOf(data) <= 0;
+  const fullPrice = priceOf(data, zone);
+  const price = splitPrice(fullPrice, amenity.extraFee, promo.discount);
+  const isFreeByDefault = fullPrice <= 0;
   const isFree = isFreeByDefault || price.isFree;
   const reward = useReservationReward(isFree);
 
@@ -60,13 +64,16 @@ export function ReservationSummary({ navigation, route }: ScreenProps<'Reservati
       ),
   });
   const booking = useBooking(data, {
+    total: price.total,
     isFree,
+    card,
+    promo,
     onBooked: () => reward.complete(phoneCalendar.offer),
   });
 
   const book = () => {
     setIsConfirming(false);
-    void booking.pay({ ...price, card, signature, promoCode: promo.code });
+    void booking.pay(signature);
   };
   const reserve = async () => {
     if (promo.isWaiting) {

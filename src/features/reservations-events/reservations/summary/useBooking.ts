@@ -1,31 +1,27 @@
 import { SCREEN_NAMES } from '@/core/navigation';
 import type { CardChoice } from '@/core/payments/cardOptions';
 import { createCardToken } from '@/core/payments/createCardToken';
-import { forgetPayment } from '@/core/payments/interrupted';
 import { usePayment } from '@/core/payments/usePayment';
 import { askAgain } from '@/core/requests/askAgain';
 import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useNow } from '@/core/time/useNow';
 import {
   createReservationRequest,
+  getBookingProblem,
   isBookingOf,
   type ReservationData,
 } from '../../data/reservationRequest';
 import {
   addBooking,
+  getAmenitiesData,
   getMyBookingsData,
   selectAmenityZone,
   selectMyBookings,
 } from '../../state/reservations';
-
-type Given = {
-  total: number;
-  card?: CardChoice;
-  signature: string;
-  promoCode: string;
-};
+import type { PromoCode } from './usePromoCode';
 
 const {
   APP_RESERVATIONS,
@@ -37,29 +33,36 @@ const {
 } = SCREEN_NAMES;
 
 type Options = {
+  total: number;
   /** Nothing to pay, so there is no card. */
   isFree: boolean;
+  card?: CardChoice;
+  promo: PromoCode;
   onBooked: () => void;
 };
 
 /** Sends a booking, paid or free: either is made once, whatever becomes of the answer. */
-export function useBooking(data: ReservationData, { isFree, onBooked }: Options) {
+export function useBooking(data: ReservationData, options: Options) {
+  const { total, isFree, card, promo, onBooked } = options;
   const dispatch = useAppDispatch();
   const zone = useAppSelector(selectAmenityZone);
   const savedCard = useAppSelector(selectCreditCardData);
   const known = useAppSelector(selectMyBookings);
-
-  const tokenOf = ({ card }: Given) => {
-    if (isFree) return undefined;
-    return card === 'new' ? createCardToken() : savedCard?.id;
-  };
+  const now = useNow();
+  const usedCard = isFree || card === 'new' ? undefined : savedCard?.id;
 
   const payment = usePayment({
-    send: async (given: Given) => {
-      const cardToken = await tokenOf(given);
-      // After a restart nobody has to worry about their money.
-      if (isFree) void forgetPayment();
-      const request = createReservationRequest(data, zone, { ...given, cardToken });
+    shown: { price: total, card: usedCard, problem: getBookingProblem(data, zone, now) },
+    look: () =>
+      Promise.all([
+        dispatch(getAmenitiesData()),
+        !isFree && dispatch(getUserCreditCard()),
+        promo.lookAgain(),
+      ]),
+    send: async (signature: string) => {
+      const cardToken = !isFree && card === 'new' ? await createCardToken() : usedCard;
+      const given = { total, signature, promoCode: promo.code, cardToken };
+      const request = createReservationRequest(data, zone, given);
       return dispatch(addBooking(data.amenity, request));
     },
     findLost: async () => {

@@ -53,6 +53,12 @@ export function usePromoCode() {
       await form.handleSubmit();
       return checked.current.status;
     },
+    /** It may have been used elsewhere since it was applied. */
+    async lookAgain() {
+      if (status !== 'applied') return;
+      const newest = await check(code);
+      if (newest.status !== 'unchecked') setCheck(newest);
+    },
   };
 }
 

@@ -12,7 +12,7 @@ import {
   RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { serverNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/useNow';
 import { DatePicker } from '@/platform/datePicker';
 import { answeredWith, type AnswerValue, type BookingValues } from '../../data/answers';
 import type { ServiceAnswer, ServiceQuestion } from '../../records';
@@ -29,7 +29,7 @@ const QUARTER = 15 * 60_000;
 /** A day and a time to come, in quarters of an hour. */
 export function AnswerTimePicker({ answer, question, values, onInputChange }: Props) {
   const recorded = answeredWith(values[question.customId], answer);
-  const [earliest] = useState(() => new Date(Math.ceil(serverNow() / QUARTER) * QUARTER));
+  const earliest = new Date(Math.ceil(useNow() / QUARTER) * QUARTER);
   const [isOpen, setIsOpen] = useState(false);
   const moment = typeof recorded === 'string' ? new Date(recorded) : earliest;
 

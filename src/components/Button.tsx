@@ -1,4 +1,12 @@
-import { Children, isValidElement, use, type ReactElement, type ReactNode } from 'react';
+import {
+  Children,
+  isValidElement,
+  use,
+  useLayoutEffect,
+  useRef,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -13,6 +21,7 @@ import {
 import { classNames } from '@/core/utils/classNames';
 import hex2Rgb from '@/core/utils/hex2Rgb';
 import { HoldContext } from './overlay/held';
+import { DOUBLE_TAP } from './overlay/layers';
 import { Text } from './Text';
 import {
   BUTTON_DISABLED_BACKGROUND,
@@ -50,6 +59,27 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   style?: StyleProp<ViewStyle>;
   placeholderStyle?: StyleProp<TextStyle>;
 };
+
+/**
+ * A press means what stood there when somebody decided on it. For a moment after the text has changed it
+ * was meant for the former one, and does nothing. Nor does the second tap of a double tap whose first one
+ * has been answered already.
+ */
+function useMeant(text: string, isBusy: boolean, onPress?: () => void) {
+  const known = useRef(text);
+  const pressedAt = useRef(0);
+  const closedAt = useRef(0);
+  useLayoutEffect(() => {
+    if (isBusy) return;
+    closedAt.current = text === known.current ? pressedAt.current : Date.now();
+    known.current = text;
+  }, [text, isBusy]);
+  return () => {
+    if (Date.now() - closedAt.current < DOUBLE_TAP) return;
+    pressedAt.current = Date.now();
+    onPress?.();
+  };
+}
 
 export function Button({
   children,
@@ -97,6 +127,9 @@ export function Button({
   const arrangement = { gap, flexDirection, alignItems, justifyContent };
 
   const parts = joinTexts(isWayOut && hold === 'running' ? 'Close' : children);
+  const name = parts.filter(isPlain).join('');
+  // "Sign out (2)" counts what somebody has just chosen, and means the same.
+  const press = useMeant(name.replace(/ \(\d+\)$/, ''), Boolean(loading), onPress);
   const content = parts.map((part, index) => {
     if (isPlain(part)) {
       return (
@@ -121,12 +154,12 @@ export function Button({
     <Pressable
       accessibilityRole="button"
       // The spinner takes the place of the text, not of the name.
-      accessibilityLabel={loading ? parts.filter(isPlain).join('') || undefined : undefined}
+      accessibilityLabel={loading ? name || undefined : undefined}
       hitSlop={4}
       accessibilityState={{ disabled: Boolean(disabled), busy: Boolean(loading) }}
       {...rest}
       disabled={disabled || loading}
-      onPress={() => onPress?.()}
+      onPress={press}
       style={({ pressed }) => [
         buttonStyle,
         style,

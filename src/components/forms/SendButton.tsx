@@ -1,21 +1,39 @@
+import { PreventRemoveContext } from '@react-navigation/native';
+import { use } from 'react';
 import { Button, type ButtonProps } from '../Button';
+import { lazyComponent } from '../lazyComponent';
 
 /** What `useForm` gives, as far as its button needs it. */
 export type SendableForm = {
   canSend: boolean;
   isSubmitting: boolean;
+  isUnsaved: boolean;
   handleSubmit: () => unknown;
 };
 
 type Props = ButtonProps & { form: SendableForm };
 
-/** Sends a form: off while that asks for more, and busy until there is an answer. */
+const LeaveQuestion = lazyComponent(
+  () => import('../dialogs/LeaveQuestion').then((module) => module.LeaveQuestion),
+  { isPart: true },
+);
+
+/**
+ * Sends a form: off while that asks for more, and busy until there is an answer. What isn't sent yet is
+ * never left without a question.
+ */
 export const SendButton = ({ form, ...rest }: Props) => (
-  <Button
-    size="large"
-    disabled={!form.canSend}
-    loading={form.isSubmitting}
-    onPress={() => void form.handleSubmit()}
-    {...rest}
-  />
+  <>
+    <Button
+      size="large"
+      disabled={!form.canSend}
+      loading={form.isSubmitting}
+      onPress={() => void form.handleSubmit()}
+      {...rest}
+    />
+    {/* A dialog is no page of its own, and has none. */}
+    {use(PreventRemoveContext) && (
+      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} />
+    )}
+  </>
 );

@@ -23,7 +23,7 @@ export const removeLayer = (id: string) =>
 export const useLayers = layers.useValue;
 
 /** The second tap of a double tap comes within this time, and a card has arrived by then. */
-const DOUBLE_TAP = 350;
+export const DOUBLE_TAP = 350;
 
 const isSettling = createShared(false);
 let timer: ReturnType<typeof setTimeout>;

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { isWork } from './isWork';
 import { failuresOf, type Schema } from './schema';
 
 type Errors<Values> = Partial<Record<keyof Values, string>>;
@@ -28,6 +29,7 @@ export function useForm<Values extends object>({
   onChange,
   checksOnBlur = true,
   canSend: mayBeSent = () => true,
+  isUnsaved: wouldBeLost = ({ values, saved }) => isWork(values, saved),
   fallback,
   done,
 }: {
@@ -40,6 +42,11 @@ export function useForm<Values extends object>({
   checksOnBlur?: boolean;
   /** What else than right values the button asks for. The return key never sends what it wouldn't. */
   canSend?: (form: { values: Values; isChanged: boolean; isValid: boolean }) => boolean;
+  /**
+   * Whether its `SendButton` asks before the form is left: by default about what takes more than a
+   * moment to enter again. Never, where that stands there again on the next visit.
+   */
+  isUnsaved?: (form: { values: Values; saved: Values; isChanged: boolean }) => boolean;
   fallback?: string;
   /** Read by whoever has left before it was sent. */
   done?: string;
@@ -47,6 +54,7 @@ export function useForm<Values extends object>({
   /** What the form began with, or last began anew with. */
   const [saved, setSaved] = useState(initialValues);
   const [values, setAllValues] = useState(initialValues);
+  const [sent, setSent] = useState<Values>();
   const [touched, setTouched] = useState<Touched<Values>>({});
   /** The fields on the screen, to lead from one to the next. */
   const fields = useRef<Partial<Record<keyof Values, Field | null>>>({});
@@ -56,6 +64,7 @@ export function useForm<Values extends object>({
   const isValid = Object.keys(errors).length === 0;
   const isChanged = names.some((name) => !Object.is(values[name], saved[name]));
   const canSend = mayBeSent({ values, isChanged, isValid });
+  const isUnsaved = values !== sent && wouldBeLost({ values, saved, isChanged });
 
   /** Sets some fields at once. */
   const setValues = (changes: Partial<Values>) => {
@@ -76,6 +85,7 @@ export function useForm<Values extends object>({
     isSubmitting,
     isValid,
     isChanged,
+    isUnsaved,
     canSend,
     setValues,
     setFieldValue,
@@ -102,7 +112,11 @@ export function useForm<Values extends object>({
       if (!canSend) return;
       setTouched(Object.fromEntries(names.map((name) => [name, true])) as Touched<Values>);
       const firstWrong = names.find((name) => errors[name]);
-      if (firstWrong === undefined) return submit(values);
+      if (firstWrong === undefined) {
+        const isAccepted = await submit(values);
+        if (isAccepted) setSent(values);
+        return isAccepted;
+      }
       // It may be out of sight, or have no place of its own on the screen.
       const field = fields.current[firstWrong];
       if (field) field.focus();

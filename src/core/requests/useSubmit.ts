@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { watchSession } from '@/core/store';
+import { createShared } from '@/core/store/createShared';
 import { failureText } from './failures';
 import { PATIENCE } from './patience';
 
@@ -10,7 +11,12 @@ type Options = {
   fallback?: string;
   /** Read by whoever has left before it was done, and so can't see it. */
   done?: string;
+  /** What it is about, such as "pass 158220": whoever leaves and comes back finds it still running. */
+  about?: string;
 };
+
+/** What is being sent, by what it is about. */
+const onItsWay = createShared<readonly string[]>([]);
 
 /**
  * The one way to send something. While it runs, further presses do nothing; however it ends, the
@@ -18,12 +24,13 @@ type Options = {
  */
 export function useSubmit<Arguments extends unknown[]>(
   send: (...given: Arguments) => Promise<unknown>,
-  { fallback, done }: Options = {},
+  { fallback, done, about = '' }: Options = {},
 ) {
   const navigation = use(NavigationContext);
   const isRunning = useRef(false);
   const isThere = useRef(true);
   const [isSubmitting, setIsSubmitting] = useState(false);
+  const isOnItsWay = onItsWay.usePart((all) => all.includes(about));
 
   useEffect(() => {
     isThere.current = true;
@@ -34,8 +41,9 @@ export function useSubmit<Arguments extends unknown[]>(
 
   /** Whether it was accepted. A page that shows the end opens after this, or `done` lies on it. */
   const submit = async (...given: Arguments) => {
-    if (isRunning.current) return false;
+    if (isRunning.current || onItsWay.get().includes(about)) return false;
     isRunning.current = true;
+    if (about) onItsWay.set([...onItsWay.get(), about]);
     setIsSubmitting(true);
     // What it says is about the last try.
     hideMessage();
@@ -54,9 +62,10 @@ export function useSubmit<Arguments extends unknown[]>(
       return false;
     } finally {
       isRunning.current = false;
+      onItsWay.set(onItsWay.get().filter((one) => one !== about));
       setIsSubmitting(false);
     }
   };
 
-  return { submit, isSubmitting };
+  return { submit, isSubmitting: isSubmitting || isOnItsWay };
 }

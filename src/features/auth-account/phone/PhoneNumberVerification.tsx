@@ -5,6 +5,7 @@ import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, FONT } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { RequestFailure } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { toE164 } from './phoneNumber';
@@ -34,6 +35,8 @@ export function PhoneNumberVerification({
   const phoneNumber = toE164(unverifiedPhoneNumber) ?? unverifiedPhoneNumber;
   const dispatch = useAppDispatch();
   const [code, setCode] = useState('');
+  /** The server counts wrong tries: the same one isn't sent again. */
+  const [refused, setRefused] = useState('');
   const { error, setError, tellDone, tellFailure } = useStepEnd();
   const [canResendVerificationCode, setCanResendVerificationCode] = useState(false);
   const resendTimer = useTimeout(
@@ -43,10 +46,16 @@ export function PhoneNumberVerification({
 
   const verification = useSubmit(async () => {
     setError('');
-    await dispatch(verifyPhone(phoneNumber, code)).then(() => {
-      tellDone('Phone Number was successfully verified');
-      onSuccess();
-    }, tellFailure);
+    await dispatch(verifyPhone(phoneNumber, code)).then(
+      () => {
+        tellDone('Phone Number was successfully verified');
+        onSuccess();
+      },
+      (failure) => {
+        if (failure instanceof RequestFailure && failure.outcome === 'refused') setRefused(code);
+        tellFailure(failure);
+      },
+    );
   });
   useTellBusy(verification.isSubmitting, onBusy);
 
@@ -91,7 +100,7 @@ export function PhoneNumberVerification({
       />
       <Button
         size="large"
-        disabled={code.length !== VERIFICATION_CODE_LENGTH}
+        disabled={code.length !== VERIFICATION_CODE_LENGTH || (error !== '' && code === refused)}
         loading={verification.isSubmitting}
         onPress={verification.submit}
       >

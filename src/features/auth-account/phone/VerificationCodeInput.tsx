@@ -29,11 +29,11 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** What is pasted may hold blanks and words. A whole code takes the place of what was there. */
-function digitsOf(text: string, before: string, length: number) {
-  const digits = text.replace(/\D/g, '');
-  const added = digits.startsWith(before) ? digits.slice(before.length) : '';
-  return (added.length >= length ? added : digits).slice(0, length);
+/** What is pasted may hold blanks, and words around the code. */
+function codeIn(text: string, length: number) {
+  const joined = text.replace(/[^\p{L}\d]/gu, '');
+  const digits = joined.match(new RegExp(`\\d{${length}}`));
+  return (digits?.[0] ?? joined).slice(0, length);
 }
 
 /** A code in one cell per digit. */
@@ -55,11 +55,22 @@ export function VerificationCodeInput({
   const [selected, setSelected] = useState({ start: 0, end: 0 });
   const isRange = selected.start < selected.end;
   const behindLastDigit = { ...selected, start: value.length, end: value.length };
+  /** What is being typed. A code that was tried, or came from elsewhere, isn't gone on with. */
+  const typed = useRef('');
 
   // A field that takes no typing for a while loses the keyboard.
   useEffect(() => {
     if (editable) field.current?.focus();
-  }, [editable]);
+    else if (typed.current.length === length) typed.current = '';
+  }, [editable, length]);
+
+  const change = (text: string) => {
+    const added = text.startsWith(value) ? text.slice(value.length) : '';
+    const isNew =
+      added !== '' && (typed.current !== value || codeIn(added, length).length === length);
+    typed.current = codeIn(isNew ? added : text, length);
+    onChangeText(typed.current);
+  };
 
   return (
     <View ref={keepClear} style={style}>
@@ -81,7 +92,7 @@ export function VerificationCodeInput({
           testID="verificationCode"
           accessibilityLabel={label || 'Verification code'}
           value={value}
-          onChangeText={(text) => onChangeText(digitsOf(text, value, length))}
+          onChangeText={change}
           selection={isRange ? undefined : behindLastDigit}
           onFocus={() => showField(field.current)}
           onBlur={() => showField(null)}

@@ -28,6 +28,7 @@ export function SignUpPersonalData({ navigation, route }: ScreenProps<'SignUpPer
     onChange: (changes) => {
       signUpDraft.person = { ...signUpDraft.person, ...changes };
     },
+    isUnsaved: () => false,
     onSubmit: handleSubmit,
     done: NOTIFICATIONS.SIGN_UP_SUCCESS,
   });

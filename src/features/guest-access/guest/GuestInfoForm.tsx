@@ -1,7 +1,6 @@
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { SendButton } from '@/components/forms/SendButton';
-import { useStep } from '@/components/forms/useStep';
 import { atLeast } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { maskPhone } from '@/core/utils/phone';
@@ -23,12 +22,12 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
       phone: [...guestValidation.phone, atLeast(21, 'Invalid phone number format')],
     },
     canSend: ({ isChanged, isValid }) => isChanged && isValid,
+    isUnsaved: ({ isChanged }) => isChanged,
     onSubmit: async ({ keyAccess: _known, ...changes }) => {
       onGoBack?.(changes);
-      step.finish();
+      goBack();
     },
   });
-  const step = useStep(form, goBack);
   const need = keyAccess ? '(required)' : '(optional)';
 
   return (
@@ -56,7 +55,6 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
             onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
           />
           <FormField form={form} name="company" placeholder="Company (optional)" />
-          {step.question}
         </>
       }
       footer={<SendButton form={form}>Done</SendButton>}

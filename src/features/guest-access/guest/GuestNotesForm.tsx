@@ -1,7 +1,6 @@
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { SendButton } from '@/components/forms/SendButton';
-import { useStep } from '@/components/forms/useStep';
 import { useForm } from '@/core/forms/useForm';
 import { guestValidation } from '../data/guestValues';
 import type { StepProps } from './step';
@@ -12,12 +11,12 @@ export function GuestNotesForm({ params: { guest, onGoBack }, goBack }: StepProp
     initialValues: { notes: guest.notes },
     schema: { notes: guestValidation.notes },
     canSend: ({ isChanged, isValid }) => isChanged && isValid,
+    isUnsaved: ({ isChanged }) => isChanged,
     onSubmit: async (changes) => {
       onGoBack?.(changes);
-      step.finish();
+      goBack();
     },
   });
-  const step = useStep(form, goBack);
 
   return (
     <GuestContentContainer
@@ -30,7 +29,6 @@ export function GuestNotesForm({ params: { guest, onGoBack }, goBack }: StepProp
             placeholder="Notes"
             maxLength={255}
           />
-          {step.question}
         </>
       }
       footer={<SendButton form={form}>Done</SendButton>}

@@ -18,7 +18,7 @@ type Props = { guest?: GuestRecord; navigation: ScreenProps<'AddGuest'>['navigat
 
 /** All that a resident says of a guest. Only here it is saved; the steps hand their changes back. */
 export function GuestProfile({ guest, navigation }: Props) {
-  const { form, changeKeyAccess, deletion, leaveQuestion } = useGuestForm(navigation, guest);
+  const { form, changeKeyAccess, deletion } = useGuestForm(navigation, guest);
   const { values, isSubmitting } = form;
   const isKnown = values.id !== undefined;
 
@@ -63,7 +63,6 @@ export function GuestProfile({ guest, navigation }: Props) {
             contentText="Are you sure you want to delete this guest&nbsp;?"
             confirmButtonText="Delete"
           />
-          {leaveQuestion}
         </>
       }
       footer={

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { useQuestion } from '@/components/dialogs/useQuestion';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
@@ -38,6 +37,7 @@ export function useGuestForm(
     initialValues: saved,
     schema: guestValidation,
     canSend: ({ values, isValid }) => isValid && !isSame(values, saved),
+    isUnsaved: ({ values }) => !isSame(values, saved),
     onSubmit: async (values) => {
       // The switch for key access makes another window of the same two times.
       const isNewWindow = guestPermissionToString(values) !== guestPermissionToString(saved);
@@ -77,7 +77,5 @@ export function useGuestForm(
     navigation.navigate(SCREEN_NAMES.APP_GUESTS, undefined, { pop: true });
   });
 
-  const { question } = useLeaveQuestion(!isSame(form.values, saved), form.isSubmitting);
-
-  return { form, changeKeyAccess, deletion, leaveQuestion: question };
+  return { form, changeKeyAccess, deletion };
 }

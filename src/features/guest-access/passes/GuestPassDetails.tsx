@@ -62,7 +62,7 @@ export function GuestPassDetails(screen: ScreenProps<'PassDetails'>) {
               key={member.id}
               item={member}
               isSelected={party.members.includes(member.id)}
-              isDisabled={isLocked}
+              isDisabled={isLocked || isSubmitting}
               toggleSelection={party.toggleMember}
             />
           ))}
@@ -72,7 +72,7 @@ export function GuestPassDetails(screen: ScreenProps<'PassDetails'>) {
         <Text size="body">Guest Passes to redeem</Text>
         <GuestPassCounter
           pass={party.guestCount}
-          isDisabled={isLocked}
+          isDisabled={isLocked || isSubmitting}
           maxValue={party.maxGuests}
           setPass={party.setGuestCount}
         />

@@ -5,7 +5,6 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
-import { swallowPresses } from '@/components/overlay/layers';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
 import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
@@ -43,8 +42,6 @@ export function ScanPass({ navigation }: ScreenProps<'ScanPass'>) {
   const { submit: validate, isSubmitting } = useSubmit(async () => {
     const { data: detailsData } = await getGuestPassDetails(code);
     if (!navigation.isFocused()) return;
-    // "Check in" takes the place of the button that was pressed.
-    swallowPresses();
     navigation.navigate(SCREEN_NAMES.APP_PASS_DETAILS, { detailsData, code });
     setCode('');
   });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { swallowPresses } from '@/components/overlay/layers';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -103,7 +102,9 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
     if (!navigation.isFocused()) return;
     navigation.navigate(SCREEN_NAMES.APP_SCAN_PASS, undefined, { pop: true });
   };
-  const { submit, isSubmitting } = useSubmit(() => (visit ? correct(visit) : checkIn()));
+  const { submit, isSubmitting } = useSubmit(() => (visit ? correct(visit) : checkIn()), {
+    about: visit ? `visit ${visit.id}` : `pass ${code}`,
+  });
 
   return {
     detailsData: data,
@@ -125,11 +126,7 @@ export function useGuestPassDetails({ route, navigation }: ScreenProps<'PassDeta
       setWanted(present);
     },
     canSubmit: !visit || !isSame,
-    submit: () => {
-      // A double tap is one check-in, also when the first tap fails at once.
-      swallowPresses();
-      void submit();
-    },
+    submit,
     isSubmitting,
   };
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
@@ -59,6 +60,7 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
     const signature = await pad.current?.read();
     if (!signature) return setIsSigned(false);
     if (!checklist || !(await submit(checklist.id, signature))) return;
+    setIsSigned(false);
     const end = () => {
       if (!navigation.isFocused()) return;
       showEnd(navigation, 'ChecklistFinalView', { name: name ?? '', checklistId: checklist.id });
@@ -104,6 +106,7 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
         </Text>
         <SignatureComponent pad={pad} onChange={setIsSigned} style={styles.box} />
       </View>
+      <LeaveQuestion isUnsaved={isSigned} isSending={isSubmitting} />
     </FormPage>
   );
 }

@@ -1,5 +1,4 @@
 import { CommonActions } from '@react-navigation/native';
-import { swallowPresses } from '@/components/overlay/layers';
 import type { ScreenName } from '@/core/navigation';
 import { closeForGood } from '@/core/navigation/moveOn';
 import type { ParamsOf, ScreenNavigation } from '@/core/navigation/params';
@@ -21,8 +20,6 @@ export const showEnd = <Name extends 'ChecklistFinalView' | 'WebViewer'>(
   name: Name,
   params: ParamsOf<Name>,
 ) => {
-  // The end has its button in the same place.
-  swallowPresses();
   navigation.dispatch((state) => {
     const place = state.routes.findLastIndex((route) => route.name === 'Tasks') + 1;
     closeForGood({ ...state, routes: state.routes.slice(place) }, OVER);

@@ -54,8 +54,6 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   const { submit, isSubmitting } = useSubmit(async () => {
     Keyboard.dismiss();
     await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode));
-    // The button says something else now; the second tap of a double tap must not hit that.
-    swallowPresses();
   }, SAVED);
   const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
   const saveAnd = async (next: () => void) => {

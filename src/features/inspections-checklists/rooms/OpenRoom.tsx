@@ -27,8 +27,6 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   const { submit, isSubmitting } = useSubmit(async () => {
     Keyboard.dismiss();
     await save((saved, sent) => finishRoom(saved, revisionMode ? sent : {}));
-    // The button says something else now; the second tap of a double tap must not hit that.
-    swallowPresses();
   }, SAVED);
   const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
   const saveAnd = async (next: () => void) => {

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import { isWork } from '@/core/forms/isWork';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
@@ -19,8 +20,8 @@ import { useNewRequest, type Start } from './useNewRequest';
 /** Whoever has a burst pipe can't wait for a slow list. */
 const LOOK_LIMIT = 5000;
 
-/** What takes a while to write, or to take a picture of, again. */
-const WRITTEN = ['description', 'briefDescription', 'entryNote', 'images'] as const;
+/** A fault told in two words is worth a question, too. */
+const WRITTEN = ['description', 'briefDescription', 'entryNote'] as const;
 
 const NOTHING: Start = { values: NEW_VALUES, key: null };
 
@@ -45,8 +46,10 @@ function Form({ screen, start }: { screen: FormScreen; start: Start }) {
   const { values, change, choices, phases, isLoading, error, reload, isValid } =
     useNewRequest(start);
   const { file, isFiling, kept } = useFiling(screen, start.values);
-  const isUnsaved = WRITTEN.some((field) => values[field].length && values[field] !== kept[field]);
-  const { question } = useLeaveQuestion(isUnsaved, isFiling);
+
+  const isUnsaved =
+    isWork(values, kept) ||
+    WRITTEN.some((field) => values[field] !== '' && values[field] !== kept[field]);
 
   const openStep = ({ step, field }: ValueRow) =>
     screen.navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
@@ -92,7 +95,7 @@ function Form({ screen, start }: { screen: FormScreen; start: Start }) {
           openStep={openStep}
         />
       )}
-      {question}
+      <LeaveQuestion isUnsaved={isUnsaved} isSending={isFiling} />
     </FormPage>
   );
 }

@@ -2,7 +2,6 @@ import { StyleSheet, type TextInputProps } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { SendButton } from '@/components/forms/SendButton';
-import { useStep } from '@/components/forms/useStep';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
@@ -33,13 +32,13 @@ function TextStep({
 }: Props) {
   const form = useForm({
     initialValues: { text: maintenanceRequest[field] },
+    isUnsaved: ({ isChanged }) => isChanged,
     onSubmit: async ({ text }) => {
       if (text.length > limit) throw new Error(tooLong);
       onGoBack({ [field]: text });
-      step.finish();
+      goBack();
     },
   });
-  const step = useStep(form, goBack);
 
   return (
     <GuestContentContainer
@@ -64,7 +63,6 @@ function TextStep({
             error={form.values.text.length > limit ? tooLong : undefined}
             {...input}
           />
-          {step.question}
         </>
       }
       footer={

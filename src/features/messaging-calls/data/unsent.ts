@@ -1,5 +1,6 @@
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { onSignOut } from '@/core/session/signOut';
+import { watchSession } from '@/core/store';
 import { createShared } from '@/core/store/createShared';
 import { storage } from '@/platform/storage';
 import type { ChatMessage } from '../records';
@@ -27,12 +28,21 @@ const toStored = ({ draft, messages }: Unsent): Unsent => ({
     .map((message) => ({ ...message, isPending: undefined, messageStatus: 'error' })),
 });
 
+let stored = Promise.resolve();
+
 function set(name: string, next: Unsent) {
   kept.set({ ...kept.get(), [name]: next });
-  const stored = Object.entries(kept.get())
-    .map(([key, unsent]) => [key, toStored(unsent)] as const)
-    .filter(([, { draft, messages }]) => draft || messages.length > 0);
-  storage.setItem(KEY, JSON.stringify(Object.fromEntries(stored))).catch(() => {});
+  const isSameSession = watchSession();
+  // Other tabs keep their conversations in the same place.
+  stored = stored
+    .then(async () => {
+      const { [name]: _before, ...others } = JSON.parse((await storage.getItem(KEY)) || '{}');
+      const { draft, messages } = toStored(next);
+      const all =
+        draft || messages.length > 0 ? { ...others, [name]: { draft, messages } } : others;
+      if (isSameSession()) await storage.setItem(KEY, JSON.stringify(all));
+    })
+    .catch(() => {});
 }
 
 let recalled: Promise<void> | undefined;

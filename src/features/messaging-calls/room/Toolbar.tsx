@@ -63,12 +63,15 @@ export function Toolbar(props: Props) {
   /** Each costs a credit. The count that was read doesn't follow at once. */
   const [sentSMS, setSentSMS] = useState(0);
 
-  const sms = useSubmit(async (message: string) => {
-    await onSendSms(message);
-    // What was typed meanwhile stays. Whoever has left the room mustn't find there what has gone out.
-    if (getDraft(name).trim() === message) setText('');
-    setSentSMS((before) => before + 1);
-  });
+  const sms = useSubmit(
+    async (message: string) => {
+      await onSendSms(message);
+      // What was typed meanwhile stays. Whoever has left the room mustn't find there what has gone out.
+      if (getDraft(name).trim() === message) setText('');
+      setSentSMS((before) => before + 1);
+    },
+    { about: `SMS to ${name}` },
+  );
   const send = () => {
     if (typeOfMessage === MessageType.SMS) return sms.submit(text.trim());
     setText('');

@@ -3,6 +3,7 @@ import { askAgain } from '@/core/requests/askAgain';
 import { useLatest, useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, type AsyncAction } from '@/core/store';
+import { createShared } from '@/core/store/createShared';
 import type { HostedConversation, HostedMessage, Page } from '@/platform/conversations';
 import { toConversationRequest } from '../data/conversationNames';
 import { findConversation, inTime, isRefusal, useMessageNews } from '../data/conversationsClient';
@@ -52,12 +53,15 @@ function merge(messages: ChatMessage[]) {
   return [...shown.values()].sort((one, other) => time(other) - time(one));
 }
 
+/** What was sent again; also in a room that was left meanwhile. */
+const replaced = createShared<readonly string[]>([]);
+
 /** The messages of one conversation. They load once; what is new or earlier joins them. */
 export function useRoomMessages(name: string) {
   const dispatch = useAppDispatch();
   const unsent = useUnsentMessages(name);
   const [loaded, setLoaded] = useState<ChatMessage[]>([]);
-  const [hidden, setHidden] = useState<string[]>([]);
+  const hidden = replaced.useValue();
   const [oldest, setOldest] = useState<Page<HostedMessage>>();
   const add = (messages: ChatMessage[]) => {
     setLoaded((before) => [...before, ...messages]);
@@ -117,7 +121,7 @@ export function useRoomMessages(name: string) {
     isLoadingEarlier: earlier.isSubmitting,
     readNewest,
     add,
-    hide: (id: string) => setHidden((before) => [...before, id]),
+    hide: (id: string) => replaced.set([...replaced.get(), id]),
   };
 }
 

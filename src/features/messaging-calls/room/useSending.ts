@@ -142,13 +142,14 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
   }
 
   async function resendSms(message: ChatMessage) {
-    add([{ ...message, messageStatus: undefined, isPending: true }]);
+    keepMessage(name, { ...message, messageStatus: undefined, isPending: true });
     try {
       await sendSms(message.text, message._id);
       hide(message._id);
     } catch (failure) {
-      add([message]);
       showMessage({ type: 'warning', message: failureText(failure) });
+    } finally {
+      forgetMessage(name, message._id);
     }
   }
 

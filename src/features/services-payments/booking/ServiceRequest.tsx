@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600 } from '@/components/theme/tokens';
 import type { Schema } from '@/core/forms/schema';
@@ -85,14 +85,14 @@ export function ServiceRequest({ service, navigation }: Props) {
                   ? `$${service.fixedPrice}/hr`
                   : `$${calculateTotalPrice(form.values)}`}
               </Text>
-              <Button
-                size="large"
+              <SendButton
+                form={form}
                 style={styles.button}
                 loading={form.isSubmitting || isSent}
                 onPress={request}
               >
                 Request service
-              </Button>
+              </SendButton>
             </>
           )
         }

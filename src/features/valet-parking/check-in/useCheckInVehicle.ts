@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { swallowPresses } from '@/components/overlay/layers';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { unlessDone } from '@/core/requests/failures';
@@ -27,10 +26,7 @@ export function useCheckInVehicle() {
 
   /** Whoever has left meanwhile isn't led on. */
   const leadOn = (open: () => void) => {
-    if (!navigation.isFocused()) return;
-    // The second tap of a double tap must not hit what the next screen has in this place.
-    swallowPresses();
-    open();
+    if (navigation.isFocused()) open();
   };
   const openProfile = (vehicle: ValetVehicle) =>
     leadOn(() =>

@@ -4,7 +4,6 @@ import { CopyIcon } from 'phosphor-react-native/src/icons/Copy';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
-import { swallowPresses } from '@/components/overlay/layers';
 import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
@@ -30,14 +29,9 @@ export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, re
   const { id, status, paid, licensePlate, ticketNumber } = vehicle;
   const { label, action } = NEXT_STEPS[status] ?? {};
 
-  const step = useSubmit(
-    async (next: ValetAction) => {
-      await requestVehicle(vehicle, next);
-      // The button now offers the step after this one; a double tap must not take that, too.
-      swallowPresses();
-    },
-    { done: `${licensePlate}: “${label}” is done.` },
-  );
+  const step = useSubmit((next: ValetAction) => requestVehicle(vehicle, next), {
+    done: `${licensePlate}: “${label}” is done.`,
+  });
   const link = useSubmit(async () => {
     await sendPaymentLink(id);
     showMessage({ type: 'success', message: 'Payment link sent.' });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
@@ -31,6 +32,7 @@ export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest 
       jobSummaryPhotos: photos,
     }),
     done: 'Your request has been finished.',
+    onDone: () => setSummary(''),
   });
 
   return (
@@ -47,6 +49,10 @@ export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest 
         }
         action="Complete Request"
         onPress={() => setIsOpen(true)}
+      />
+      <LeaveQuestion
+        isUnsaved={summary !== '' || photos.length > (jobSummaryPhotos?.length ?? 0)}
+        isSending={isSubmitting}
       />
       <StepDialog
         title="Job Summary"

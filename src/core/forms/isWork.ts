@@ -1,0 +1,13 @@
+/** A photo, or more than a few words, anywhere in a value. */
+const isLong = (value: unknown): boolean => {
+  if (typeof value === 'string') return value.trim().split(/\s+/).length > 3;
+  if (typeof value !== 'object' || value === null) return false;
+  return 'uri' in value || Object.values(value).some(isLong);
+};
+
+/** Whether it takes more than a moment to enter again: a photo, a sentence, or several answers. */
+export function isWork<Values extends object>(values: Values, saved: Values) {
+  const names = Object.keys(values) as (keyof Values)[];
+  const changed = names.filter((name) => !Object.is(values[name], saved[name]));
+  return changed.length > 3 || changed.some((name) => isLong(values[name]));
+}

@@ -17,13 +17,12 @@ import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
 import { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
 import { hasSalesforceRequests } from './data/buildings';
 import { getClosedText } from './data/constants';
+import { newestFirst } from './data/newestFirst';
 import { useCategoryName } from './data/useCategoryName';
 import { EmergencyPhone } from './EmergencyPhone';
 import type { MaintenanceRequestRecord } from './records';
 import { selectMaintenanceRequests } from './state/maintenanceRequests';
 import { getMaintenanceRequests } from './state/requestActions';
-
-const timeOf = ({ createdAt }: MaintenanceRequestRecord) => new Date(createdAt ?? 0).getTime();
 
 const NO_REQUESTS =
   'If you have a request for service, please submit your request by clicking “Start New Request” ' +
@@ -70,7 +69,7 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
     <View testID="Maintenance" style={styles.page}>
       <PagedList
         list={list}
-        items={[...requests].sort((one, other) => timeOf(other) - timeOf(one))}
+        items={newestFirst(requests)}
         renderItem={(request, index) => (
           <MaintenanceRequestCard
             maintenanceRequest={{ ...request, category: nameOfCategory(request.category) }}

@@ -269,6 +269,8 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   await act(() => NavigationService.goBack());
 
   sandbox.next({ path: PATH, method: 'POST', lose: true });
+  // The look before it is answered, the one after it isn't.
+  sandbox.next({ path: PATH, method: 'GET' });
   sandbox.next({ path: PATH, method: 'GET', status: 500 });
   await fill('It groans');
   await see(/^We don't know whether your request has arrived/);
@@ -287,6 +289,23 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   await see(CREATED);
   const texts = sandbox.world.maintenanceRequests.map(({ description }) => description);
   expect(texts.slice(-3)).toEqual(['It creaks', 'It groans', 'It groans']);
+});
+
+test('what was corrected after a lost answer is filed as it is now', async () => {
+  await open('resident');
+  await press('Start New Request');
+  await choose(/^Category/, 'Floors');
+  await write('It creaks', 'Description');
+  sandbox.next({ path: PATH, method: 'POST', lose: true });
+  sandbox.next({ path: PATH, method: 'GET' });
+  sandbox.next({ path: PATH, method: 'GET', status: 500 });
+  await press('Create Request');
+  await see(/^We don't know whether your request has arrived/);
+  await choose(/^Category/, 'Doors');
+  await press('Create Request');
+  await see(/What you sent first had arrived, too/);
+  const categories = sandbox.world.maintenanceRequests.map(({ category }) => category);
+  expect(categories.slice(-2)).toEqual(['Floors', 'Doors']);
 });
 
 test('a step back out of a text, or of the form with it, asks before the text is dropped', async () => {

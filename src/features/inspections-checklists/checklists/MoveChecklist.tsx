@@ -11,6 +11,7 @@ import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, isOpenRoom, progressOf } from '../rooms/rooms';
 import { usePagesAhead } from '../usePagesAhead';
 import { roomsOf } from './rooms';
+import { isStartable } from './status';
 
 type Props = {
   navigation: ScreenProps<'ChecklistInspection'>['navigation'];
@@ -22,6 +23,8 @@ type Props = {
 export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
   const { id, name, isGuided, resident, status } = checklist;
   const rooms = roomsOf(checklist);
+  // On this device or another, as long as this page is there.
+  const isSigned = !isStartable(status);
   usePagesAhead(
     isGuided ? 'ChecklistGuidedInspectionInvestigate' : 'ChecklistInspectionInvestigate',
     'CameraView',
@@ -52,20 +55,22 @@ export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
     <FormPage
       contentStyle={styles.content}
       footer={
-        <Button
-          size="large"
-          disabled={rooms.some((room) => isOpenRoom(room, revisionMode))}
-          onPress={() =>
-            navigation.navigate('ChecklistSignatureAddition', {
-              checklistId: id,
-              isGuided,
-              revisionMode,
-              name,
-            })
-          }
-        >
-          Complete Task
-        </Button>
+        !isSigned && (
+          <Button
+            size="large"
+            disabled={rooms.some((room) => isOpenRoom(room, revisionMode))}
+            onPress={() =>
+              navigation.navigate('ChecklistSignatureAddition', {
+                checklistId: id,
+                isGuided,
+                revisionMode,
+                name,
+              })
+            }
+          >
+            Complete Task
+          </Button>
+        )
       }
     >
       <View style={styles.row}>
@@ -84,7 +89,12 @@ export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
         </Badge>
       </View>
       <Progress value={progressOf({ rooms, isGuided, revisionMode })} />
-      <RoomList rooms={rooms} isGuided={isGuided} revisionMode={revisionMode} onOpen={openRoom} />
+      <RoomList
+        rooms={rooms}
+        isGuided={isGuided}
+        revisionMode={revisionMode}
+        onOpen={isSigned ? undefined : openRoom}
+      />
     </FormPage>
   );
 }

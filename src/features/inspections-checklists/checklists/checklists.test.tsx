@@ -109,7 +109,7 @@ test('saves what was sent back without touching the status, and signs it at the 
   await waitFor(() => expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_CHECKLISTS));
 });
 
-test('keeps a signature that was given elsewhere while a room was open', async () => {
+test('changes nothing any more once it was signed elsewhere', async () => {
   await open('Move-out of apartment 1204');
   await press('Start Kitchen');
   await press('Refrigerator: issue', 'switch');
@@ -117,26 +117,8 @@ test('keeps a signature that was given elsewhere while a room was open', async (
   const there = await held(1);
   await getUpdateChecklist({ ...there, status: 'Pending Approval', signatures: 'signed' });
   await press('Next Location');
-  await waitFor(async () => expect((await held(1)).rooms?.[0].isCheckedByUser).toBe(true));
-  expect(await held(1)).toMatchObject({ status: 'Pending Approval', signatures: 'signed' });
-});
-
-test('enters a room again that a slower save from another device has undone', async () => {
-  await open('Move-out of apartment 1204');
-  // That device has read the checklist before.
-  const there = await held(1);
-  const [kitchen, bathroom, bedroom] = there.rooms ?? [];
-  await press('Start Kitchen');
-  await press('Refrigerator: issue', 'switch');
-  await press('Refrigerator: issue', 'switch');
-  await press('Next Location');
-  await see('Shower');
-  const rooms = [kitchen, bathroom, { ...bedroom, isCheckedByUser: true }];
-  await getUpdateChecklist({ ...there, status: 'Started', rooms });
-  await press('Next Location');
-  await waitFor(async () =>
-    expect((await held(1)).rooms?.map((room) => room.isCheckedByUser)).toEqual([true, true, true]),
-  );
+  await see('This is signed already, and can no longer be changed.');
+  expect(await held(1)).toMatchObject({ status: 'Pending Approval', rooms: there.rooms });
 });
 
 test('keeps an item open that was sent back until its new photo has arrived', async () => {

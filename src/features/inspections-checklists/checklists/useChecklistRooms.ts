@@ -6,9 +6,11 @@ import { isStartable } from './status';
 import { useOpenChecklist } from './useOpenChecklist';
 import { changeChecklist, sendPhotos } from './work';
 
-/** What was signed meanwhile stays signed, and what was sent back stays so until it is signed again. */
+const SIGNED = 'This is signed already, and can no longer be changed.';
+
+/** What was sent back stays so until it is signed again. */
 const started = ({ status }: AssignedChecklist) =>
-  isStartable(status) && status !== 'Revision Requested' ? 'Started' : status;
+  status === 'Revision Requested' ? status : 'Started';
 
 /** The open checklist, and what the room screens know of it. A save may start it. */
 export function useChecklistRooms(id: number | undefined, { starts = false } = {}) {
@@ -21,11 +23,14 @@ export function useChecklistRooms(id: number | undefined, { starts = false } = {
     rooms: roomsOf(checklist),
     saveRooms: async (change) => {
       const saved = await dispatch(
-        changeChecklist(checklist.id, (latest) => ({
-          ...latest,
-          status: starts ? started(latest) : latest.status,
-          rooms: change(roomsOf(latest)),
-        })),
+        changeChecklist(checklist.id, (latest) => {
+          if (!isStartable(latest.status)) throw new Error(SIGNED);
+          return {
+            ...latest,
+            status: starts ? started(latest) : latest.status,
+            rooms: change(roomsOf(latest)),
+          };
+        }),
       );
       return roomsOf(saved);
     },

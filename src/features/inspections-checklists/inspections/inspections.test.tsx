@@ -76,6 +76,43 @@ test('enters a room again that a slower save of a colleague has undone, and leav
   expect(rooms[0].roomItems[0].notes).toBe('Two are loose.');
 });
 
+test('tells who writes about the same as a colleague, and leaves her corrections as they are', async () => {
+  takePhoto();
+  await open('Pool before the season');
+  await press('Continue Inspection');
+  await press('Start Pool deck');
+  const write = async (notes: string) => {
+    const rooms = (await ask('4')).rooms ?? [];
+    const [tiles, ...others] = rooms[0].roomItems;
+    const roomItems = [{ ...tiles, hasIssue: notes !== '', notes, images: [] }, ...others];
+    await ask('scheduled/4/fill-out', 'POST', [
+      { ...rooms[0], isCheckedByUser: true, roomItems },
+      ...rooms.slice(1),
+    ]);
+  };
+  const { name } = (await ask('4')).rooms![0].roomItems[0];
+  await press(`${name}: issue`, 'switch');
+  await type(`Note on ${name}`, 'Slippery');
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Add photo' }))[0]);
+  await press('Take picture');
+  await screen.findByRole('image', { name: 'Photo 1' });
+  await write('Two are loose.');
+  await press('Save');
+  await see(/Somebody else has changed .*Two are loose/);
+  expect(await screen.findByLabelText(`Note on ${name}`)).toHaveDisplayValue('Slippery');
+  await press('Save');
+  await button('Next Location');
+  expect((await ask('4')).rooms?.[0].roomItems[0]).toMatchObject({ notes: 'Slippery' });
+
+  await write('');
+  await press('Next Location');
+  await see('Changing rooms');
+  await press('Next Location');
+  await see('Entrance');
+  expect((await ask('4')).rooms?.[0].roomItems[0]).toMatchObject({ hasIssue: false, images: [] });
+  jest.restoreAllMocks();
+});
+
 test('moves the date of what has been filled out meanwhile, and takes a refused change back', async () => {
   await open('Ready to move in');
   await see('Luis Herrera');
@@ -118,7 +155,7 @@ test('brings each rating, answer and photo once while the connection comes and g
   await press('Next Object');
   // Nor can anybody look whether the photo has arrived.
   await waitFor(() => expect(asked('/image')).toHaveLength(1));
-  sandbox.next({ path: '/api/inspection/1', status: 500 });
+  sandbox.next({ path: '/api/inspection/1', status: 500, times: 2 });
   await see(/no photo is saved twice/);
   await press('Next Object');
   await button('Skip');

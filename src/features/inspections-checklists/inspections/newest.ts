@@ -1,10 +1,10 @@
+import { showMessage } from '@/core/flashMessage';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AppDispatch, AsyncAction } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
-import type { InspectionRoom, WholeInspection } from '../records';
+import type { InspectionRoom, InternalInspection, WholeInspection } from '../records';
 import { inTurn } from '../rooms/inTurn';
 import { holdsAll } from '../rooms/layOver';
-import { forgetSaves, savesOf, withSaves } from '../rooms/savedWork';
+import { findUndone } from '../rooms/undone';
 import { tryAgain, unlessFound } from '../rooms/unlessFound';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
 import { getUpdateRoomsInspection } from './actions';
@@ -36,20 +36,25 @@ export const sendRooms =
     );
   };
 
-/** The inspection as it is now, with what a slower save of a colleague has undone of this phone's work. */
+const undoneIn = ({ id, status, rooms }: WholeInspection, known: InternalInspection | null) =>
+  known?.id === id && status !== 'completed' ? findUndone(rooms, known.rooms ?? []) : [];
+
+/** The inspection as it is now, also in the store. What a slower save has undone is saved again, and said. */
 export const readNewest =
   (id: number): AsyncAction<WholeInspection> =>
-  async (dispatch) => {
-    const asked = serverNow();
+  async (dispatch, getState) => {
+    const known = selectCurrentlyInCheck(getState());
     const { data: latest } = await getInspection(id).catch(tryAgain);
-    const rooms = withSaves(latest.rooms, savesOf(id));
-    if (rooms === latest.rooms || latest.status === 'completed') {
-      forgetSaves(id, asked);
+    const undone = undoneIn(latest, known);
+    if (undone.length === 0) {
+      dispatch({ type: TYPES.UPDATE_INSPECTION, data: latest });
       return latest;
     }
+    const rooms = latest.rooms.map((room) => undone.find((one) => one.id === room.id) ?? room);
     const mended = await dispatch(sendRooms(latest, rooms));
-    // Once only: whoever changes it back after that means it.
-    forgetSaves(id);
+    const names = undone.map(({ name }) => `“${name}”`).join(', ');
+    const message = `Somebody else's save had overwritten ${names}. It is saved again.`;
+    showMessage({ type: 'info', message });
     return mended;
   };
 
@@ -64,16 +69,12 @@ export const readInspection =
   (id: number): AsyncAction<WholeInspection> =>
   async (dispatch, getState) => {
     const held = () => selectCurrentlyInCheck(getState());
-    const before = held();
-    const [asked, known] = [serverNow(), savesOf(id)];
+    const known = held();
     let { data } = await getInspection(id);
     // What was saved meanwhile may be missing in it.
-    if (held() !== before) ({ data } = await getInspection(id));
-    if (withSaves(data.rooms, known) !== data.rooms) {
-      return dispatch(inspectionTurn(id, async (latest) => latest)).catch(() => data);
-    }
-    forgetSaves(id, asked);
-    return data;
+    if (held() !== known) ({ data } = await getInspection(id));
+    if (undoneIn(data, known).length === 0) return data;
+    return dispatch(inspectionTurn(id, async (latest) => latest));
   };
 
 const loadOpened = newestLoad();

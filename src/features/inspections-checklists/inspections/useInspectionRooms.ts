@@ -1,12 +1,12 @@
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch } from '@/core/store';
 import type { RoomsRecord } from '../rooms/record';
-import { selectCurrentlyInCheck } from '../state/inspections';
+import { useOpenInspection } from './useOpenInspection';
 import { saveRooms, sendPhotos } from './work';
 
 /** The open inspection as the room screens and the camera know it. */
 export function useInspectionRooms(): RoomsRecord | null {
   const dispatch = useAppDispatch();
-  const inspection = useAppSelector(selectCurrentlyInCheck);
+  const inspection = useOpenInspection();
   if (!inspection) return null;
   const { id, rooms = [] } = inspection;
   return {

@@ -3,9 +3,8 @@ import type { AsyncAction } from '@/core/store';
 import { createFormDataFromArray, createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import type { Id, InspectionRoom, InternalInspection, WholeInspection } from '../records';
-import { keepSave } from '../rooms/savedWork';
-import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';
-import { imagesOf, withItemImages } from '../state/roomImages';
+import { selectCurrentlyInCheck } from '../state/inspections';
+import { imagesOf } from '../state/roomImages';
 import {
   getCompleteInspection,
   getStartInspection,
@@ -13,7 +12,7 @@ import {
   uploadImages,
 } from './actions';
 import { uploadImagesForSummary } from './api';
-import { inspectionTurn, readInspection, readNewest, sendRooms, unlessSeen } from './newest';
+import { inspectionTurn, readNewest, sendRooms, unlessSeen } from './newest';
 
 /** Sends the rooms as `change` makes them of the newest ones. Belongs into the inspection's turn. */
 export const saveRooms =
@@ -23,10 +22,7 @@ export const saveRooms =
   ): AsyncAction<InspectionRoom[]> =>
   async (dispatch) => {
     const latest = await dispatch(readNewest(id));
-    const rooms = change(latest.rooms);
-    const saved = await dispatch(sendRooms(latest, rooms));
-    await dispatch(keepSave(id, latest.rooms, rooms, readInspection(id)));
-    return saved.rooms;
+    return (await dispatch(sendRooms(latest, change(latest.rooms)))).rooms;
   };
 
 /** Resolves with all images that the item has then. Belongs into the inspection's turn. */
@@ -38,15 +34,12 @@ export const sendPhotos =
     const known = imagesOf(rooms, roomId, itemId).length;
 
     const form = createFormDataFromArray({ images: photos });
-    const images = await dispatch(uploadImages(id, roomId, itemId, form)).catch(async (failure) => {
+    return dispatch(uploadImages(id, roomId, itemId, form)).catch(async (failure) => {
       const hasArrived = (now: WholeInspection) =>
         imagesOf(now.rooms, roomId, itemId).length >= known + photos.length;
       const now = await unlessSeen(dispatch, id, hasArrived)(failure);
       return imagesOf(now.rooms, roomId, itemId);
     });
-    const after = withItemImages(rooms, roomId, itemId, () => images) ?? [];
-    await dispatch(keepSave(id, rooms, after, readInspection(id)));
-    return images;
   };
 
 /** When it is done, and by whom. */
@@ -77,12 +70,10 @@ export const startIfNew =
   (dispatch) =>
     dispatch(
       inspectionTurn(id, async (latest) => {
-        if (latest.status !== 'created') dispatch({ type: TYPES.UPDATE_INSPECTION, data: latest });
-        else {
-          await dispatch(getStartInspection(id)).catch(
-            unlessSeen(dispatch, id, ({ status }) => status !== 'created'),
-          );
-        }
+        if (latest.status !== 'created') return;
+        await dispatch(getStartInspection(id)).catch(
+          unlessSeen(dispatch, id, ({ status }) => status !== 'created'),
+        );
       }),
     );
 

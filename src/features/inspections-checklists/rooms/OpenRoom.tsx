@@ -26,7 +26,7 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
 
   const { submit, isSubmitting } = useSubmit(async () => {
     Keyboard.dismiss();
-    await save((saved, sent) => finishRoom(saved, revisionMode ? sent : {}));
+    await save((saved, sent) => finishRoom(saved, sent, revisionMode));
   }, SAVED);
   const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
   const saveAnd = async (next: () => void) => {

@@ -1,6 +1,6 @@
 import type { Picture } from '@/platform/photos';
 import type { InspectionRoom, RoomItem } from '../records';
-import { isSame, layOver } from './layOver';
+import { isOvertaken, isSame, layOver } from './layOver';
 
 /** Photos that were sent, and not accepted. */
 export type Unsent = {
@@ -55,9 +55,28 @@ export function changeItem(
 ): RoomChanges {
   const unsaved = unsavedOf(changes, held.id);
   const now = unsaved
-    ? { ...unsaved, before: held, item: layOver(held, unsaved.before, unsaved.item) }
+    ? {
+        ...unsaved,
+        // Where others have changed the same meanwhile, the next save tells it.
+        before: layOver(held, unsaved.item, unsaved.before),
+        item: layOver(held, unsaved.before, unsaved.item),
+      }
     : { before: held, item: held, photos: [], aside: changes[held.id]?.aside };
   return { ...changes, [held.id]: { ...now, ...change(now) } };
+}
+
+/** An item in which somebody else has changed the same as this person, since they began with it. */
+export const findOvertaken = (room: InspectionRoom, changes: RoomChanges) =>
+  room.roomItems.find((item) => {
+    const change = unsavedOf(changes, item.id);
+    return change && isOvertaken(item, change.before, change.item);
+  });
+
+/** Once that is told, the changes are those of what the item is by now. */
+export function afterWarning(changes: RoomChanges, item: RoomItem): RoomChanges {
+  const change = changes[item.id];
+  const news = { ...change, before: item, item: layOver(item, change.before, change.item) };
+  return { ...changes, [item.id]: news };
 }
 
 /** An item without an issue has neither note nor photos. */

@@ -1,32 +1,45 @@
-import type { InspectionRoom } from '../records';
+import type { InspectionRoom, RoomItem } from '../records';
 import type { RoomChanges } from './changes';
 
-/** What was sent back with a wish for photos stays open until they have arrived. */
-const isRedone = (changes: RoomChanges, itemId: number) => !changes[itemId]?.photos.length;
+/** What waits for its photos stays open until they have arrived. */
+const isThere = ({ id }: RoomItem, sent: RoomChanges) => !sent[id]?.photos.length;
 
-/** A room that is saved as a whole: every item is looked at, and what was changed of `redone` is done. */
-export const finishRoom = (room: InspectionRoom, redone: RoomChanges): InspectionRoom => ({
+/** A room that is saved as a whole: every item is looked at, and what was sent back and changed is done. */
+export const finishRoom = (
+  room: InspectionRoom,
+  sent: RoomChanges,
+  revisionMode: boolean,
+): InspectionRoom => ({
   ...room,
-  isCheckedByUser: true,
+  isCheckedByUser: room.isCheckedByUser || room.roomItems.every((item) => isThere(item, sent)),
   roomItems: room.roomItems.map((item) => ({
     ...item,
     hasIssue: Boolean(item.hasIssue),
-    ...(item.id in redone && isRedone(redone, item.id) && { revisionRequested: false }),
+    ...(revisionMode && item.id in sent && isThere(item, sent) && { revisionRequested: false }),
   })),
 });
 
 /** A room that is saved with one item: that is done, and the room when no other item is open. */
-export const finishItem = (
+export function finishItem(
   room: InspectionRoom,
   sent: RoomChanges,
   itemId: number | null | undefined,
   revisionMode: boolean,
-): InspectionRoom => ({
-  ...room,
-  isCheckedByUser: room.roomItems.every((item) => item.id === itemId || item.isCheckedByUser),
-  roomItems: room.roomItems.map((item) => {
-    if (item.id !== itemId) return item;
-    if (!revisionMode) return { ...item, isCheckedByUser: true };
-    return isRedone(sent, item.id) ? { ...item, revisionRequested: false } : item;
-  }),
-});
+): InspectionRoom {
+  const isDone = (item: RoomItem) =>
+    item.id === itemId &&
+    isThere(item, sent) &&
+    // A colleague may have removed them, or a slower save.
+    (!item.requirePhoto || Boolean(item.images?.length));
+  return {
+    ...room,
+    isCheckedByUser: room.roomItems.every((item) => item.isCheckedByUser || isDone(item)),
+    roomItems: room.roomItems.map((item) => {
+      if (!isDone(item)) return item;
+      return {
+        ...item,
+        ...(revisionMode ? { revisionRequested: false } : { isCheckedByUser: true }),
+      };
+    }),
+  };
+}

@@ -25,16 +25,8 @@ function layImages(now: string[], before: string[], after: string[]) {
   return [...left, ...after.filter((name) => !before.includes(name) && !now.includes(name))];
 }
 
-/**
- * Lays what somebody has changed between `before` and `after` over the record as it is now. Where
- * others have changed the same since, the change wins if it is the newer one.
- */
-export function layOver<Record extends Part>(
-  now: Record,
-  before: Record,
-  after: Record,
-  isNewer = true,
-): Record {
+/** Lays what somebody has changed between `before` and `after` over the record as it is now. */
+export function layOver<Record extends Part>(now: Record, before: Record, after: Record): Record {
   const laid = Object.entries(after).map(([field, mine]) => {
     const [held, old] = [now, before].map((record) => (record as Fields)[field]);
     if (isSameValue(field, old, mine)) return [field, held];
@@ -43,9 +35,9 @@ export function layOver<Record extends Part>(
       return [field, layImages(lists[0], lists[1], lists[2])];
     }
     if (isParts(held) && isParts(old) && isParts(mine)) {
-      return [field, layAllOver(held, old, mine, isNewer)];
+      return [field, layAllOver(held, old, mine)];
     }
-    return [field, isNewer || isSameValue(field, held, old) ? mine : held];
+    return [field, mine];
   });
   return { ...now, ...Object.fromEntries(laid) };
 }
@@ -55,13 +47,29 @@ export const layAllOver = <Record extends Part>(
   now: Record[],
   before: Record[],
   after: Record[],
-  isNewer = true,
 ): Record[] =>
   now.map((record) => {
     const [old, mine] = [before, after].map((list) => list.find(({ id }) => id === record.id));
-    return old && mine ? layOver(record, old, mine, isNewer) : record;
+    return old && mine ? layOver(record, old, mine) : record;
   });
 
 /** Whether records hold all that was changed between `before` and `after`. */
 export const holdsAll = <Record extends Part>(now: Record[], before: Record[], after: Record[]) =>
   layAllOver(now, before, after).every((record, index) => isSame(record, now[index]));
+
+/** Whether others have changed since `before` what somebody has changed, too, and otherwise. */
+export const isOvertaken = <Record extends Part>(
+  now: Record,
+  before: Record,
+  after: Record,
+): boolean =>
+  Object.entries(after).some(([field, mine]) => {
+    const [held, old] = [now, before].map((record) => (record as Fields)[field]);
+    if ([old, mine].some((value) => isSameValue(field, held, value))) return false;
+    if (isSameValue(field, old, mine) || field === 'images') return false;
+    if (!isParts(held) || !isParts(old) || !isParts(mine)) return true;
+    return held.some((part) => {
+      const [was, wanted] = [old, mine].map((list) => list.find(({ id }) => id === part.id));
+      return was && wanted && isOvertaken(part, was, wanted);
+    });
+  });

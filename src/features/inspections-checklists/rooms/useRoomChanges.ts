@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react';
 import { isInDoubt } from '@/core/requests/failures';
-import type { InspectionRoom } from '../records';
+import type { InspectionRoom, RoomItem } from '../records';
 import {
   afterFailure,
   afterPhotos,
   afterSave,
+  afterWarning,
   changeItem,
+  findOvertaken,
   hasUnsaved,
   withArrived,
   withChanges,
@@ -15,6 +17,11 @@ import {
 import { inTurn } from './inTurn';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomsRecord } from './record';
+
+const overtaken = ({ name, notes }: RoomItem) =>
+  new Error(
+    `Somebody else has changed “${name}” meanwhile${notes ? `: “${notes}”` : ''}. Press again to put yours in the place of it.`,
+  );
 
 /**
  * One room as somebody changes it. What is unsaved lies over what the store holds, and stays until
@@ -35,14 +42,20 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
   };
 
   type Finish = (room: InspectionRoom, sent: RoomChanges) => InspectionRoom;
-  /** Resolves with the changes that were sent. */
-  const saveRoom = async (finish: Finish) => {
+  /** Resolves with the changes that were sent. Those that were `accepted` before go with them again. */
+  const saveRoom = async (finish: Finish, accepted: RoomChanges = {}) => {
     let sent: RoomChanges = {};
     const rooms = await record.saveRooms((all) =>
-      all.map((room) => {
-        if (room.id !== roomId) return room;
+      all.map((latest) => {
+        if (latest.id !== roomId) return latest;
+        const room = withChanges(latest, accepted);
         update((now) => withArrived(now, room.roomItems));
         sent = newest.current;
+        const item = findOvertaken(room, sent);
+        if (item) {
+          update((now) => afterWarning(now, item));
+          throw overtaken(item);
+        }
         return finish(withChanges(room, sent), sent);
       }),
     );
@@ -50,11 +63,14 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
     update((now) => afterSave(now, sent, saved?.roomItems ?? []));
     return sent;
   };
-  const sendPhotos = async ({ item, photos }: ItemChange) => {
+  /** Resolves with the change as it has arrived. */
+  const sendPhotos = async (change: ItemChange) => {
+    const { item, photos } = change;
     const before = newest.current[item.id]?.before.images ?? [];
     try {
       const images = await record.sendPhotos(roomId, item.id, photos);
       update((now) => afterPhotos(now, item.id, photos, images));
+      return { ...change, item: { ...item, images } };
     } catch (failure) {
       const unsent = { photos, before: isInDoubt(failure) ? before : undefined };
       update((now) => afterFailure(now, item.id, unsent));
@@ -62,17 +78,23 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
     }
   };
 
-  /** The room goes first, then its photos. `finish` marks what this save has done. */
+  /**
+   * The room goes first, then its photos. `finish` marks what is done, which is the last thing that is
+   * saved: until then a slower save of a colleague may undo the rest, so that goes with it again.
+   */
   const save = (finish: Finish) =>
     inTurn(record, async () => {
       const sent = await saveRoom(finish);
       const withPhotos = Object.values(sent).filter(({ photos }) => photos.length > 0);
-      const ends = await Promise.allSettled(withPhotos.map(sendPhotos));
+      const accepted = { ...sent };
+      const ends = await Promise.allSettled(
+        withPhotos.map(async (one) => {
+          accepted[one.item.id] = await sendPhotos(one);
+        }),
+      );
       const failed = ends.find((end) => end.status === 'rejected');
       if (failed) throw failed.reason;
-      if (withPhotos.some(({ item }) => item.revisionRequested)) {
-        await saveRoom(finish);
-      }
+      if (withPhotos.length > 0) await saveRoom(finish, accepted);
     });
 
   const known = held ? withArrived(changes, held.roomItems) : changes;

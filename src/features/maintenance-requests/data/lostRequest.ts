@@ -11,48 +11,48 @@ type LostRequest = {
   values: MaintenanceRequestValues;
   /** Stands for the lists that it was chosen from. */
   key: string | null;
-  sentAt: number;
+  /** The requests that were there before, if they could be read. Another one in these words is this one. */
+  before: number[] | null;
 };
 
+/** Whoever has a burst pipe can't wait for a slow list. */
+export const LOOK_LIMIT = 5000;
+
 let lost: LostRequest | null = null;
-/** Those that are known to have arrived: a second one in the same words is another one. */
-const filed = new Set<number>();
 onSessionEnd(() => {
   lost = null;
-  filed.clear();
 });
 
 /** Whoever leaves the form to look finds it again as it was. */
 export const getLostRequest = () => lost;
-export function keepLostRequest(request: LostRequest) {
+export function keepLostRequest(request: LostRequest | null) {
   lost = request;
 }
-/** Other systems may answer without a record. */
-export function markAsFiled(request: MaintenanceRequestRecord | null) {
-  lost = null;
-  if (request) filed.add(request.id);
-}
 
-/** The server's clock may be a little behind. */
-const CLOCKS = 5 * 60_000;
+/** The newest requests among which one made of these values would be. */
+export const readRequests =
+  ({
+    buildingId,
+    simpleResident,
+  }: MaintenanceRequestValues): AsyncAction<MaintenanceRequestRecord[]> =>
+  async (dispatch, getState) => {
+    const { user } = getState().session;
+    if (!isManagement(user?.user.role)) {
+      return dispatch(getMaintenanceRequests(hasSalesforceRequests(user)));
+    }
+    const { data } = await getNewestRequests(getRequestBuilding(user, buildingId)?.id ?? 0);
+    return data.maintenanceRequests.filter(
+      (request) => residentOf(request)?.id === simpleResident?.clientId,
+    );
+  };
 
 /** The request that was made of these values, if the server has it. */
 export const findFiled =
-  ({ values, sentAt }: LostRequest): AsyncAction<MaintenanceRequestRecord | null> =>
-  async (dispatch, getState) => {
-    const { user } = getState().session;
-    const isForOthers = isManagement(user?.user.role);
-    const requests = isForOthers
-      ? (await getNewestRequests(getRequestBuilding(user, values.buildingId)?.id ?? 0)).data
-          .maintenanceRequests
-      : await dispatch(getMaintenanceRequests(hasSalesforceRequests(user)));
-    const { clientId } = values.simpleResident ?? {};
-    const found = requests.find(
-      (request) =>
-        !filed.has(request.id) &&
-        request.description === values.description &&
-        new Date(request.createdAt ?? 0).getTime() > sentAt - CLOCKS &&
-        (!isForOthers || residentOf(request)?.id === clientId),
-    );
-    return found ?? null;
+  ({ values, before }: LostRequest): AsyncAction<MaintenanceRequestRecord | null> =>
+  async (dispatch) => {
+    if (!before) return null;
+    const requests = await dispatch(readRequests(values));
+    const isFiled = ({ id, description }: MaintenanceRequestRecord) =>
+      !before.includes(id) && description === values.description;
+    return requests.find(isFiled) ?? null;
   };

@@ -10,15 +10,12 @@ import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch } from '@/core/store';
-import { findFiled, getLostRequest, markAsFiled } from '../data/lostRequest';
+import { findFiled, getLostRequest, keepLostRequest, LOOK_LIMIT } from '../data/lostRequest';
 import { NEW_VALUES } from '../data/values';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
 import { useFiling, type FormScreen } from './useFiling';
 import { useNewRequest, type Start } from './useNewRequest';
-
-/** Whoever has a burst pipe can't wait for a slow list. */
-const LOOK_LIMIT = 5000;
 
 /** A fault told in two words is worth a question, too. */
 const WRITTEN = ['description', 'briefDescription', 'entryNote'] as const;
@@ -34,7 +31,7 @@ export function NewRequest(screen: FormScreen) {
     lost && 'lost request',
   );
   useEffect(() => {
-    if (filed) markAsFiled(filed);
+    if (filed) keepLostRequest(null);
   }, [filed]);
 
   if (isLoading) return <Loading />;

@@ -2,17 +2,23 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { nextStep, type ScreenProps } from '@/core/navigation';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { isInDoubt, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { isManagement } from '../data/buildings';
-import { findFiled, getLostRequest, keepLostRequest, markAsFiled } from '../data/lostRequest';
+import {
+  findFiled,
+  getLostRequest,
+  keepLostRequest,
+  LOOK_LIMIT,
+  readRequests,
+} from '../data/lostRequest';
 import { getRequestBody } from '../data/requestBody';
 import { keyOf } from '../data/useMaintenanceChoices';
 import type { MaintenanceRequestValues } from '../data/validation';
@@ -25,6 +31,11 @@ export type FormScreen = ScreenProps<'RequestMaintenance'> & {
 
 const LOST =
   "We don't know whether your request has arrived. Please look at your requests before you send it again. What you have written stays here.";
+const isSame = (one: MaintenanceRequestValues, other: MaintenanceRequestValues) =>
+  JSON.stringify(one) === JSON.stringify(other);
+
+const TWO =
+  'Maintenance request has been created. What you sent first had arrived, too: please cancel it.';
 
 /** Files a request. Then the form shows it, or closes where another system takes it over. */
 export function useFiling(
@@ -38,18 +49,23 @@ export function useFiling(
   /** What isn't lost when the form is left: it has arrived, or stands there again. */
   const [kept, setKept] = useState(start);
 
-  /** After a lost answer it may be there already: nothing is filed twice. */
+  /**
+   * After a lost answer it may be there already: nothing is filed twice. Whoever has changed it since
+   * files it as it is now, and reads that the first one is there, too.
+   */
   const send = async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
     const earlier = getLostRequest();
-    const key = choices && keyOf(choices);
-    const attempt = { values, key, sentAt: earlier?.sentAt ?? serverNow() };
-    const find = () => dispatch(findFiled(attempt));
-    const found = earlier && (await find());
-    if (found) return found;
+    const found = earlier && (await dispatch(findFiled(earlier)));
+    if (found && isSame(earlier.values, values)) return { request: found };
 
+    const before = await endsWithin(LOOK_LIMIT, dispatch(readRequests(values))).then(
+      (requests) => requests.map(({ id }) => id),
+      () => null,
+    );
+    const attempt = { values, key: choices && keyOf(choices), before };
     const body = createFormData(getRequestBody(choices, values, user));
-    return dispatch(createMaintenanceRequest(body, choices !== null))
-      .catch(unlessDone(find))
+    const request = await dispatch(createMaintenanceRequest(body, choices !== null))
+      .catch(unlessDone(() => dispatch(findFiled(attempt))))
       .catch((failure) => {
         if (isInDoubt(failure)) {
           keepLostRequest(attempt);
@@ -57,6 +73,7 @@ export function useFiling(
         }
         return whenLost(LOST)(failure);
       });
+    return { request, isSecond: found !== null };
   };
 
   /** By now the form may lie below what a notice has opened, or have been left. */
@@ -73,9 +90,9 @@ export function useFiling(
   const { submit, isSubmitting } = useSubmit(
     async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
       const isSameSession = watchSession();
-      const request = await send(choices, values);
+      const { request, isSecond } = await send(choices, values);
       if (!isSameSession()) return;
-      markAsFiled(request);
+      keepLostRequest(null);
       setKept(values);
 
       reward.complete();
@@ -88,7 +105,10 @@ export function useFiling(
       // The form asks before it is left as long as it doesn't know that all is kept.
       await nextStep();
       finish(staysOpen ? request : null);
-      showMessage({ type: 'success', message: 'Maintenance request has been created.' });
+      showMessage({
+        type: 'success',
+        message: isSecond ? TWO : 'Maintenance request has been created.',
+      });
     },
   );
   return { file: submit, isFiling: isSubmitting, kept };

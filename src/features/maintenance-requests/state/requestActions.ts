@@ -4,7 +4,6 @@ import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
 import { createFormData } from '@/core/utils/formData';
 import * as api from '../api';
-import { isManagement } from '../data/buildings';
 import { loadRequest } from '../data/useMaintenanceRequest';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 import {
@@ -59,11 +58,10 @@ export const cancelMaintenanceRequest =
 
 export const addMaintenanceComment =
   (request: MaintenanceRequestRecord, message: string, author: string): AsyncAction =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const comment = addComment(request.id, message, author);
-    const isForOthers = isManagement(getState().session.user?.user.role);
     const isThere = async () => {
-      const now = await loadRequest(request.id, isForOthers ? undefined : request);
+      const now = await dispatch(loadRequest(request.id, request));
       return saysOf(now, message) > saysOf(request, message);
     };
     await api

@@ -14,6 +14,7 @@ import {
   getBuildingIds,
   getBuildings,
 } from '@/features/maintenance-requests/data/buildings';
+import { newestFirst } from '@/features/maintenance-requests/data/newestFirst';
 import { idOf, residentOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
@@ -55,6 +56,7 @@ export function ThirdPartyMaintenance({ type, search, setSearch }: Props) {
       />
       <PagedList
         list={list}
+        items={newestFirst(list.items)}
         emptyText="You don't have any requests yet"
         renderItem={(order, index) => (
           <StaffMaintenanceRequestCard

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { DialogCard } from '@/components/dialogs/DialogCard';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Text } from '@/components/Text';
 import { COLOR_RED_500 } from '@/components/theme/tokens';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
@@ -12,6 +13,8 @@ type Props = WorkOrderProps & {
   isCentred?: boolean;
   isVisible: boolean;
   isBusy: boolean;
+  /** What is written stays when the dialog is closed. Whoever leaves the order with it is asked. */
+  isUnsaved?: boolean;
   onClose: () => void;
   children: ReactNode;
 };
@@ -20,19 +23,22 @@ type Props = WorkOrderProps & {
  * Where a step of the repair is written. It stays when somebody else has taken one meanwhile, and
  * says so.
  */
-export function StepDialog({ maintenanceRequest, children, ...dialog }: Props) {
+export function StepDialog({ maintenanceRequest, isUnsaved = false, children, ...dialog }: Props) {
   const shown = useShown(maintenanceRequest, dialog.isVisible);
   const news = dialog.isBusy ? '' : newsOf(maintenanceRequest, shown);
 
   return (
-    <DialogCard {...dialog}>
-      {news ? (
-        <Text accessibilityRole="alert" style={styles.news}>
-          {news}
-        </Text>
-      ) : null}
-      {children}
-    </DialogCard>
+    <>
+      <DialogCard {...dialog}>
+        {news ? (
+          <Text accessibilityRole="alert" style={styles.news}>
+            {news}
+          </Text>
+        ) : null}
+        {children}
+      </DialogCard>
+      <LeaveQuestion isUnsaved={isUnsaved} isSending={dialog.isBusy} />
+    </>
   );
 }
 

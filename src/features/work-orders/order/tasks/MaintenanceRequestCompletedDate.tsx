@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
@@ -20,6 +19,7 @@ export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest 
   const [isOpen, setIsOpen] = useState(false);
   const [summary, setSummary] = useState('');
   const [photos, setPhotos] = useState(jobSummaryPhotos ?? []);
+  const isWritten = summary !== '' || photos.length > (jobSummaryPhotos?.length ?? 0);
 
   const { submit: save, isSubmitting } = useStep({
     maintenanceRequest,
@@ -32,7 +32,6 @@ export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest 
       jobSummaryPhotos: photos,
     }),
     done: 'Your request has been finished.',
-    onDone: () => setSummary(''),
   });
 
   return (
@@ -50,15 +49,12 @@ export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest 
         action="Complete Request"
         onPress={() => setIsOpen(true)}
       />
-      <LeaveQuestion
-        isUnsaved={summary !== '' || photos.length > (jobSummaryPhotos?.length ?? 0)}
-        isSending={isSubmitting}
-      />
       <StepDialog
         title="Job Summary"
         maintenanceRequest={maintenanceRequest}
         isVisible={isOpen}
         isBusy={isSubmitting}
+        isUnsaved={isWritten && !completedDate}
         onClose={() => setIsOpen(false)}
       >
         <Text style={styles.text}>Add the complete job photos below (optional)</Text>

@@ -59,6 +59,7 @@ export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }:
         maintenanceRequest={maintenanceRequest}
         isVisible={isOpen}
         isBusy={isSubmitting}
+        isUnsaved={photos.length > (stored?.length ?? 0)}
         onClose={() => setIsOpen(false)}
       >
         <Text style={styles.text}>Add photos before repair (optional)</Text>

@@ -49,7 +49,7 @@ export const localNotices: LocalNotices = {
     });
   },
 
-  // Android draws it with the app's own icon, "ic_launcher", as no other one is configured.
+  // Android draws it with the icon that app.config.ts names.
   async show({ title, body, data }) {
     const { scheduleNotificationAsync } = await getSdk();
     shown += 1;

@@ -47,7 +47,6 @@ export function FormField<Values extends object>({
       submitBehavior={isArea ? 'newline' : next ? 'submit' : 'blurAndSubmit'}
       returnKeyType={isArea ? undefined : next ? 'next' : 'done'}
       isDisabled={form.isSubmitting}
-      maxLength={isArea ? undefined : 100}
       {...field}
       onBlur={() => {
         form.handleBlur(name);

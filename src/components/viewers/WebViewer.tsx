@@ -5,6 +5,7 @@ import { mayShow, toPageAddress } from '@/core/links/pageAddress';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { Button } from '../Button';
+import { ScrollViewFooter } from '../forms/ScrollViewFooter';
 import { Link } from '../Link';
 import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '../theme/tokens';
 import { OpensOutside, OUTSIDE } from './OpensOutside';
@@ -93,11 +94,11 @@ function CompleteTask({ onAction }: { onAction: () => unknown }) {
     setIsDone(true);
   });
   return (
-    <View style={styles.footer}>
+    <ScrollViewFooter style={styles.footer}>
       <Button style={styles.button} loading={isSubmitting || isDone} onPress={submit}>
         Complete Task
       </Button>
-    </View>
+    </ScrollViewFooter>
   );
 }
 
@@ -105,6 +106,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   newTab: { alignItems: 'center', padding: 12 },
   newTabText: { color: COLOR_BLACK_600, fontSize: 14 },
-  footer: { height: 80, alignItems: 'center', justifyContent: 'center' },
+  footer: { alignItems: 'center' },
   button: { width: '80%' },
 });

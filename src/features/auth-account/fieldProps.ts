@@ -10,14 +10,14 @@ export const EMAIL = {
   textContentType: 'username',
   autoCapitalize: 'none',
   autoCorrect: false,
+  maxLength: 100,
 } as const;
 
 const PASSWORD = { secureTextEntry: true, autoCapitalize: 'none', autoCorrect: false } as const;
 
-/** For the password of an account: phones offer the one that they have stored. However long it is. */
+/** For the password of an account: phones offer the one that they have stored. */
 export const CURRENT_PASSWORD = {
   ...PASSWORD,
-  maxLength: undefined,
   autoComplete: 'current-password',
   textContentType: 'password',
 } as const;
@@ -27,6 +27,7 @@ export const NEW_PASSWORD = {
   ...PASSWORD,
   autoComplete: 'new-password',
   textContentType: 'newPassword',
+  maxLength: 100,
 } as const;
 
 export const FIRST_NAME = {
@@ -34,6 +35,7 @@ export const FIRST_NAME = {
   textContentType: 'givenName',
   autoCapitalize: 'words',
   autoCorrect: false,
+  maxLength: 100,
 } as const;
 
 export const LAST_NAME = {
@@ -41,6 +43,7 @@ export const LAST_NAME = {
   textContentType: 'familyName',
   autoCapitalize: 'words',
   autoCorrect: false,
+  maxLength: 100,
 } as const;
 
 const isAndroid = Platform.OS === 'android';
@@ -58,6 +61,7 @@ export const APARTMENT = {
   textContentType: 'streetAddressLine2',
   autoCapitalize: 'characters',
   autoCorrect: false,
+  maxLength: 100,
 } as const;
 
 export const PHONE = {

@@ -9,7 +9,10 @@ type Post = { id: number; createdAt: number };
 type Range = { skip: number; limit: number };
 type Load<Kind> = (range: Range, isWanted: () => boolean) => AsyncAction<Kind[]>;
 
-/** How many posts load anew on a return: enough for what is in sight, and for what came meanwhile. */
+/**
+ * How many posts load anew on a return, unless a page has more: enough for what is in sight, and for
+ * what came meanwhile.
+ */
 const ANEW = 20;
 
 type Options<Kind extends Post> = {
@@ -33,7 +36,7 @@ export function usePosts<Kind extends Post>({
   const posts = inOnePiece(held);
   const shown = Math.max(posts.length, size);
   const first = useStored(
-    (isWanted) => load({ skip: 0, limit: Math.min(shown, ANEW) }, isWanted),
+    (isWanted) => load({ skip: 0, limit: Math.min(shown, Math.max(ANEW, size)) }, isWanted),
     key,
   );
 

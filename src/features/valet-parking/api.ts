@@ -78,19 +78,18 @@ export const deleteTicketPhoto = (vehicle: ValetVehicle, photo: string) =>
       .catch(unlessGone)
       .catch(
         unlessDone(async () => {
-          const { ticketPhotos } = (await findVehicle(vehicle)) ?? {};
-          return !ticketPhotos?.some((one) => one.photo === photo) && { data: null };
+          const found = await findVehicle(vehicle);
+          return found && !found.ticketPhotos?.some((one) => one.photo === photo) && { data: null };
         }),
       ),
   );
 
-const LINK_IN_DOUBT =
-  'We don’t know whether the payment link was sent. Please ask the visitor before you send it again.';
-
-/** The server texts it to the visitor. */
-export const sendPaymentLink = (id: number) =>
+/** The server texts it to the visitor. The next car may be on the screen by the time that it fails. */
+export const sendPaymentLink = ({ id, licensePlate }: ValetVehicle) =>
   changes(null, ApiService.post(path`/valet/vehicle/${id}/send-sms`)).catch(
-    whenLost(LINK_IN_DOUBT),
+    whenLost(
+      `We don’t know whether the payment link for ${licensePlate} was sent. Please ask the visitor before you send it again.`,
+    ),
   );
 
 const REACHED: Record<ValetAction, ValetVehicleStatus> = {

@@ -190,5 +190,5 @@ test('takes no second step with a car, and texts nobody twice, when an answer ge
 
   sandbox.next({ path: '/api/valet/vehicle/5/send-sms', lose: true });
   await press('Send Payment Link');
-  await see(/^We don’t know whether the payment link was sent/);
+  await see(/^We don’t know whether the payment link for/);
 });

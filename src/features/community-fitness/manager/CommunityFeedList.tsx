@@ -15,6 +15,9 @@ import { useGroupPosts, useGroups } from '../groups/useGroups';
 import type { GroupPost } from '../records';
 import { PostItem } from './PostItem';
 
+/** Many posts at once: one that waits for review may lie below weeks of newer ones. */
+const PAGE = 100;
+
 /** What waits for review comes first. */
 const waitingFirst = (posts: GroupPost[]) =>
   [...posts].sort((one, other) => Number(Boolean(one.approved)) - Number(Boolean(other.approved)));
@@ -24,7 +27,7 @@ export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedL
   const { groups, error, isLoading, reload } = useGroups();
   const [groupId, setGroupId] = useState<number>();
   const group = groups.find(({ id }) => id === groupId) ?? groups.at(0);
-  const list = useGroupPosts(group?.id);
+  const list = useGroupPosts(group?.id, PAGE);
   const [isPicking, setIsPicking] = useState(false);
 
   if (!group && error) return <LoadFailure error={error} onRetry={reload} />;

@@ -18,6 +18,8 @@ test.each([
   expect(guestPermissionToString(window as Partial<AccessWindow>)).toBe(text),
 );
 
+const here = Intl.DateTimeFormat().resolvedOptions().timeZone;
+
 test.each([
   ['daily', at(15, 9), at(16, 17), ''],
   // By its dates it ends later, but not by the time of day.
@@ -25,7 +27,7 @@ test.each([
   ['custom', at(15, 9), at(15, 9), 'End time must be after start time'],
   ['custom', at(15, 9), at(16, 17), 'This time is over already. Please choose another one.'],
 ])('a %s window from %s to %s: "%s"', (mode, startTime, endTime, problem) =>
-  expect(problemOf({ mode, startTime, endTime } as AccessWindow)).toBe(problem),
+  expect(problemOf({ mode, startTime, endTime } as AccessWindow, here)).toBe(problem),
 );
 
 test.each([

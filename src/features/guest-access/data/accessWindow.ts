@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { addDays, formatDay } from '@/core/time/days';
 import { serverNow } from '@/core/time/useNow';
+import { formatInZone } from '@/core/time/zones';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
 import { capitalize } from '@/core/utils/text';
 import type { GuestPermissionMode, GuestRecord } from '../records';
@@ -30,18 +31,19 @@ export function guestPermissionToString(window?: Partial<AccessWindow> | null) {
   return `${days ?? ''}\n${start} - ${end}`;
 }
 
-/** A window that repeats goes by the time of day, whatever dates its two times bring along. */
-function endsLater({ mode, startTime, endTime }: AccessWindow) {
-  const place = (time: string) => {
-    const date = new Date(time);
-    return mode === 'custom' ? date.getTime() : date.getHours() * 60 + date.getMinutes();
-  };
+/**
+ * A window that repeats goes by the time of day at the building's door, whatever dates its two times
+ * bring along, and wherever the resident is.
+ */
+function endsLater({ mode, startTime, endTime }: AccessWindow, zone: string) {
+  const place = (time: string) =>
+    mode === 'custom' ? new Date(time).toISOString() : formatInZone(time, 'HH:mm', zone);
   return place(endTime) > place(startTime);
 }
 
 /** Why nobody could come in by a window that has just been chosen, if so. */
-export function problemOf(window: AccessWindow) {
-  if (!endsLater(window)) return 'End time must be after start time';
+export function problemOf(window: AccessWindow, zone: string) {
+  if (!endsLater(window, zone)) return 'End time must be after start time';
   const isOver = window.mode === 'custom' && Date.parse(window.endTime) < serverNow();
   return isOver ? 'This time is over already. Please choose another one.' : '';
 }

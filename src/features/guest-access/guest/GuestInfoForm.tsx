@@ -54,7 +54,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
             inputMode="numeric"
             onChangeText={(text) => form.setFieldValue('phone', maskPhone(text))}
           />
-          <FormField form={form} name="company" placeholder="Company (optional)" />
+          <FormField form={form} name="company" placeholder="Company (optional)" maxLength={100} />
         </>
       }
       footer={<SendButton form={form}>Done</SendButton>}

@@ -6,6 +6,7 @@ import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { ProfileItem } from '@/components/forms/ProfileItem';
 import { Text } from '@/components/Text';
+import { useZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { errorsOf } from '@/core/forms/useForm';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
@@ -21,6 +22,7 @@ const MODES: GuestPermissionMode[] = ['daily', 'weekly', 'monthly', 'custom'];
 
 /** When a guest may come in. */
 export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: StepProps) {
+  const zone = useZone();
   const opened = accessWindowOf(guest);
   const [window, setWindow] = useState(opened);
   const change = (changes: Partial<typeof window>) =>
@@ -38,7 +40,7 @@ export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: Ste
     });
 
   const finish = () => {
-    const problem = problemOf(window);
+    const problem = problemOf(window, zone);
     if (problem) return showMessage({ type: 'warning', message: problem });
     onGoBack?.(window);
     goBack();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useQuestion } from '@/components/dialogs/useQuestion';
+import { useZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -28,6 +29,7 @@ export function useGuestForm(
   guest: GuestRecord | undefined,
 ) {
   const dispatch = useAppDispatch();
+  const zone = useZone();
   const saveGuest = useSaveGuest();
   const addGuest = useAddGuest();
   const reward = useReward('guest-management:add-guest');
@@ -41,7 +43,7 @@ export function useGuestForm(
     onSubmit: async (values) => {
       // The switch for key access makes another window of the same two times.
       const isNewWindow = guestPermissionToString(values) !== guestPermissionToString(saved);
-      const problem = isNewWindow && problemOf(values);
+      const problem = isNewWindow && problemOf(values, zone);
       if (problem) throw new Error(problem);
       const isSameSession = watchSession();
       const add = () => addGuest(values).catch(whenLostOn(navigation, TRY_AGAIN, LOOK));

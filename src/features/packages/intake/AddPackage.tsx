@@ -91,7 +91,6 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
             autoCapitalize="characters"
             autoCorrect={false}
             // What is pasted may hold more characters than count.
-            maxLength={undefined}
             onChangeText={(text) =>
               form.setFieldValue('trackingNumber', cleanTrackingNumber(text).slice(0, 40))
             }

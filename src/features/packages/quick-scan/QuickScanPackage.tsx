@@ -82,7 +82,6 @@ export function QuickScanPackage() {
           label="Tracking Number"
           placeholder="1234567890"
           autoCorrect={false}
-          maxLength={undefined}
         />
         <DropdownInput
           label="Carrier"

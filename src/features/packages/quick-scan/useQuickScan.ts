@@ -96,10 +96,12 @@ export function useQuickScan() {
       stop();
       form.setFieldValue('image', null);
     },
+    /** Another package comes: whoever got the last one is no longer chosen. */
     removePhoto() {
       stop();
       form.setValues(NO_LABEL);
       searchFor('');
+      setResident(null);
     },
   };
 }

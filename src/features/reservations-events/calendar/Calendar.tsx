@@ -7,14 +7,13 @@ import { PagedList } from '@/components/lists/PagedList';
 import { MonthPicker } from '@/components/pickers/MonthPicker';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags, useZone } from '@/core/building/state';
-import { shiftDate } from '@/core/building/timezones';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useToday } from '@/core/time/useNow';
 import { toZone } from '@/core/time/zones';
-import { endOf, firstDayOf, monthsFrom } from '../data/eventTimes';
+import { firstDayOf, monthsFrom } from '../data/eventTimes';
 import { getEvents } from '../data/getEvents';
 import { selectItems } from '../state/eventLists';
 import {
@@ -33,8 +32,6 @@ export function Calendar() {
   const zone = useZone();
   const role = useAppSelector(selectUserRole);
   const isResident = role === 'Client';
-  /** They still check people in after a class. */
-  const isTrainer = role === 'Trainer';
   const hasAccount = useAppSelector(selectUserId) !== null;
   const { servicesAvailable } = useAppSelector(selectBuildingFeedFlags);
   const hasServices = isResident && servicesAvailable;
@@ -43,10 +40,8 @@ export function Calendar() {
   const displayed = useAppSelector(selectDisplayedMonthTimestamp);
 
   const today = new Date(`${useToday(zone)}T00:00:00`);
-  const firstDay = firstDayOf(selected, today);
-  const month = startOfMonth(firstDay);
+  const month = startOfMonth(firstDayOf(selected, today));
   const isPresent = month.getTime() === startOfMonth(today).getTime();
-  const from = isTrainer ? shiftDate(firstDay, -7) : firstDay.getTime();
   const events = usePagedList(
     async (_, skip) => {
       const items = await dispatch(getEvents({ ...monthsFrom(selected, zone), skip, limit: PAGE }));
@@ -57,13 +52,13 @@ export function Calendar() {
   );
 
   const last = events.items.at(-1);
-  // What was loaded on an earlier day is over by now, unless it still ran this morning.
-  const coming = known.filter((event) => endOf(event).getTime() > from);
-  const days = agendaOf(coming, {
+  const days = agendaOf(known, {
     month,
     now: today,
     loadedUntil: events.isAtEnd ? Infinity : last ? toZone(last.date, zone).getTime() : null,
     showsEmpty: isPresent,
+    // Trainers still check people in after a class.
+    beginsToday: role !== 'Trainer',
   });
 
   const showMonth = (date: Date | number) => {

@@ -2,20 +2,30 @@ import type { EventRecord } from '../records';
 import { agendaOf, emptyRangeText } from './agenda';
 
 const now = new Date(2030, 2, 10, 15);
-const at = (month: number, day: number, hour = 18) =>
-  ({ date: new Date(2030, month, day, hour).getTime() }) as EventRecord;
+const at = (month: number, day: number, hour = 18, duration = 60) =>
+  ({ date: new Date(2030, month, day, hour).getTime(), duration }) as EventRecord;
 
 /** "5", "10 today", "March 11 - 19": each row as a person reads it. */
 const rowsOf = (events: EventRecord[], options: Partial<Parameters<typeof agendaOf>[1]> = {}) =>
-  agendaOf(events, { month: now, now, loadedUntil: Infinity, showsEmpty: true, ...options }).map(
-    ({ date, items, isToday, emptyUntil }) => {
-      if (emptyUntil !== undefined) return emptyRangeText(date, emptyUntil);
-      const hours = items.map((event) => new Date(event.date).getHours());
-      return `${new Date(date).getDate()}${isToday ? ' today' : ''}: ${hours.join(' ')}`;
-    },
-  );
+  agendaOf(events, {
+    month: now,
+    now,
+    loadedUntil: Infinity,
+    showsEmpty: true,
+    beginsToday: false,
+    ...options,
+  }).map(({ date, items, isToday, emptyUntil }) => {
+    if (emptyUntil !== undefined) return emptyRangeText(date, emptyUntil);
+    const hours = items.map((event) => new Date(event.date).getHours());
+    return `${new Date(date).getDate()}${isToday ? ' today' : ''}: ${hours.join(' ')}`;
+  });
 
-test('days with events, today, and the stretches between; nothing of days gone by', () => {
+test('what is still on since yesterday is today’s, and what is over is left out', () => {
+  const events = [at(2, 9, 21, 60), at(2, 9, 21, 20 * 60)];
+  expect(rowsOf(events, { beginsToday: true })[0]).toBe('10 today: 21');
+});
+
+test('days with events, today, and the stretches between; of days gone by only those with events', () => {
   const events = [at(2, 20), at(2, 20, 9), at(2, 22), at(2, 5)];
   expect(rowsOf(events)).toEqual([
     '5: 18',

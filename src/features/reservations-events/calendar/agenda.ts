@@ -4,6 +4,7 @@ import { endOfMonth } from 'date-fns/endOfMonth';
 import { format } from 'date-fns/format';
 import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
+import { endOf } from '../data/eventTimes';
 import type { EventRecord } from '../records';
 
 /** A row of the calendar: a day with events, today without any, or a stretch of empty days. */
@@ -25,17 +26,20 @@ type Options = {
   loadedUntil: number | null;
   /** Whether days without events are named. */
   showsEmpty: boolean;
+  /** Whether days gone by are left out. */
+  beginsToday: boolean;
 };
 
-/** The days of six months that have something to show. */
+/** The days of six months that have something to show. What is still on since yesterday is today's. */
 export function agendaOf(
   events: EventRecord[],
-  { month, now, loadedUntil, showsEmpty }: Options,
+  { month, now, loadedUntil, showsEmpty, beginsToday }: Options,
 ): AgendaDay[] {
   const today = startOfDay(now).getTime();
   const byDay = new Map<number, EventRecord[]>();
   for (const event of [...events].sort((one, next) => one.date - next.date)) {
-    const day = startOfDay(event.date).getTime();
+    const isOn = event.date < today && endOf(event) > now;
+    const day = isOn ? today : startOfDay(event.date).getTime();
     byDay.set(day, [...(byDay.get(day) ?? []), event]);
   }
 
@@ -44,6 +48,7 @@ export function agendaOf(
   const start = startOfMonth(month);
   for (const day of eachDayOfInterval({ start, end: endOfMonth(addMonths(start, 5)) })) {
     const date = day.getTime();
+    if (beginsToday && date < today) continue;
     if (loadedUntil !== null && date > loadedUntil) break;
     const row = {
       id: format(day, 'yyyy-MM-dd-HH-mm-ss'),

@@ -55,6 +55,10 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
     return now ? peopleOf(now) : [];
   };
   const confirmation = useSubmit(async () => {
+    // They are no longer selected: the next press sends the others.
+    const there = (await askWhoIsThere()).filter(({ isCheckedIn }) => isCheckedIn);
+    const come = selected.filter(({ key }) => there.some((one) => one.key === key));
+    if (come.length > 0) throw new Error(come.map(hasComeMeanwhile).join(' '));
     const idsOf = (isGuest: boolean) =>
       selected.filter((one) => one.isGuest === isGuest).map((one) => one.id);
     const [clients, guests] = [idsOf(false), idsOf(true)];

@@ -72,6 +72,7 @@ export function CheckInNew({ route }: ScreenProps<'CheckInNew'>) {
             cost={cost}
             collectGuestsInfo={Boolean(collectGuestsInfo)}
             busyKey={actions.busyKey}
+            arrived={actions.arrived}
             handleSwipeLeftAction={actions.checkIn}
             handleSwipeRightAction={actions.askToRemove}
           />

@@ -25,13 +25,16 @@ type Props = {
   collectGuestsInfo: boolean;
   /** The person whom an action is running for. Meanwhile nobody else can be pulled. */
   busyKey?: string;
+  /** Who has come since the list was loaded. */
+  arrived: string[];
   handleSwipeLeftAction: (person: DoorPerson) => void;
   handleSwipeRightAction: (person: DoorPerson) => void;
 };
 
 /** A resident at the door, to be pulled to either side, and the guests under them. */
-export function ResidentItemWithGuests({ item, cost, collectGuestsInfo, ...rest }: Props) {
-  const { id, user, participation, isRemoved } = item;
+export function ResidentItemWithGuests({ item, cost, collectGuestsInfo, arrived, ...rest }: Props) {
+  const { id, user, isRemoved } = item;
+  const participation = item.participation || arrived.includes(`resident-${id}`);
   const guests = item.guests ?? [];
   const [isOpen, setIsOpen] = useState(false);
   const name = nameOf(user) || '-';
@@ -66,14 +69,16 @@ export function ResidentItemWithGuests({ item, cost, collectGuestsInfo, ...rest 
       </DoorRow>
       {isOpen &&
         guests.map((guest, index) => {
+          const key = `guest-${guest.id}`;
           const shown = shownGuest(guest, index, participation);
+          shown.isCheckedIn ||= arrived.includes(key);
           const isFixed = !collectGuestsInfo || !guest.id || shown.isCheckedIn || guest.isRemoved;
           return (
             <DoorRow
               {...rest}
               key={index}
               person={{
-                key: `guest-${guest.id}`,
+                key,
                 id: Number(guest.id),
                 isGuest: true,
                 name: shown.name,

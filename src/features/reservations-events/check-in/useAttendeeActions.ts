@@ -24,23 +24,35 @@ async function entriesOf(eventId: number, { id, isGuest }: DoorPerson) {
   return people.filter((person) => person.id === id);
 }
 
+const isThere = async (eventId: number, person: DoorPerson) =>
+  (await entriesOf(eventId, person)).some(
+    ({ participation, isRemoved }) => participation && !isRemoved,
+  );
+
 /** Checks people in and takes them off the list, one at a time. */
 export function useAttendeeActions(eventId: number) {
   const [busyKey, setBusyKey] = useState<string>();
+  /** Who has been checked in here: the next load of the list may take a while. */
+  const [arrived, setArrived] = useState<string[]>([]);
   const [attendee, setAttendee] = useState<DoorPerson>();
   const [isAsking, setIsAsking] = useState(false);
+
+  /** Another desk may have let them in since the list was loaded. */
+  const refuseIfThere = async (person: DoorPerson) => {
+    if (!(await isThere(eventId, person))) return;
+    outdated('events/attendees');
+    throw new Error(hasComeMeanwhile(person));
+  };
 
   const arrival = useSubmit(
     async (person: DoorPerson) => {
       const { key, id, isGuest } = person;
       setBusyKey(key);
       try {
+        await refuseIfThere(person);
         const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
-        await request.catch(
-          unlessDone(async () =>
-            (await entriesOf(eventId, person)).some(({ participation }) => participation),
-          ),
-        );
+        await request.catch(unlessDone(() => isThere(eventId, person)));
+        setArrived((keys) => [...keys, key]);
       } finally {
         setBusyKey(undefined);
       }
@@ -54,11 +66,7 @@ export function useAttendeeActions(eventId: number) {
     const who = isGuest ? 'guest' : 'user';
     setBusyKey(key);
     try {
-      const entries = await entriesOf(eventId, attendee);
-      if (entries.some(({ participation, isRemoved }) => participation && !isRemoved)) {
-        outdated('events/attendees');
-        throw new Error(hasComeMeanwhile(attendee));
-      }
+      await refuseIfThere(attendee);
       const request = (isGuest ? removeGuest : removeClient)(eventId, id, refund);
       await request.catch(
         unlessDone(async () =>
@@ -80,6 +88,7 @@ export function useAttendeeActions(eventId: number) {
 
   return {
     busyKey,
+    arrived,
     checkIn: arrival.submit,
     askToRemove(person: DoorPerson) {
       setAttendee(person);

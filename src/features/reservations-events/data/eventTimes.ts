@@ -3,6 +3,7 @@ import { addMonths } from 'date-fns/addMonths';
 import { format } from 'date-fns/format';
 import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
+import { subDays } from 'date-fns/subDays';
 import { selectZone } from '@/core/building/state';
 import type { RootState } from '@/core/store';
 import { serverNow } from '@/core/time/useNow';
@@ -23,11 +24,12 @@ export function firstDayOf(month: number, today: Date) {
   return isChosen && startOfMonth(month) > today ? startOfMonth(month) : today;
 }
 
-/** The six months that the calendar loads from there on. */
+/** The six months that the calendar loads from there on, with what may still be on since yesterday. */
 export function monthsFrom(month: number, zone: string) {
-  const first = firstDayOf(month, todayIn(zone));
+  const today = todayIn(zone);
+  const first = firstDayOf(month, today);
   return {
-    start: fromZone(first, zone).getTime(),
+    start: fromZone(first > today ? first : subDays(first, 1), zone).getTime(),
     end: fromZone(addMonths(first, 6), zone).getTime(),
   };
 }

@@ -26,7 +26,7 @@ export function useTicketPhotos(given: ValetVehicle) {
   const [added, setAdded] = useState<Picture[]>([]);
   /** By their names: the next load of the car may take a while. */
   const [deleted, setDeleted] = useState<string[]>([]);
-  /** Those of the last try, if nobody knows its end, and how many there are in all if it was done. */
+  /** Those of the last try, if nobody could look for its end, and how many there are if it was done. */
   const lost = useRef<{ sent: Picture[]; total: number }>(undefined);
   const stored = (vehicle.ticketPhotos ?? []).filter(({ photo }) => !deleted.includes(photo));
 
@@ -43,10 +43,18 @@ export function useTicketPhotos(given: ValetVehicle) {
     if (sent.length === 0) return;
     const total = before + sent.length;
     const body = createFormDataWithImageArrays({ photos: sent });
+    let hasLooked = false;
     await updateTicketPhotos(Number(vehicle.ticketId), body)
-      .catch(unlessDone(async () => (await countStored()) === total))
+      .catch(
+        unlessDone(async () => {
+          const isDone = (await countStored()) === total;
+          // What comes from now on is a colleague's.
+          hasLooked = true;
+          return isDone;
+        }),
+      )
       .catch((failure) => {
-        lost.current = isInDoubt(failure) ? { sent, total } : undefined;
+        lost.current = isInDoubt(failure) && !hasLooked ? { sent, total } : undefined;
         throw failure;
       });
   };

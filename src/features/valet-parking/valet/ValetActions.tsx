@@ -26,14 +26,14 @@ type Props = {
 /** The next step of a car on its way in and out, and how its visitor comes to pay. */
 export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, reload }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
-  const { id, status, paid, licensePlate, ticketNumber } = vehicle;
+  const { status, paid, licensePlate, ticketNumber } = vehicle;
   const { label, action } = NEXT_STEPS[status] ?? {};
 
   const step = useSubmit((next: ValetAction) => requestVehicle(vehicle, next), {
     done: `${licensePlate}: “${label}” is done.`,
   });
   const link = useSubmit(async () => {
-    await sendPaymentLink(id);
+    await sendPaymentLink(vehicle);
     showMessage({ type: 'success', message: 'Payment link sent.' });
   });
   const copying = useSubmit(async () => {

@@ -32,7 +32,7 @@ declare module '@/core/navigation/params' {
 
 /** A car: what a valet does with it next, or how far it has come for the resident. */
 export function ValetVehicleProfile({ route }: ScreenProps<'APP_VALET_VEHICLE_PROFILE'>) {
-  const { vehicleLicensePlate, isParkingMode = false, vehicle: seen } = route.params;
+  const { vehicleLicensePlate, isParkingMode = false, vehicle: seen, onReturn } = route.params;
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const timezone = useZone();
   const { data: vehicle, error, isLoading, reload } = useVehicle(vehicleLicensePlate, seen);
@@ -44,6 +44,8 @@ export function ValetVehicleProfile({ route }: ScreenProps<'APP_VALET_VEHICLE_PR
     if (isLoading) return <Loading />;
     if (error) return <LoadFailure error={error} onRetry={reload} />;
     const text = `There is no vehicle with the license plate ${vehicleLicensePlate}.`;
+    // A valet may have corrected the plate: the way back leads to the guest, who has the new one.
+    if (onReturn) return <Note text={text} action="Go back" onPress={onReturn} />;
     return <Note text={text} action="Try again" onPress={reload} />;
   }
 

@@ -24,6 +24,8 @@ export type Answer<Data> = { data: Data; status: number };
 type SetUp = {
   /** Paths are appended to it; a full address stays as it is. */
   baseURL?: string;
+  /** For servers that somebody waits for: what is only read can be asked again. */
+  readLimit?: number;
   /** Looks at each request before it goes out. */
   prepare?: (request: HttpRequest) => Promise<HttpRequest>;
 };
@@ -49,15 +51,16 @@ export class HttpClient {
     options: RequestOptions = {},
     body?: Body | null,
   ): Promise<Answer<Data>> {
-    const { baseURL = '', prepare } = this.setUp;
+    const { baseURL = '', readLimit = REQUEST_LIMIT, prepare } = this.setUp;
+    const isRead = method === 'GET' && !options.doesSomething;
+    const limit = isRead ? readLimit : REQUEST_LIMIT;
     const isFull = /^https?:/i.test(path);
     const request: HttpRequest = {
       method,
       url: (isFull ? path : baseURL + path.replace(/^\//, '')) + query(options.params ?? {}),
-      timeout: options.timeout ?? (isForm(body) ? UPLOAD_LIMIT : REQUEST_LIMIT),
+      timeout: options.timeout ?? (isForm(body) ? UPLOAD_LIMIT : limit),
       ...written(body, options.headers),
     };
-    const isRead = method === 'GET' && !options.doesSomething;
     return ask<Data>(prepare ? await prepare(request) : request, isRead);
   }
 }

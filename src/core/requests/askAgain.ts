@@ -1,10 +1,24 @@
 import { watchSession } from '@/core/store';
+import { appState } from '@/platform/appState';
+import { network } from '@/platform/network';
 
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
 
+/** Ends early, and tells so, when the device is online again or somebody takes it out again. */
 const pass = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+  new Promise<boolean>((resolve) => {
+    const end = (isEarly: boolean) => {
+      clearTimeout(timer);
+      stops.forEach((stop) => stop());
+      resolve(isEarly);
+    };
+    const timer = setTimeout(end, milliseconds, false);
+    const stops = [
+      network.onReturn(() => end(true)),
+      appState.onChange((state) => state === 'active' && end(true)),
+    ];
+  });
 
 /**
  * For what nobody else would ask for a second time: after a failure it asks again, more and more
@@ -15,7 +29,7 @@ export async function askAgain<Answer>(
   isWanted = watchSession(),
 ): Promise<Answer> {
   for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 1.5, LONGEST_PAUSE)) {
-    await pass(pause);
+    if (await pass(pause)) pause = FIRST_PAUSE;
     if (!isWanted()) return new Promise<never>(() => {});
     try {
       return await request();

@@ -1,4 +1,5 @@
 import { dropPendingAnswers, type AppDispatch } from '@/core/store';
+import { secrets } from '@/platform/secrets';
 import { storage } from '@/platform/storage';
 import { DeviceStorageKeys, readToken, removeBuildingTypeData } from './sessionKeys';
 import { setLoggedOut } from './state';
@@ -38,6 +39,7 @@ const forgetStoredSession = () =>
     storage.removeItem(DeviceStorageKeys.UNSENT_MESSAGES),
     storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN),
     storage.removeItem(DeviceStorageKeys.VISITOR_ADDRESS),
+    secrets.removeItem(DeviceStorageKeys.DOOR_LOGINS),
   ]);
 
 /**

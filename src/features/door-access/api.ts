@@ -3,6 +3,7 @@ import { withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { unlessDone } from '@/core/requests/failures';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 
 /** The names under which the server keeps a person's logins. "salto" is Salto Space. */
 export type KeylessProviderKey =
@@ -21,7 +22,8 @@ export type KeylessAuthRecord = { provider: KeylessProviderKey; refreshToken?: s
 
 /** The logins that outlast a restart of the app. */
 export const getKeylessAuthSessions = async () =>
-  (await withLists(ApiService.get<KeylessAuthRecord[]>('/keyless/auth'))).data;
+  (await withLists(ApiService.get<KeylessAuthRecord[]>('/keyless/auth', { timeout: LOOK_LIMIT })))
+    .data;
 
 export const saveKeylessRefreshToken = (provider: KeylessProviderKey, refreshToken: string) =>
   ApiService.post(path`/keyless/${provider}/auth`, { refreshToken, data: false });

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useKeepClear } from '@/components/overlay/keepClear';
 import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { BORDER_COLOR, SPACE } from '@/components/theme/tokens';
@@ -32,7 +33,7 @@ export function DynamicLocks() {
   );
 
   return (
-    <View style={styles.list}>
+    <View ref={useKeepClear()} style={styles.list}>
       {groups.map(({ vendor, doors }, index) => {
         const provider = sections.find(({ key }) => key === vendor);
         const isFirst = groups.findIndex((group) => group.vendor === vendor) === index;

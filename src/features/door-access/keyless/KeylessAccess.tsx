@@ -15,9 +15,9 @@ import { BuildingPicture } from './BuildingPicture';
 import { DynamicLocks } from './DynamicLocks';
 import { KeylessAuthOptions } from './login/KeylessAuthOptions';
 import { LoginRow } from './LoginRow';
+import { MissingDoors } from './MissingDoors';
 import { useForgetOthers } from './useForgetOthers';
 import { useGetProviders } from './useGetProviders';
-import { useMissedLogins } from './useMissedLogins';
 import { useRefreshDoors } from './useRefreshDoors';
 import { VisitorAccess } from './VisitorAccess';
 
@@ -37,11 +37,11 @@ function ResidentAccess() {
   useEffect(() => {
     if (isBuildingKnown) void dispatch(restoreLogins());
   }, [isBuildingKnown, dispatch]);
-  useMissedLogins();
   useForgetOthers();
   useLoginRewards(providers);
 
-  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, areDoorsComing } = providers;
+  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, areDoorsComing, missing } =
+    providers;
   const reward = firstLogin.isAvailableRewardPoints;
   return (
     <View style={styles.page}>
@@ -55,9 +55,10 @@ function ResidentAccess() {
         <BuildingPicture title={name} address={address} fallback={buildingDrawing} />
         {areAllIntegrationsLoggedOut && !hasDoors && <LoginRow {...providers} />}
         {hasDoors && <DynamicLocks />}
+        <MissingDoors missing={missing} />
         {areDoorsComing && !isWindowOpen ? (
           <Loading />
-        ) : hasDoors ? null : (
+        ) : hasDoors || missing.length > 0 ? null : (
           <View style={styles.note}>
             <Text size="large" style={styles.text}>
               {areAllIntegrationsLoggedOut
@@ -98,8 +99,7 @@ function useLoginRewards({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_GREY_200 },
-  // Messages lie over the foot of the page, where the last door's button would be.
-  content: { flexGrow: 1, paddingBottom: 80 },
+  content: { flexGrow: 1 },
   note: { flexGrow: 1, justifyContent: 'center', gap: SPACE.large, padding: SPACE.huge },
   text: { textAlign: 'center' },
 });

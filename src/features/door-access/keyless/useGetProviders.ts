@@ -3,7 +3,7 @@ import { isTeam } from '@/core/session/roles';
 import { useAppSelector } from '@/core/store';
 import { offeredVendors } from '../vendors/offers';
 import { vendorsBy } from '../vendors/registry';
-import { situationOf, useSigningIn } from '../vendors/runs';
+import { situationOf, useStandings } from '../vendors/runs';
 
 const PROVIDERS = vendorsBy('logo');
 
@@ -12,21 +12,24 @@ export const useSituation = () => useAppSelector(situationOf, shallowEqual);
 /** Which vendors the person may use here, whether they are signed in there, and to which doors. */
 export function useGetProviders() {
   const situation = useSituation();
-  const signingIn = useSigningIn();
+  const standings = useStandings();
   const availableProviders = offeredVendors(PROVIDERS, situation).map(({ key, vendor }) => {
     const token = vendor.marker(situation);
     const doors = vendor.doors(situation);
-    const isLoading = signingIn.some(({ turn }) => turn?.key === key);
+    const { isComing: isLoading = false, trouble } = standings[key] ?? {};
     return {
       key,
       vendor,
       token,
       doors,
+      isLoading,
+      trouble,
       /** Signed in there, and the vendor has said that there are no doors. */
-      isEmpty: Boolean(token) && doors.length === 0 && !isLoading,
+      isEmpty: Boolean(token) && doors.length === 0 && !isLoading && !trouble,
     };
   });
-  const all = isTeam(situation.user?.user?.role) ? 1 : PROVIDERS.length;
+  const isOfTeam = isTeam(situation.user?.user?.role);
+  const all = isOfTeam ? 1 : PROVIDERS.length;
   const areAllIntegrationsLoggedIn = availableProviders.every(({ token }) => token);
   const areAllIntegrationsLoggedOut = !availableProviders.some(({ token }) => token);
 
@@ -37,10 +40,11 @@ export function useGetProviders() {
     areAllIntegrationsLoggedIn,
     areAllIntegrationsLoggedOut,
     /** Whether doors are on their way that aren't listed yet. */
-    areDoorsComing: signingIn.some(
-      ({ turn }) =>
-        !availableProviders.some(({ key, doors }) => key === turn?.key && doors.length > 0),
+    areDoorsComing: availableProviders.some(
+      ({ doors, isLoading, trouble }) => isLoading && !trouble && doors.length === 0,
     ),
+    /** Whose doors are missing, and why. The team isn't told. */
+    missing: isOfTeam ? [] : availableProviders.filter(({ trouble }) => trouble),
     /** Whether there is anything to list. */
     hasDoors: availableProviders.some(
       ({ vendor, doors, isEmpty }) => doors.length > 0 || (isEmpty && vendor.emptyText),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAppDispatch } from '@/core/store';
-import { restoreMissedLogins } from '../vendors/logins';
+import { restoreMissing } from '../vendors/logins';
 import { refreshDoors } from '../vendors/openings';
 
 /** For the list that is pulled down: the spinner stays until every vendor has answered. */
@@ -9,7 +9,7 @@ export function useRefreshDoors() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
-    await Promise.all([dispatch(refreshDoors()), dispatch(restoreMissedLogins())]);
+    await Promise.all([dispatch(refreshDoors()), dispatch(restoreMissing())]);
     setIsRefreshing(false);
   };
   return { refresh, isRefreshing };

@@ -29,7 +29,7 @@ const getAkuvoxAccessWithRefreshToken = async (refreshToken: string) => {
     client_secret: config.AKUVOX_CLIENT_SECRET,
     refresh_token: refreshToken,
   };
-  return tokensIn(await client().get<Answer>('oauth/token', { params }));
+  return tokensIn(await client().get<Answer>('oauth/token', { params, doesSomething: true }));
 };
 
 const loadDoors = async (_: Run, token: string) => {
@@ -72,7 +72,6 @@ export const akuvox: Vendor = {
     await tokens.enter(run, await run.wait(akuvoxLogin(email, password)), loadDoors);
   },
   restore: tokens.restore(loadDoors),
-  tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectAkuvox()),
 
   async open(run, mac) {

@@ -1,5 +1,8 @@
 import { HttpClient } from '@/core/api/HttpClient';
 
+/** So long somebody at a door waits for the list of doors. Then it is asked for again. */
+export const DOORS_LIMIT = 20_000;
+
 /** The requests to a vendor's own cloud, at the address that the settings give. */
 export const cloud = (address: () => string) => () =>
-  new HttpClient({ baseURL: address().replace(/\/*$/, '/') });
+  new HttpClient({ baseURL: address().replace(/\/*$/, '/'), readLimit: DOORS_LIMIT });

@@ -1,36 +1,29 @@
 import { PATIENCE } from '@/core/requests/patience';
 import type { AsyncAction } from '@/core/store';
-import { dropLogin } from './logins';
 import { offeredVendors } from './offers';
 import { makeReady } from './readyKey';
 import { VENDORS, vendorsBy, type VendorKey } from './registry';
-import { carryOut, situationOf, type Errand, type Outcome } from './runs';
-import { LoginEnded, textOfFailure, type Door, type Run } from './vendor';
+import { carryOut, situationOf } from './runs';
+import { textOfFailure, type Door, type Run } from './vendor';
 
 const FAILURE = 'The operation failed. Please contact the Administrator.';
 const LOST = 'There was no answer. The door may be open all the same.';
-
-/** Asks for something where somebody is signed in. A login that has ended there ends here, too. */
-export const askVendor =
-  <Result>(errand: Omit<Errand<Result>, 'kind' | 'isQuiet'>): AsyncAction<Outcome<Result>> =>
-  async (dispatch) => {
-    const outcome = await dispatch(carryOut({ ...errand, kind: 'use' }));
-    if (outcome.end === 'failed' && outcome.failure instanceof LoginEnded) {
-      await dispatch(dropLogin(errand.key, outcome.failure.message));
-    }
-    return outcome;
-  };
 
 export const openDoor =
   (key: VendorKey, id: Door['id']): AsyncAction =>
   async (dispatch) => {
     const { open, openFailure = FAILURE } = VENDORS[key];
     await dispatch(
-      askVendor({
+      carryOut({
         key,
         async step(run) {
           // The door may still open, so it goes on.
-          const patience = setTimeout(run.tell, PATIENCE, 'info', 'This takes longer than usual.');
+          const patience = setTimeout(
+            run.tell,
+            PATIENCE,
+            'warning',
+            'This takes longer than usual.',
+          );
           const text = await open?.(run, id).finally(() => clearTimeout(patience));
           run.tell('success', text ?? '');
         },
@@ -51,7 +44,7 @@ export const unlockByPhone =
       const unlock = async () => phoneKey?.unlock(run, id);
       await (phoneKey?.takeBack ? makeReady({ vendor: key, id }, unlock, onEnd) : unlock());
     };
-    const outcome = await dispatch(askVendor({ key, step }));
+    const outcome = await dispatch(carryOut({ key, step }));
     if (outcome.end === 'failed') throw outcome.failure;
     return outcome.end === 'done';
   };
@@ -65,7 +58,7 @@ export const refreshDoors = (): AsyncAction => async (dispatch, getState) => {
   await Promise.all(
     vendors.map(({ key, vendor }) =>
       dispatch(
-        askVendor({
+        carryOut({
           key,
           step: async (run) => vendor.refresh?.(run),
           onFailure: (run, failure) =>

@@ -7,12 +7,16 @@ import { setUserOpenpathId } from '@/core/session/state';
 import logo from '@/Resources/Img/openpath-logo.png';
 import type { AccessPoint } from '../records';
 import { disconnectOpenpath, setOpenpathEntries } from '../state/keylessAccess';
+import { DOORS_LIMIT } from './cloud';
 import { Refusal, whenTurnedDown, type Run, type Vendor } from './vendor';
 
 const openpathLoginUser = () =>
   ApiService.post<{ openpathId?: string | number | null }>('/keyless/openpath/init', {});
 const openpathGetUserEntries = () =>
-  withLists(ApiService.get<{ data: AccessPoint[] }>('/keyless/openpath/entry'), 'data');
+  withLists(
+    ApiService.get<{ data: AccessPoint[] }>('/keyless/openpath/entry', { timeout: DOORS_LIMIT }),
+    'data',
+  );
 const openpathOpenEntry = (id: string | number) =>
   ApiService.post<string>(path`/keyless/openpath/entry/${id}/open`, {});
 const openpathUserLogout = () => ApiService.delete('/keyless/openpath/init');

@@ -10,6 +10,7 @@ import { setDate } from '@/testing/setDate';
 import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken } from '../api';
 import { setLatchAccessTokens, setSaltoAccessToken } from '../state/keylessAccess';
+import { holdToken } from './keptLogins';
 import { restoreLogins, signInTo } from './logins';
 import { VENDORS, type VendorKey } from './registry';
 import { situationOf } from './runs';
@@ -50,7 +51,7 @@ const run: Run = {
   wait: (answer) => answer,
   pause: async () => {},
   tell: (_, message) => void told.push(message),
-  keep: async () => {},
+  keep: async (token) => holdToken('latch', token),
   goOn: (work) => void later.push(work),
   ask: async (question) => {
     asked.push(question);

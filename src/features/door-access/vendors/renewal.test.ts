@@ -1,4 +1,6 @@
 import { RequestFailure } from '@/core/requests/failures';
+import { startDoors } from '@/testing/doors';
+import { holdToken, newestToken } from './keptLogins';
 import { renewal, type Tokens } from './renewal';
 import type { Run } from './vendor';
 
@@ -8,43 +10,58 @@ const refusal = new RequestFailure('refused', { status: 401 });
 function startVendor(isLasting: boolean) {
   let [issued, used] = [0, 0];
   const refreshToken = () => `refresh-${isLasting ? 0 : issued}`;
-  let held: Tokens = { accessToken: '0', refreshToken: refreshToken() };
+  let held: Partial<Tokens> = {};
+  holdToken('rently', refreshToken());
   const run = {
     wait: (answer: Promise<unknown>) => answer,
     dispatch: (tokens: Tokens | null) => (held = tokens ?? held),
-    keep: async () => {},
+    keep: async (token: string) => holdToken('rently', token),
   } as unknown as Run;
-  const use = async (accessToken: string) => {
-    if (Number(accessToken) <= used) throw refusal;
-    used = Number(accessToken);
-    return null;
-  };
-  const { ask, restore } = renewal({
+  const renew = jest.fn(async (given: string) => {
+    if (given !== refreshToken()) throw refusal;
+    issued += 1;
+    return { accessToken: `${issued}`, refreshToken: refreshToken() };
+  });
+  const { ask } = renewal({
     name: 'Demo',
     keptAs: 'rently',
-    held: () => held,
-    renew: async (given) => {
-      if (given !== refreshToken()) throw refusal;
-      issued += 1;
-      return { accessToken: `${issued}`, refreshToken: refreshToken() };
-    },
+    held: () => ({ accessToken: held.accessToken ?? null }),
+    renew,
     hold: (accessToken, refresh) => ({ accessToken, refreshToken: refresh }),
   });
-  return {
-    open: () => ask(run, use),
-    restore: () => restore((_, accessToken) => use(accessToken))(run, 'refresh-0'),
-  };
+  const open = () =>
+    ask(run, async (accessToken) => {
+      if (Number(accessToken) <= used) throw refusal;
+      used = Number(accessToken);
+    });
+  return { open, renew };
 }
 
 test.each([
   ['stays', true],
   ['changes', false],
 ])('a login lasts when its refresh token %s', async (_, isLasting) => {
-  const { open, restore } = startVendor(isLasting);
+  const { open } = startVendor(isLasting);
   await open();
   await open();
   await open();
-  // The server may still keep the first one.
-  await restore();
+});
+
+test('new tokens that come late count, also when the vendor has refused the second question', async () => {
+  startDoors();
+  jest.useFakeTimers();
+  const { open, renew } = startVendor(false);
+  const answer = renew.getMockImplementation()!;
+  renew.mockImplementationOnce(async (given) => {
+    const tokens = await answer(given);
+    await new Promise((resolve) => setTimeout(resolve, 15_000));
+    return tokens;
+  });
+  const first = expect(open()).rejects.toThrow('There was no answer.');
+  await jest.advanceTimersByTimeAsync(11_000);
+  await first;
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(newestToken('rently')).toBe('refresh-1');
   await open();
+  jest.useRealTimers();
 });

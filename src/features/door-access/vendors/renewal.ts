@@ -1,5 +1,8 @@
-import { onSessionEnd, watchSession } from '@/core/store';
-import { getKeylessAuthSessions, getRefreshTokenByProvider, type KeylessProviderKey } from '../api';
+import { endsWithin } from '@/core/requests/endsWithin';
+import { LOOK_LIMIT } from '@/core/requests/patience';
+import { onSessionEnd } from '@/core/store';
+import type { KeylessProviderKey } from '../api';
+import { findNewerToken, holdToken, newestToken } from './keptLogins';
 import {
   endedLogin,
   isTurnedDown,
@@ -17,7 +20,7 @@ type Cloud = {
   name: string;
   keptAs: KeylessProviderKey;
   /** What the store holds. */
-  held: (run: Run) => { accessToken: string | null; refreshToken: string | null };
+  held: (run: Run) => { accessToken: string | null };
   renew: (refreshToken: string) => Promise<Tokens>;
   /** The action that stores new ones. */
   hold: (accessToken: string, refreshToken: string) => unknown;
@@ -25,97 +28,88 @@ type Cloud = {
 
 type Load = (run: Run, accessToken: string) => Promise<unknown>;
 
-/** The tokens of a vendor's cloud, which expire while somebody is signed in. */
+/** The tokens of a vendor's cloud. Only here a refresh token is spent, and only when it has to be. */
 export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
-  /**
-   * What each refresh token was exchanged for. It serves only once, so whoever else comes with it, now
-   * or later, gets the same.
-   */
-  const exchanged = new Map<string, Promise<Tokens>>();
-  onSessionEnd(() => exchanged.clear());
+  /** The renewal under way: whoever comes meanwhile waits for it, too. */
+  let current: Promise<Tokens> | null = null;
+  onSessionEnd(() => {
+    current = null;
+  });
+  /** How many questions for new tokens haven't been answered yet. */
+  let open = 0;
 
-  async function exchangeNow(run: Run, refreshToken: string) {
-    const isSameSession = watchSession();
-    const tokens = await renew(refreshToken).catch(async (failure) => {
-      if (!isTurnedDown(failure) || !isSameSession()) throw failure;
-      // The person's other phone may have renewed the login that both share.
-      const kept = getRefreshTokenByProvider(await getKeylessAuthSessions(), keptAs);
-      if (!kept || kept === refreshToken || !isSameSession()) throw failure;
-      return renew(kept);
+  /** A late answer is kept, too: its token may be the only good one. */
+  async function spend(run: Run, refreshToken: string) {
+    open += 1;
+    const tokens = await renew(refreshToken).finally(() => {
+      open -= 1;
     });
-    void run.keep(tokens.refreshToken).catch(() => {});
+    await run.keep(tokens.refreshToken, refreshToken);
     return tokens;
   }
 
-  async function exchange(run: Run, refreshToken: string): Promise<Tokens> {
-    const known = exchanged.get(refreshToken);
-    if (known) {
-      const tokens = await run.wait(known);
-      // Those may be spent, too.
-      return exchanged.has(tokens.refreshToken) ? exchange(run, tokens.refreshToken) : tokens;
-    }
-    const answer = exchangeNow(run, refreshToken);
-    exchanged.set(refreshToken, answer);
-    const forget = () => exchanged.delete(refreshToken);
-    // Some vendors leave the refresh token as it is, and it serves again.
-    answer.then((tokens) => tokens.refreshToken === refreshToken && forget(), forget);
-    return run.wait(answer);
-  }
-
-  const store = (run: Run, { accessToken, refreshToken }: Tokens) =>
-    run.dispatch(hold(accessToken, refreshToken));
-
-  /** Asks with these tokens and, when they are refused, with new ones. */
-  async function askWith<Answer>(
-    run: Run,
-    tokens: Tokens,
-    request: (tokens: Tokens) => Promise<Answer>,
-  ) {
+  async function renewNow(run: Run, isSecond = false): Promise<Tokens> {
+    const refreshToken = newestToken(keptAs) ?? '';
     try {
-      return await request(tokens);
-    } catch (failure) {
-      // A door that gave no answer may be open, so it isn't asked again.
-      if (!tokens.refreshToken || !isTurnedDown(failure)) throw failure;
-      return request(await renewFor(run, tokens.refreshToken));
+      return await endsWithin(LOOK_LIMIT, spend(run, refreshToken));
+    } catch (cause) {
+      const isOpen = open > 0;
+      if (!isTurnedDown(cause)) {
+        if (isOpen && !isSecond) return renewNow(run, true);
+        throw cause;
+      }
+      // An earlier question has spent it, and its answer may still come.
+      if (isOpen) throw new Refusal(NO_ANSWER);
+      const newer = await findNewerToken(keptAs, refreshToken);
+      if (!newer) throw new LoginEnded(endedLogin(name), { cause });
+      holdToken(keptAs, newer);
+      return renewNow(run);
     }
   }
 
-  /** Gives new tokens, for whoever is signed in. */
-  async function renewFor(run: Run, refreshToken: string) {
-    const tokens = await exchange(run, refreshToken).catch((cause) => {
-      // What the tokens are for hasn't been asked yet.
-      if (!isTurnedDown(cause)) throw new Refusal(textOfFailure(cause, NO_ANSWER), { cause });
-      throw new LoginEnded(endedLogin(name), { cause });
+  /** Gives an access token in place of one that is missing or was refused. */
+  async function renewed(run: Run, refused: string | null) {
+    const { accessToken } = held(run);
+    if (accessToken && accessToken !== refused) return accessToken;
+    current ??= renewNow(run).finally(() => {
+      current = null;
     });
-    store(run, tokens);
-    return tokens;
+    const tokens = await run.wait(current).catch((cause) => {
+      // What the token is for hasn't been asked yet.
+      throw isTurnedDown(cause) ? cause : new Refusal(textOfFailure(cause, NO_ANSWER), { cause });
+    });
+    run.dispatch(hold(tokens.accessToken, tokens.refreshToken));
+    return tokens.accessToken;
   }
 
-  /** Signs in with new tokens, once `load` has given the action that stores the doors. */
-  async function enter(run: Run, tokens: Tokens, load: Load) {
-    const doors = await run.wait(load(run, tokens.accessToken));
-    store(run, tokens);
-    run.dispatch(doors);
+  /** Asks for something with the token that is held and, when that is refused, with a new one. */
+  async function ask<Answer>(run: Run, request: (accessToken: string) => Promise<Answer>) {
+    const { accessToken } = held(run);
+    if (accessToken) {
+      try {
+        return await request(accessToken);
+      } catch (failure) {
+        // A door that gave no answer may be open, so it isn't asked again.
+        if (!isTurnedDown(failure)) throw failure;
+      }
+    }
+    return request(await renewed(run, accessToken));
   }
 
   return {
-    renewFor,
+    ask,
+    renewed,
 
-    /** Signs in with the tokens that a login has given. */
-    async enter(run: Run, tokens: Tokens, load: Load) {
-      await enter(run, tokens, load);
-      await run.keep(tokens.refreshToken);
+    /** Signs in with the tokens that a login has given, once the doors are there. */
+    async enter(run: Run, { accessToken, refreshToken }: Tokens, load: Load) {
+      const doors = await run.wait(load(run, accessToken));
+      run.dispatch(hold(accessToken, refreshToken));
+      run.dispatch(doors);
+      await run.keep(refreshToken);
     },
 
-    /** Signs in again with the refresh token that the server keeps. */
-    restore: (load: Load) => async (run: Run, refreshToken: string) =>
-      askWith(run, await exchange(run, refreshToken), (tokens) => enter(run, tokens, load)),
-
-    /** Asks for something with the token that is held and, when that is refused, with a new one. */
-    ask<Answer>(run: Run, request: (accessToken: string) => Promise<Answer>) {
-      const { accessToken, refreshToken } = held(run);
-      const tokens = { accessToken: accessToken ?? '', refreshToken: refreshToken ?? '' };
-      return askWith(run, tokens, ({ accessToken: token }) => request(token));
-    },
+    /** Loads the doors of somebody whose login is kept. */
+    restore: (load: Load) => (run: Run) =>
+      ask(run, async (accessToken) => run.dispatch(await run.wait(load(run, accessToken)))),
   };
 }

@@ -62,7 +62,7 @@ const getRentlyAreaDevices = async (token: string, communityId: string | number)
 const rentlyUnlockDevice = async (token: string, id: string) => {
   const body = { commands: { mode: 'unlock' } };
   return (
-    await devices().put<{ message: string }>(path`api/devices/${id}`, body, headersFor(token))
+    await devices().put<{ message?: string }>(path`api/devices/${id}`, body, headersFor(token))
   ).data;
 };
 
@@ -94,14 +94,13 @@ export const rently: Vendor = {
     await tokens.enter(run, await run.wait(rentlyLogin(email, password)), loadDoors);
   },
   restore: tokens.restore(loadDoors),
-  tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectRently()),
 
   async open(run, id) {
     const { message } = await tokens.ask(run, (accessToken) =>
       run.wait(rentlyUnlockDevice(accessToken, String(id))),
     );
-    if (message !== 'Success') throw new Refusal(message);
+    if (message !== 'Success') throw message ? new Refusal(message) : new Error('No reason given.');
     return 'Lock opened successfully.';
   },
 };

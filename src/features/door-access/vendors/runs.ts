@@ -1,6 +1,5 @@
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage, shownMessage } from '@/core/flashMessage';
-import { askAgain } from '@/core/requests/askAgain';
 import { followUp } from '@/core/requests/followUp';
 import { selectUserData } from '@/core/session/state';
 import {
@@ -11,11 +10,11 @@ import {
   type AsyncAction,
   type RootState,
 } from '@/core/store';
-import { saveKeylessRefreshToken } from '../api';
 import { setMethod } from '../state/keylessAccess';
+import { forgetToken, keepToken, newestToken } from './keptLogins';
 import { closeLoginWindow, GivenUp, loginWindow } from './loginWindow';
 import { VENDORS, type VendorKey } from './registry';
-import { isTurnedDown, Refusal, type Run, type Situation } from './vendor';
+import { LoginEnded, Refusal, type Run, type Situation } from './vendor';
 
 export const situationOf = (state: RootState): Situation => ({
   keyless: state.keylessAccess,
@@ -33,47 +32,42 @@ const hasEnded = (failure: unknown): boolean =>
 
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 type Kind = 'login' | 'restore' | 'logout' | 'use';
-/** A quiet one is a try that nobody waits for. */
-type Turn = { key: VendorKey; kind: Kind; isQuiet?: boolean };
-type Work = { turn?: Turn; isQuiet?: boolean };
+type Turn = { key: VendorKey; kind: Kind };
 
-/** The newest login, restore or sign-out of each vendor: only that one counts. */
-const newest = new Map<VendorKey, Turn>();
-/** The login or sign-out that has last decided what the server keeps. */
-const keepers = new Map<VendorKey, Turn>();
-/** What the server is to keep. */
-const newestLogins = new Map<VendorKey, string>();
+/**
+ * Why the doors of a vendor are missing:
+ * - "unknown": nobody could tell whether the person has a login there;
+ * - "missed": there is one, and no answer came. It is asked again by itself;
+ * - "ended": the vendor no longer takes it.
+ */
+export type Trouble = 'unknown' | 'missed' | 'ended';
 
-const signingIn = createShared<readonly Work[]>([]);
-onSessionEnd(() => signingIn.set([]));
+/** The newest login, restore or sign-out of a vendor. Only that one counts. */
+type Standing = { turn?: Turn; isComing?: boolean; trouble?: Trouble };
 
-export const isSigningIn = (key: VendorKey) =>
-  signingIn.get().some(({ turn }) => turn && turn === newest.get(key));
+const standings = createShared<Partial<Record<VendorKey, Standing>>>({});
+onSessionEnd(() => standings.set({}));
 
-/** The logins and restores on their way that people wait for. */
-export const useSigningIn = () => signingIn.useValue().filter(({ isQuiet }) => !isQuiet);
+export const standingOf = (key: VendorKey): Standing => standings.get()[key] ?? {};
+export const useStandings = standings.useValue;
+const change = (key: VendorKey, changed: Standing) =>
+  standings.set({ ...standings.get(), [key]: { ...standingOf(key), ...changed } });
 
-export const LOGGED_IN = 'Login successful';
-
-/** What comes by itself covers neither an answer that somebody has waited for nor the login window. */
-function isInTheWay(type: string, { key }: Turn, { keyless }: Situation) {
-  const standing = shownMessage();
-  if (keyless.selectedMethod && loginWindow.vendor() !== key) return true;
-  return standing !== null && !(type === 'warning' && standing.message === LOGGED_IN);
-}
-
-function createRun(turn: Turn, { dispatch, getState }: Store): Run {
+function createRun(turn: Turn, { dispatch, getState }: Store, later: Promise<unknown>[]): Run {
   const { key, kind } = turn;
   const vendor = VENDORS[key];
   const situation = () => situationOf(getState());
   const isSameSession = watchSession();
-  const keeper = keepers.get(key);
   const counts = () =>
     isSameSession() &&
-    (kind === 'use' ? Boolean(vendor.marker(situation())) : newest.get(key) === turn);
+    (kind === 'use' ? Boolean(vendor.marker(situation())) : standingOf(key).turn === turn);
   const check = () => {
     if (!counts()) throw new Ended();
   };
+  /** What comes by itself covers neither an answer that somebody has waited for nor the login window. */
+  const isInTheWay = () =>
+    shownMessage() !== null ||
+    (Boolean(situation().keyless.selectedMethod) && loginWindow.vendor() !== key);
 
   const wait = <Answer>(answer: Promise<Answer>) =>
     answer.then(
@@ -94,31 +88,15 @@ function createRun(turn: Turn, { dispatch, getState }: Store): Run {
     wait,
     pause: (milliseconds) => wait(new Promise((resolve) => setTimeout(resolve, milliseconds))),
     tell(type, message) {
-      if (!message || !counts() || (kind === 'restore' && isInTheWay(type, turn, situation())))
-        return;
+      if (!message || !counts() || (kind === 'restore' && isInTheWay())) return;
       showMessage({ type, message });
     },
-    async keep(refreshToken) {
-      if (kind === 'login') {
-        check();
-        keepers.set(key, turn);
-        // The former login is spent, so the new one is kept also when nobody waits for it any more.
-      } else if (!isSameSession() || keepers.get(key) !== keeper) return;
+    async keep(token, spent) {
       const { keptAs } = vendor;
       if (!keptAs) return;
-      newestLogins.set(key, refreshToken);
-      const keptBy = keepers.get(key);
-      const isWanted = () =>
-        isSameSession() && keepers.get(key) === keptBy && newestLogins.get(key) === refreshToken;
-      const save = () => saveKeylessRefreshToken(keptAs, refreshToken);
-      // The doors are there already, so nobody waits for it.
-      void followUp(`The login of ${key} is not kept`, () =>
-        save().catch((failure) => {
-          if (isTurnedDown(failure)) throw failure;
-          // Or the next start of the app would come with a login that is spent.
-          void askAgain(save, isWanted);
-        }),
-      );
+      // What was renewed is kept also when nobody waits for it any more, unless there is a new login.
+      if (spent ? newestToken(keptAs) !== spent : !counts()) throw new Ended();
+      await keepToken(situation().user?.user?.id, keptAs, token);
     },
     async ask(question) {
       check();
@@ -128,38 +106,36 @@ function createRun(turn: Turn, { dispatch, getState }: Store): Run {
       else if (loginWindow.vendor() !== key) throw new GivenUp();
       return wait(loginWindow.ask(key, question));
     },
-    goOn: (work) =>
-      void markSigningIn(
-        followUp(`The doors of ${key}`, () => work),
-        { turn },
-      ),
+    goOn: (work) => void later.push(followUp(`The doors of ${key}`, () => work)),
     show(description) {
       if (counts() && loginWindow.vendor() === key) loginWindow.hold(key, description);
     },
   };
 }
 
-/** Tells later whether nobody has signed in to the vendor, or out, since this moment. */
-export function watchVendor(key: VendorKey) {
-  const turn = newest.get(key);
-  const wasSigningIn = isSigningIn(key);
-  return () => !wasSigningIn && newest.get(key) === turn;
+/** Neither the device nor the server keeps the login any more. */
+export async function forgetLogin(key: VendorKey, after: 'logout' | 'refusal', run: Run) {
+  const { keptAs, staysKept } = VENDORS[key];
+  const situation = run.situation();
+  if (!keptAs || staysKept?.(after, situation)) return;
+  await forgetToken(situation.user?.user?.id, keptAs);
 }
 
-/** Everybody sees that logins are on their way until the work has ended. */
-export async function markSigningIn(work: Promise<unknown>, mark: Work = {}) {
-  signingIn.set([...signingIn.get(), mark]);
-  try {
-    await work;
-  } finally {
-    signingIn.set(signingIn.get().filter((one) => one !== mark));
-  }
+/** The vendor no longer takes the login. Its place is free for a new one. */
+async function giveUp(key: VendorKey, run: Run) {
+  const { marker, logout } = VENDORS[key];
+  change(key, { trouble: 'ended' });
+  if (marker(run.situation())) await logout(run);
+  await forgetLogin(key, 'refusal', run).catch(() => {});
 }
+
+/** Says why the doors of a vendor are missing. */
+export const tellTrouble = (key: VendorKey, trouble: Trouble) => change(key, { trouble });
 
 export type Errand<Result> = {
   key: VendorKey;
-  kind: Kind;
-  isQuiet?: boolean;
+  /** "use" is for what needs somebody who is signed in, such as an opening. */
+  kind?: Kind;
   step: (run: Run) => Promise<Result>;
   onFailure?: (run: Run, failure: unknown) => unknown;
 };
@@ -170,24 +146,30 @@ export type Outcome<Result> =
 
 /** Carries something out for a vendor, as far as it counts, and tells how it has ended. Never fails. */
 export const carryOut =
-  <Result>({ step, onFailure, ...turn }: Errand<Result>): AsyncAction<Outcome<Result>> =>
+  <Result>({ key, kind = 'use', step, onFailure }: Errand<Result>): AsyncAction<Outcome<Result>> =>
   async (dispatch, getState) => {
-    const { key, kind } = turn;
-    if (kind !== 'use') newest.set(key, turn);
-    if (kind === 'logout') keepers.set(key, turn);
-    const run = createRun(turn, { dispatch, getState });
+    const turn = { key, kind };
+    const isSigningIn = kind === 'login' || kind === 'restore';
+    // A restore that is tried again leaves the trouble standing until it has gone well.
+    const trouble = kind === 'restore' ? standingOf(key).trouble : undefined;
+    if (kind !== 'use') change(key, { turn, isComing: isSigningIn, trouble });
+    const later: Promise<unknown>[] = [];
+    const run = createRun(turn, { dispatch, getState }, later);
 
-    const work = step(run).then(
+    const outcome = await step(run).then(
       (result): Outcome<Result> => ({ end: 'done', result }),
       async (failure): Promise<Outcome<Result>> => {
         if (hasEnded(failure)) return { end: 'dropped' };
         await onFailure?.(run, failure);
+        if (failure instanceof LoginEnded) await giveUp(key, run);
         return { end: 'failed', failure };
       },
     );
-    if (kind === 'login' || kind === 'restore') {
-      await markSigningIn(work, { turn, isQuiet: turn.isQuiet });
-      if (newest.get(key) === turn && loginWindow.vendor() === key) dispatch(closeLoginWindow());
-    }
-    return work;
+    if (!isSigningIn || standingOf(key).turn !== turn) return outcome;
+    if (loginWindow.vendor() === key) dispatch(closeLoginWindow());
+    if (outcome.end !== 'failed') change(key, { trouble: undefined });
+    void Promise.all(later).then(() => {
+      if (standingOf(key).turn === turn) change(key, { isComing: false });
+    });
+    return outcome;
   };

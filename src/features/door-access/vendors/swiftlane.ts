@@ -10,13 +10,18 @@ import {
   setSwiftlaneAccessPoints,
   setSwiftlaneLoggedIn,
 } from '../state/keylessAccess';
+import { DOORS_LIMIT } from './cloud';
 import { isTurnedDown, type Run, type Vendor } from './vendor';
 
 /** Signs the resident in at the vendor for the first time. */
 const getSwiftlaneLogin = () =>
   withLists(ApiService.post<SwiftlaneAccessPoint[]>('/swiftlane/resident'));
 const getSwiftlaneAccessPoints = () =>
-  withLists(ApiService.get<SwiftlaneAccessPoint[]>('/swiftlane/resident/access-point'));
+  withLists(
+    ApiService.get<SwiftlaneAccessPoint[]>('/swiftlane/resident/access-point', {
+      timeout: DOORS_LIMIT,
+    }),
+  );
 const openSwiftlaneAccessPoint = (id: string | number) =>
   ApiService.post(path`/swiftlane/resident/access-point/${id}/open`, {});
 
@@ -54,7 +59,6 @@ export const swiftlane: Vendor = {
   },
   loginFailure: 'Your account was not found.',
   restore: loadAccessPoints,
-  tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectSwiftlane()),
 
   async open(run, id) {

@@ -4,6 +4,7 @@ import { path } from '@/core/links/paths';
 import { storage } from '@/platform/storage';
 import logo from '@/Resources/Img/2N-logo-img.png';
 import { setTwoNLocks, setTwoNLogin, setTwoNLogout } from '../state/keylessAccess';
+import { DOORS_LIMIT } from './cloud';
 import { isTurnedDown, toDoors, type Run, type Situation, type Vendor } from './vendor';
 
 /** The intercom knows no accounts: its doors are switched on and off for this phone. */
@@ -15,7 +16,10 @@ const personIn = ({ user }: Situation) => String(user?.user?.id ?? '');
 const getTwoNDoors = async (buildingId: number) => {
   const address = path`/building/${buildingId}/2n-integration/doors`;
   type Answer = { doors: { doorId: string; doorName: string }[] };
-  const { data } = await withLists(ApiService.get<Answer>(address), 'doors');
+  const { data } = await withLists(
+    ApiService.get<Answer>(address, { timeout: DOORS_LIMIT }),
+    'doors',
+  );
   return data.doors.map(({ doorId, doorName }) => ({ uuid: doorId, name: doorName }));
 };
 

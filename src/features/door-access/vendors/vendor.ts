@@ -50,8 +50,11 @@ export type Run = {
   wait: <Answer>(answer: Promise<Answer>) => Promise<Answer>;
   pause: (milliseconds: number) => Promise<void>;
   tell: (type: 'success' | 'warning' | 'info', message: string) => void;
-  /** Has the server store the login for the next start of the app. It goes on by itself. */
-  keep: (refreshToken: string) => Promise<void>;
+  /**
+   * Keeps the login for the next start of the app. `spent` is the token that was renewed: then it also
+   * counts when nobody waits for it any more.
+   */
+  keep: (token: string, spent?: string) => Promise<void>;
   /** Asks in the login window and gives the fields' values. Ends the run when that is closed. */
   ask: (question: Question) => Promise<string[]>;
   /** For doors that come after the login. An empty list waits for them, and nothing else does. */
@@ -118,8 +121,6 @@ export type Vendor = {
   loginFailure?: string;
   /** Signs in with what the server keeps. */
   restore?: (run: Run, refreshToken: string) => Promise<unknown>;
-  /** Whether a restore tells, too, that it has failed. The team never hears of it. */
-  tellsFailedRestore?: boolean;
   /** For logins that the server doesn't keep: what they need whenever the screen opens. */
   resume?: (run: Run) => Promise<unknown>;
   /** Leaves nothing behind: neither in the store nor in the vendor's module. */

@@ -1,15 +1,16 @@
 import { waitFor } from '@testing-library/react-native';
 import { getBuildingData } from '@/core/building/state';
-import { hideMessage, shownMessage } from '@/core/flashMessage';
+import { shownMessage } from '@/core/flashMessage';
 import { logout } from '@/core/session/actions';
 import { store } from '@/shell/store';
 import { startDoors } from '@/testing/doors';
 import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
 import { setAkuvoxAccessToken, setButterflymxAccessToken } from '../state/keylessAccess';
-import { restoreLogins, restoreMissedLogins, signInTo } from './logins';
+import { restoreLogins, signInTo } from './logins';
 import { closeLoginWindow } from './loginWindow';
 import { openDoor, refreshDoors } from './openings';
+import { standingOf } from './runs';
 import { codeIn } from './signInPage';
 
 let sandbox: ReturnType<typeof startDoors>;
@@ -46,8 +47,8 @@ async function keepLogin(provider: KeylessProviderKey) {
 test.each([
   ['stays when it works', {}, ['akuvox']],
   ['stays when the vendor breaks down', { status: 500 }, ['akuvox']],
-  ['stays when no answer comes', { lose: true }, ['akuvox']],
   ['stays when the vendor is asked too often', { status: 429 }, ['akuvox']],
+  ['stays when no answer comes', { lose: true }, ['akuvox']],
   ['goes when the vendor refuses it', { status: 401 }, []],
 ])('a kept login %s', async (_, trouble, left) => {
   await keepLogin('akuvox');
@@ -64,21 +65,17 @@ test('a login is there when its vendor answers again', async () => {
   sandbox.next({ path: '/sandbox/akuvox/oauth', status: 503 });
   await store.dispatch(restoreLogins(['akuvox']));
   await hasAsked('akuvox/oauth/token');
-  await waitFor(async () => {
-    await store.dispatch(restoreMissedLogins());
-    expect(keyless().akuvoxLocks).toHaveLength(2);
-  });
+  expect(standingOf('akuvox').trouble).toBe('missed');
+  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2), { timeout: 4000 });
 });
 
 test('whoever waits for a login learns that the vendor has ended it', async () => {
   await keepLogin('akuvox');
   sandbox.next({ path: '/sandbox/akuvox/oauth/token', lose: true });
   await store.dispatch(restoreLogins(['akuvox']));
-  const told = () => shownMessage()?.message;
-  await waitFor(() => expect(told()).toMatch("Akuvox doesn't answer."));
-  hideMessage();
-  await store.dispatch(restoreMissedLogins({ isQuiet: true }));
-  await waitFor(() => expect(told()).toBe('Your Akuvox login has expired. Please log in again.'));
+  const trouble = () => standingOf('akuvox').trouble;
+  expect(trouble()).toBe('missed');
+  await waitFor(() => expect(trouble()).toBe('ended'), { timeout: 8000 });
 });
 
 test('a door opens also when its token has expired meanwhile', async () => {
@@ -126,6 +123,7 @@ test('whoever leaves a login that has pushed a restore aside still gets their do
   store.dispatch(closeLoginWindow());
   await login;
   await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+  expect(keyless().akuvox.accessToken).toBeTruthy();
   expect(await keptLogins()).toEqual(['akuvox']);
 });
 
@@ -145,7 +143,7 @@ test('a vendor that takes its time keeps no other door closed', async () => {
   await keepLogin('akuvox');
   await keepLogin('rently');
   sandbox.next({ path: '/sandbox/akuvox', delay: 500 });
-  await store.dispatch(restoreLogins(['akuvox', 'rently']));
+  void store.dispatch(restoreLogins(['akuvox', 'rently']));
   await waitFor(() => expect(keyless().rentlyLocks).toHaveLength(2));
   expect(keyless().akuvoxLocks).toEqual([]);
 });

@@ -6,6 +6,7 @@ import { codeFrom, startDoors } from '@/testing/doors';
 import { signInAs } from '@/testing/signInAs';
 import { setButterflymxAccessToken } from '../state/keylessAccess';
 import { getButterflyMXAccessToken, getButterflyMXKeychains } from '../vendors/butterflymx/api';
+import { holdToken } from '../vendors/keptLogins';
 import { EMPTY_KEYCHAIN } from './keychainForm';
 import { makeKeychain } from './makeKeychain';
 
@@ -23,6 +24,7 @@ test.each([
     await codeFrom(sandbox, 'butterflymx/oauth/authorize?'),
   );
   store.dispatch(setButterflymxAccessToken(tokens.accessToken, tokens.refreshToken));
+  holdToken('bmx', tokens.refreshToken);
 
   sandbox.next({ path: '/sandbox/butterflymx/v3/keychains', method: 'POST', ...trouble });
   const endDate = new Date(Date.now() + 24 * 60 * 60_000);

@@ -51,11 +51,11 @@ async function setUp(run: Run) {
   return Boolean(own);
 }
 
-async function enter(run: Run, answer: Promise<string>) {
+async function enter(run: Run, answer: Promise<string>, spent?: string) {
   const passing = answer.then((text): Pass => JSON.parse(text));
   // Its former tokens are spent, also when nobody waits for this login any more.
   const keeping = passing.then(({ brivoOnairPassCredentials }) =>
-    run.keep(JSON.stringify(brivoOnairPassCredentials.tokens)),
+    run.keep(JSON.stringify(brivoOnairPassCredentials.tokens), spent),
   );
   keeping.catch(() => {});
   const { pass, sites } = await run.wait(passing);
@@ -98,10 +98,9 @@ export const brivo: Vendor = {
   },
   async restore(run, tokens) {
     await setUp(run);
-    await enter(run, getBrivoModule()!.refreshPass(tokens));
+    await enter(run, getBrivoModule()!.refreshPass(tokens), tokens);
   },
   loginFailure: 'Something went wrong while fetching brivo locks',
-  tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectBrivo()),
 
   async open(run, id) {

@@ -1,6 +1,6 @@
 import { whenRefused } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
-import { askVendor } from '../openings';
+import { carryOut } from '../runs';
 import { Refusal } from '../vendor';
 import { tokens } from '.';
 
@@ -15,7 +15,7 @@ export const askIntercom =
   ): AsyncAction<Answer> =>
   async (dispatch) => {
     const outcome = await dispatch(
-      askVendor({
+      carryOut({
         key: 'butterflymx',
         step: (run) => tokens.ask(run, (accessToken) => run.wait(request(accessToken))),
       }),

@@ -1,5 +1,4 @@
 import { config } from '@/core/config';
-import { followUp } from '@/core/requests/followUp';
 import logo from '@/Resources/Img/butterfly-logo.png';
 import type { IntercomUser } from '../../records';
 import {
@@ -26,24 +25,20 @@ import {
   getButterflyMXUser,
 } from './api';
 
-/** What can't be loaded now leaves the rest alone, the doors above all. */
-function loadEverything(run: Run) {
+/** The doors, and beside them what may be missing for the moment. */
+async function loadEverything(run: Run) {
   const load = async <Answer>(
     ask: (accessToken: string) => Promise<Answer>,
     keep: (answer: Answer) => unknown,
-  ) =>
-    followUp('ButterflyMX', async () => {
-      const answer = await tokens.ask(run, (accessToken) => run.wait(ask(accessToken)));
-      run.dispatch(keep(answer));
-    });
-
-  return Promise.all([
-    load(getButterflyMXUser, setButterflymxAccessUser),
-    load(getButterflyMXAccessDoors, setButterflymxAccessDoors),
-    load(getButterflyMXKeychains, setButterflymxKeychains),
-    load(getButterflyMXCalls, setButterflymxCalls),
-    load(getButterflyMXAccesses, setButterflymxAccesses),
-  ]);
+  ) => {
+    const answer = await tokens.ask(run, (accessToken) => run.wait(ask(accessToken)));
+    run.dispatch(keep(answer));
+  };
+  await load(getButterflyMXAccessDoors, setButterflymxAccessDoors);
+  run.goOn(load(getButterflyMXUser, setButterflymxAccessUser));
+  run.goOn(load(getButterflyMXKeychains, setButterflymxKeychains));
+  run.goOn(load(getButterflyMXCalls, setButterflymxCalls));
+  run.goOn(load(getButterflyMXAccesses, setButterflymxAccesses));
 }
 
 export const tokens = renewal({
@@ -96,19 +91,12 @@ export const butterflymx: Vendor = {
     run.goOn(loadEverything(run));
     await run.keep(refreshToken);
   },
-  async restore(run, refreshToken) {
-    await tokens.renewFor(run, refreshToken);
-    run.goOn(loadEverything(run));
-  },
+  restore: loadEverything,
   logout: ({ dispatch }) => dispatch(disconnectButterflymx()),
 
   async open(run, id) {
     await tokens.ask(run, (accessToken) => openWith(run, accessToken, String(id)));
     return 'Door opened successfully.';
   },
-  async refresh(run) {
-    const { refreshToken } = run.situation().keyless.butterflymx;
-    await tokens.renewFor(run, refreshToken ?? '');
-    await loadEverything(run);
-  },
+  refresh: loadEverything,
 };

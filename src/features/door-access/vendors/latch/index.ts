@@ -62,7 +62,7 @@ export const latch: Vendor = {
 
   async open(run, id) {
     if (!(await run.wait(requestBluetoothPermissions()))) return;
-    const { accessToken, refreshToken } = run.situation().keyless.latch;
+    const { accessToken } = run.situation().keyless.latch;
     const unlock = (token: string) =>
       run.wait(getLatchModule()!.unlockWithToken(token, String(id)));
     try {
@@ -75,8 +75,8 @@ export const latch: Vendor = {
           () => true,
         ),
       );
-      if (!isExpired || !refreshToken) throw failure;
-      await unlock((await tokens.renewFor(run, refreshToken)).accessToken);
+      if (!isExpired) throw failure;
+      await unlock(await tokens.renewed(run, accessToken));
     }
     return 'Lock opened successfully.';
   },

@@ -43,7 +43,6 @@ export const saltoSpace: Vendor = {
   staysKept: (_, { user }) => isTeam(user?.user?.role),
   login: fetchKey,
   restore: fetchKey,
-  tellsFailedRestore: true,
   logout: ({ dispatch }) => dispatch(disconnectSaltoSpace()),
 
   phoneKey: {

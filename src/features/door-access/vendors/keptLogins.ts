@@ -1,0 +1,105 @@
+import { askAgain } from '@/core/requests/askAgain';
+import { followUp } from '@/core/requests/followUp';
+import { DeviceStorageKeys, inOrder } from '@/core/session/sessionKeys';
+import { onSessionEnd } from '@/core/store';
+import { secrets } from '@/platform/secrets';
+import {
+  getKeylessAuthSessions,
+  getRefreshTokenByProvider,
+  logoutKeylessRefreshToken,
+  saveKeylessRefreshToken,
+  type KeylessProviderKey as Provider,
+} from '../api';
+import { isTurnedDown } from './vendor';
+
+/*
+ * What signs people in again at a vendor. Most of these tokens serve once: whoever loses the newest one
+ * has lost the login. So it lies on the device until the server has it, where the person's other phones
+ * find it, too.
+ */
+type Tokens = Partial<Record<Provider, string>>;
+type Person = number | null | undefined;
+
+/** The newest ones, as far as this run of the app knows. */
+const newest = new Map<Provider, string>();
+/** One look for all vendors that come at the same moment. */
+let looking: Promise<Tokens> | null = null;
+onSessionEnd(() => {
+  newest.clear();
+  looking = null;
+});
+
+export const newestToken = (provider: Provider) => newest.get(provider);
+export const holdToken = (provider: Provider, token: string) => void newest.set(provider, token);
+
+async function readDevice(person: Person): Promise<Tokens> {
+  const held = JSON.parse((await secrets.getItem(DeviceStorageKeys.DOOR_LOGINS)) ?? 'null');
+  return held?.person === person ? held.tokens : {};
+}
+
+/** Without a token, the device forgets it. */
+const remember = (person: Person, provider: Provider, token?: string) =>
+  inOrder(async () => {
+    const tokens = { ...(await readDevice(person)), [provider]: token };
+    await secrets.setItem(DeviceStorageKeys.DOOR_LOGINS, JSON.stringify({ person, tokens }));
+  }).catch(() => {});
+
+async function look(person: Person): Promise<Tokens> {
+  const [sessions, onDevice] = await Promise.all([
+    getKeylessAuthSessions(),
+    inOrder(() => readDevice(person)).catch(() => ({})),
+  ]);
+  const onServer = sessions.map(({ provider, refreshToken }) => [provider, refreshToken]);
+  return { ...Object.fromEntries(onServer), ...onDevice };
+}
+
+export async function findToken(person: Person, provider: Provider) {
+  const known = newest.get(provider);
+  if (known) return known;
+  looking ??= look(person).finally(() => {
+    looking = null;
+  });
+  return (await looking)[provider];
+}
+
+/** Ends when the token is safe on the device. The server gets it as soon as it answers. */
+export async function keepToken(person: Person, provider: Provider, token: string) {
+  newest.set(provider, token);
+  const isNewest = () => newest.get(provider) === token;
+  const save = () => saveKeylessRefreshToken(provider, token);
+  const remembering = remember(person, provider, token);
+  void followUp(`The login of ${provider} is not kept`, async () => {
+    await save().catch((failure) => {
+      if (isTurnedDown(failure)) throw failure;
+      return askAgain(save, isNewest);
+    });
+    if (isNewest()) await remember(person, provider);
+  });
+  await remembering;
+}
+
+export async function forgetToken(person: Person, provider: Provider) {
+  const token = newest.get(provider);
+  // Whatever is still being renewed isn't kept any more.
+  newest.delete(provider);
+  try {
+    await logoutKeylessRefreshToken(provider);
+    await remember(person, provider);
+  } catch (failure) {
+    if (token) newest.set(provider, token);
+    throw failure;
+  }
+}
+
+/** What another phone needs to save a login that it has just renewed. */
+const MOMENT = 3000;
+
+/** Another of the person's phones may have renewed the login that they share. */
+export async function findNewerToken(provider: Provider, refused: string) {
+  for (const pause of [0, MOMENT]) {
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    const token = getRefreshTokenByProvider(await getKeylessAuthSessions(), provider);
+    if (token && token !== refused) return token;
+  }
+  return null;
+}

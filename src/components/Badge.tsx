@@ -63,8 +63,7 @@ const styles = StyleSheet.create({
   badge: {
     ...componentTheme.Badge.base,
     minWidth: 48,
-    height: 24,
-    maxHeight: 24,
+    minHeight: 24,
     maxWidth: '100%',
     borderRadius: RADIUS.round,
   },

@@ -56,7 +56,8 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   isWayOut?: boolean;
   /** Of the spinner; that of the text by default. */
   indicatorColor?: string;
-  style?: StyleProp<ViewStyle>;
+  /** Large text makes a button higher: it has a `minHeight`, never a `height`. */
+  style?: StyleProp<ViewStyle & { height?: never }>;
   placeholderStyle?: StyleProp<TextStyle>;
 };
 
@@ -193,9 +194,9 @@ const isText = (part: ReactNode): part is ReactElement<TextProps> =>
   isValidElement(part) && part.type === Text;
 
 const styles = StyleSheet.create({
-  button: { borderRadius: RADIUS.small, minHeight: 30, height: 40, justifyContent: 'center' },
-  medium: { height: 44 },
-  large: { height: 50 },
+  button: { borderRadius: RADIUS.small, minHeight: 40, justifyContent: 'center' },
+  medium: { minHeight: 44 },
+  large: { minHeight: 50 },
   primary: { backgroundColor: COLOR_PRIMARY },
   light: { backgroundColor: `rgba(${hex2Rgb(COLOR_PRIMARY)}, 0.1)` },
   danger: { backgroundColor: COLOR_RED_500 },

@@ -26,6 +26,7 @@ export const DatePicker = ({ mode, onChange, ...rest }: DatePickerProps) => (
       testID="DatePicker"
       mode={mode}
       display="spinner"
+      locale="en-US"
       // The wheel lies on a white card, also on a phone in dark mode.
       themeVariant="light"
       onValueChange={(_, date) => onChange(date)}

@@ -49,7 +49,6 @@ export const localNotices: LocalNotices = {
     });
   },
 
-  // Android draws it with the icon that app.config.ts names.
   async show({ title, body, data }) {
     const { scheduleNotificationAsync } = await getSdk();
     shown += 1;

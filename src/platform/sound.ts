@@ -33,6 +33,8 @@ export function useSound(address: string) {
     async play() {
       await setAudioModeAsync(MODE);
       if (duration > 0 && Math.round(currentTime) >= Math.round(duration)) await player.seekTo(0);
+      // Android soon ends what plays without a notice of its own. It goes with the player.
+      player.setActiveForLockScreen(true, { title: 'Voicemail' });
       player.play();
     },
   };

@@ -96,7 +96,6 @@ const styles = StyleSheet.create({
     // Two of them are wider than the card of a very small phone.
     flexShrink: 1,
     width: 120,
-    height: 'auto',
     minHeight: 35,
     paddingHorizontal: 4,
     paddingVertical: 6,

@@ -12,7 +12,9 @@ type Props = {
   onClose: () => void;
   /** Its action is running: for a while nothing closes it. */
   isBusy?: boolean;
-  /** It rises from the foot of the screen and can be swiped away. */
+  /** Without a value, it can't be swiped away. */
+  swipeDirection?: null;
+  /** It rises from the foot of the screen. */
   isSheet?: boolean;
   /** The title stands in the middle. */
   isCentred?: boolean;
@@ -39,7 +41,6 @@ export function DialogCard({
       {...rest}
       onBackdropPress={onClose}
       onSwipeComplete={onClose}
-      swipeDirection={isSheet ? 'down' : null}
       isDocked={isSheet}
       accessibilityLabel={title}
       contentContainerStyle={[styles.card, { minHeight: height * share }]}

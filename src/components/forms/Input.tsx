@@ -134,7 +134,9 @@ const styles = StyleSheet.create({
   label: { color: LABEL_COLOR },
   field: {
     ...componentTheme.Input.base,
-    height: 40,
+    minHeight: 40,
+    // Android would add more of its own than a large text leaves room for.
+    paddingVertical: 0,
     width: '100%',
     backgroundColor: COLOR_GREY_200,
     borderWidth: 1,

@@ -12,6 +12,8 @@ import { Touchable } from '../Touchable';
 
 type Props = {
   label: string;
+  /** What screen readers call it, where the label doesn't say whose setting it is. */
+  accessibilityLabel?: string;
   /** Explains it below. */
   hint?: string;
   isOn: boolean;
@@ -20,11 +22,18 @@ type Props = {
 };
 
 /** A setting that is on or off. The whole row takes the press. */
-export const SwitchRow = ({ label, hint, isOn, isDisabled, onChange }: Props) => (
+export const SwitchRow = ({
+  label,
+  accessibilityLabel = label,
+  hint,
+  isOn,
+  isDisabled,
+  onChange,
+}: Props) => (
   <Touchable
     role="switch"
     aria-checked={isOn}
-    aria-label={label}
+    aria-label={accessibilityLabel}
     disabled={isDisabled}
     onPress={() => onChange(!isOn)}
     style={styles.row}

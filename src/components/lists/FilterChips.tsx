@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    height: 36,
+    minHeight: 36,
     paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: COLOR_PRIMARY,

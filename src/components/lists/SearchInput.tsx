@@ -95,7 +95,7 @@ export function SearchInput({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 40 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40 },
   box: {
     flex: 1,
     flexDirection: 'row',
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   // The ring of a focused field belongs round the whole box.
   focused: { borderColor: COLOR_GREY_700 },
   text: {
-    height: 36,
+    minHeight: 36,
     borderWidth: 0,
     outlineWidth: 0,
     backgroundColor: COLOR_GREY_100,
@@ -119,8 +119,8 @@ const styles = StyleSheet.create({
   },
   clear: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   filters: {
-    width: 44,
-    height: 40,
+    minWidth: 44,
+    minHeight: 40,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,

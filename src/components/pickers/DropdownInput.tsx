@@ -141,7 +141,7 @@ export function DropdownInput<Item extends DropdownItem>({
 const styles = StyleSheet.create({
   label: { marginBottom: 4 },
   field: {
-    height: 40,
+    minHeight: 40,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

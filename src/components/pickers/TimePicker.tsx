@@ -98,8 +98,9 @@ const styles = StyleSheet.create({
     padding: 20,
   },
   slot: {
-    width: 75,
-    height: 35,
+    minWidth: 75,
+    minHeight: 35,
+    paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
     marginBottom: 8,

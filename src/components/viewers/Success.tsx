@@ -45,7 +45,6 @@ const styles = StyleSheet.create({
   text: { fontWeight: 'bold', textAlign: 'center' },
   button: {
     width: '60%',
-    height: 'auto',
     minHeight: 44,
     alignSelf: 'center',
     paddingVertical: 8,

@@ -14,7 +14,7 @@ import type {
   NativeStackNavigationProp,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StackHeader } from './StackHeader';
 
@@ -78,12 +78,38 @@ function Scene({ children, isVisible, isFocused, canGoBack, ...screen }: ScenePr
   const { options, navigation, route } = screen;
   const { headerShown = true, headerTransparent, header, contentStyle, presentation } = options;
   const isDialog = presentation === 'transparentModal';
+  const page = useRef<HTMLDivElement>(null);
+  const pressed = useRef<HTMLElement>(null);
+
+  // Whoever can't see the page in front hears its title, and goes on where they have left it.
+  useEffect(() => {
+    if (!isFocused || page.current?.contains(document.activeElement)) return;
+    // A title that comes late leaves it to the frame.
+    const start =
+      page.current?.querySelector<HTMLElement>('[role=heading]') ??
+      page.current?.querySelector('div');
+    start?.setAttribute('tabindex', '-1');
+    (pressed.current?.isConnected ? pressed.current : start)?.focus({ preventScroll: true });
+  }, [isFocused]);
 
   return (
     // Neither a finger nor the Tab key reaches what lies below a dialog.
-    <div inert={!isFocused} style={{ display: 'contents' }}>
+    <div
+      ref={page}
+      inert={!isFocused}
+      style={{ display: 'contents' }}
+      // A field would open the phone's keyboard.
+      onFocus={({ target }) => {
+        pressed.current = target.matches('input, textarea') ? null : target;
+      }}
+    >
       <View
-        style={[StyleSheet.absoluteFill, !isDialog && styles.opaque, !isVisible && styles.hidden]}
+        style={[
+          StyleSheet.absoluteFill,
+          styles.frame,
+          !isDialog && styles.opaque,
+          !isVisible && styles.hidden,
+        ]}
       >
         {headerShown && (
           <NavigationContext.Provider value={navigation as NavigationProp<ParamListBase>}>
@@ -108,6 +134,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // The header comes first for readers; the content may lie below it or under it.
   content: { flex: 1 },
+  frame: { outlineStyle: 'solid', outlineWidth: 0 },
   opaque: { backgroundColor: '#f2f2f2' },
   hidden: { display: 'none' },
   overlaid: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },

@@ -68,7 +68,7 @@ export const dialogStyles = StyleSheet.create({
     textAlign: 'center',
     color: COLOR_BLACK_600,
   },
-  button: { height: 48, borderRadius: RADIUS.round },
+  button: { minHeight: 48, borderRadius: RADIUS.round },
   label: { fontSize: 16 },
   cancel: { fontSize: 16, color: COLOR_BLACK_600 },
 });

@@ -38,6 +38,7 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, isBusy, render
   return (
     <DialogCard
       title="Assigned to"
+      swipeDirection={null}
       isVisible={isVisible}
       isBusy={isBusy}
       onClose={onClose}

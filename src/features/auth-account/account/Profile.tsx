@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   picture: { margin: 15 },
   // The rows of this edition begin there.
   indent: { marginLeft: 30 },
-  button: { height: 48 },
+  button: { minHeight: 48 },
   buttonText: { color: COLOR_RED_500, fontSize: 16 },
   branding: { marginVertical: 20 },
 });

@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   cell: {
     flex: 1,
     maxWidth: 48,
-    height: 52,
+    minHeight: 52,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

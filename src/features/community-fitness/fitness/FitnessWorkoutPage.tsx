@@ -143,5 +143,5 @@ const styles = StyleSheet.create({
   description: { lineHeight: 20 },
   foot: { gap: 8 },
   hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
-  start: { height: 54 },
+  start: { minHeight: 54 },
 });

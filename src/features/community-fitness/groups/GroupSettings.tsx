@@ -109,7 +109,7 @@ const Heading = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
-  picture: { height: 200, justifyContent: 'flex-end', padding: 16 },
+  picture: { minHeight: 200, justifyContent: 'flex-end', padding: 16 },
   name: { color: COLOR_BASE_WHITE, fontWeight: 'bold', textTransform: 'capitalize' },
   content: { gap: 8, padding: 16 },
   heading: { marginTop: 8, fontWeight: '600' },

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   posts: { gap: 12, paddingBottom: 16 },
   // The group's picture above reaches the edges.
   post: { marginHorizontal: 12 },
-  picture: { height: 200, justifyContent: 'flex-end', gap: 8, padding: 16 },
+  picture: { minHeight: 200, justifyContent: 'flex-end', gap: 8, padding: 16 },
   name: { color: COLOR_BASE_WHITE, fontWeight: 'bold', textTransform: 'capitalize' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   badge: {

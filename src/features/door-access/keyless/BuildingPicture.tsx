@@ -36,7 +36,12 @@ const veil: ViewStyle = {
 };
 
 const styles = StyleSheet.create({
-  frame: { height: 200, justifyContent: 'flex-end', padding: 16, backgroundColor: COLOR_GREY_400 },
+  frame: {
+    minHeight: 200,
+    justifyContent: 'flex-end',
+    padding: 16,
+    backgroundColor: COLOR_GREY_400,
+  },
   picture: { width: '100%', height: '100%' },
   title: { color: COLOR_BASE_WHITE, fontWeight: '600' },
   address: { color: COLOR_BASE_WHITE },

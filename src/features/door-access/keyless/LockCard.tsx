@@ -1,5 +1,5 @@
 import { CaretRightIcon } from 'phosphor-react-native/src/icons/CaretRight';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import {
@@ -57,7 +57,7 @@ export function LockCard({ vendorKey, vendor, door }: Props) {
   );
 }
 
-const golden: ViewStyle = { backgroundImage: 'linear-gradient(to right, #E6C38A, #B59B70)' };
+const golden = { backgroundImage: 'linear-gradient(to right, #E6C38A, #B59B70)' };
 
 const styles = StyleSheet.create({
   card: {

@@ -31,7 +31,7 @@ export function AirConditioner({ name, index }: Props) {
 
   return (
     <Card style={styles.card}>
-      <Touchable accessibilityLabel={name} style={styles.head} onPress={open}>
+      <Touchable style={styles.head} onPress={open}>
         <View style={styles.unit}>
           <Text size="heading" style={styles.strong}>
             {name}
@@ -59,6 +59,7 @@ export function AirConditioner({ name, index }: Props) {
       <View style={styles.status}>
         <SwitchRow
           label={`Status: ${isOn ? 'On' : 'Off'}`}
+          accessibilityLabel={`${name}, status`}
           isOn={isOn}
           onChange={() => dispatch(changeUnit(index, 'status', !isOn))}
         />

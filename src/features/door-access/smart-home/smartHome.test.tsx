@@ -31,7 +31,7 @@ test('a resident signs in and sets a thermostat; what the cloud refuses returns'
   await signIn('wrong');
   await see(/session has expired/);
   await signIn();
-  await press('Living room');
+  await press(/^Living room/);
   await see('74°F');
 
   await press('Warmer');
@@ -52,7 +52,7 @@ test('a resident signs in and sets a thermostat; what the cloud refuses returns'
 test('a thermostat shows what it does after a lost answer, and a login that has ended can be renewed', async () => {
   await openScreen('resident', 'SmartHome');
   await signIn();
-  await press('Living room');
+  await press(/^Living room/);
   const controls = `${CLOUD}/units/unit-1/controls`;
   sandbox.next({ path: controls, lose: true });
   await press('Turn Off');

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   days: { gap: SPACE.tiny },
   day: {
     flex: 1,
-    height: 44,
+    minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: RADIUS.medium,

@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   heading: { fontWeight: '600' },
   file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   floating: { position: 'absolute', bottom: 24, alignSelf: 'center' },
-  button: { height: 48, paddingHorizontal: 24, borderRadius: RADIUS.round },
+  button: { minHeight: 48, paddingHorizontal: 24, borderRadius: RADIUS.round },
 });

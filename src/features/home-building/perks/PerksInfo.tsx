@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     maxWidth: '90%',
-    height: 36,
+    minHeight: 36,
     marginTop: -18,
     marginLeft: 12,
     paddingLeft: 4,

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { fontWeight: '500' },
   count: { color: COLOR_BLACK_600 },
-  button: { height: 44, minWidth: 76, paddingHorizontal: SPACE.medium },
+  button: { minHeight: 44, minWidth: 76, paddingHorizontal: SPACE.medium },
   label: { fontSize: 16, color: COLOR_PRIMARY },
   update: { borderColor: COLOR_RED_400 },
   updateLabel: { color: COLOR_RED_400 },

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   pendingText: { color: COLOR_ORANGE_600, fontWeight: '500' },
   points: {
     alignSelf: 'flex-start',
-    height: 36,
+    minHeight: 36,
     gap: 6,
     paddingHorizontal: 16,
     borderRadius: RADIUS.round,

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    height: 50,
+    minHeight: 50,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderColor: COLOR_GREY_400,

@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   response: { gap: 8 },
   title: { fontWeight: '600' },
   buttons: { flexDirection: 'row', gap: 8 },
-  button: { height: 44, paddingHorizontal: 20, gap: 6 },
+  button: { minHeight: 44, paddingHorizontal: 20, gap: 6 },
 });

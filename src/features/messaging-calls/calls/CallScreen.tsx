@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   },
   buttons: { gap: 16, paddingHorizontal: 16 },
   error: { textAlign: 'center', color: COLOR_RED_500 },
-  pill: { height: 56, borderRadius: RADIUS.round, gap: 8 },
+  pill: { minHeight: 56, borderRadius: RADIUS.round, gap: 8 },
   mute: { backgroundColor: COLOR_BLUE_200 },
   muteLabel: { fontSize: 16, fontWeight: '500', color: COLOR_BLUE_700 },
   muted: { backgroundColor: COLOR_BLUE_700 },

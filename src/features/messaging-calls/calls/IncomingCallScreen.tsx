@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
   caller: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   phone: { color: COLOR_BASE_WHITE },
   buttons: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
-  pill: { flex: 1, height: 56, borderRadius: RADIUS.round },
+  pill: { flex: 1, minHeight: 56, borderRadius: RADIUS.round },
   accept: { backgroundColor: COLOR_GREEN_600 },
 });

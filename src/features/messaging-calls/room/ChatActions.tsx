@@ -122,7 +122,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  group: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  group: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+  },
   sms: { color: COLOR_GREEN_700 },
   chat: { color: COLOR_BASE_WHITE },
 });

@@ -1,5 +1,13 @@
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
-import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useRef, type ComponentRef } from 'react';
+import {
+  ActivityIndicator,
+  Platform,
+  StyleSheet,
+  type TextInput,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { Input } from '@/components/forms/Input';
 import { COLOR_BLACK_100, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -16,12 +24,14 @@ const isBrowser = Platform.OS === 'web';
 const growing = isBrowser && ({ fieldSizing: 'content' } as object);
 
 export function Composer({ text, onChangeText, onSend, isSending }: Props) {
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
   const isReady = text.trim() !== '' && !isSending;
   // Above a long text there is room for what it answers.
   const maxHeight = Math.min(120, useWindowDimensions().height / 4);
   return (
     <View style={styles.row}>
       <Input
+        ref={field}
         placeholder="Type a message"
         inputType="textarea"
         value={text}
@@ -35,7 +45,11 @@ export function Composer({ text, onChangeText, onSend, isSending }: Props) {
         accessibilityState={{ busy: isSending }}
         disabled={!isReady}
         style={styles.send}
-        onPress={onSend}
+        onPress={() => {
+          // A browser's button takes the focus, and the phone's keyboard would go with it.
+          if (isBrowser) field.current?.focus();
+          onSend();
+        }}
       >
         {isSending ? (
           <ActivityIndicator accessibilityLabel="Loading" color={COLOR_PRIMARY} />

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   resend: { color: COLOR_RED_800, fontWeight: '600', textDecorationLine: 'underline' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
   button: {
-    height: 44,
+    minHeight: 44,
     paddingHorizontal: 12,
     borderRadius: RADIUS.medium,
     borderColor: COLOR_BLACK_800,

@@ -43,5 +43,5 @@ export function MessageList({ room, actions }: { room: Room; actions: MessageAct
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingVertical: 8 },
-  earlier: { alignSelf: 'center', height: 44, paddingHorizontal: 20, marginVertical: 8 },
+  earlier: { alignSelf: 'center', minHeight: 44, paddingHorizontal: 20, marginVertical: 8 },
 });

@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   point: { flexDirection: 'row', gap: 8 },
   text: { flex: 1, lineHeight: 20 },
   bold: { fontWeight: '700' },
-  button: { height: 44, marginTop: 8 },
+  button: { minHeight: 44, marginTop: 8 },
 });

@@ -115,5 +115,5 @@ const styles = StyleSheet.create({
   },
   outOfCredits: { padding: 16, gap: 12 },
   warning: { lineHeight: 20, color: COLOR_RED_500 },
-  chat: { height: 44 },
+  chat: { minHeight: 44 },
 });

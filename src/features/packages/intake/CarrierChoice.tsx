@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   carrier: {
     flexGrow: 1,
     width: '30%',
-    height: 56,
+    minHeight: 56,
     padding: 6,
     borderWidth: 2,
     borderColor: COLOR_GREY_300,

@@ -29,7 +29,7 @@ export const Tile = ({ label, Icon, onPress, testID, style }: Props) => (
 
 const styles = StyleSheet.create({
   tile: {
-    height: 120,
+    minHeight: 120,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,

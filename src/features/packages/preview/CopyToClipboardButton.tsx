@@ -21,6 +21,6 @@ export function CopyToClipboardButton({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  button: { gap: 4, height: 32, paddingHorizontal: 8, borderColor: COLOR_GREY_800 },
+  button: { gap: 4, minHeight: 32, paddingHorizontal: 8, borderColor: COLOR_GREY_800 },
   label: { color: COLOR_BLACK_800, fontSize: 14 },
 });

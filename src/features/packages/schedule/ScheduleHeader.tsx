@@ -33,8 +33,8 @@ const styles = StyleSheet.create({
   day: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   bold: { flexShrink: 1, fontWeight: 'bold' },
   button: {
-    width: 44,
-    height: 44,
+    minWidth: 44,
+    minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,

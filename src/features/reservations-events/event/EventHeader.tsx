@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     right: SPACE.medium,
     // Above the corner that the panel covers.
     bottom: 32,
-    height: 44,
+    minHeight: 44,
     gap: SPACE.small,
     paddingHorizontal: SPACE.medium,
     borderRadius: RADIUS.medium,

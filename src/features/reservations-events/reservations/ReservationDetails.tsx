@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button, type ButtonProps } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
@@ -20,7 +20,7 @@ type Props = {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   buttonText?: string;
-  buttonContainerStyle?: StyleProp<ViewStyle>;
+  buttonContainerStyle?: ButtonProps['style'];
   /** Without it there is no button. */
   onButtonPress?: () => void;
   testID?: string;

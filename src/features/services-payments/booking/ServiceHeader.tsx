@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   buttons: { position: 'absolute', right: 15, bottom: 12, flexDirection: 'row', gap: 8 },
-  button: { height: 44, paddingHorizontal: 12, backgroundColor: `${COLOR_BASE_BLACK}99` },
+  button: { minHeight: 44, paddingHorizontal: 12, backgroundColor: `${COLOR_BASE_BLACK}99` },
   label: { fontSize: 14, color: COLOR_BASE_WHITE },
 });

@@ -86,7 +86,9 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
               {isLoading ? (
                 <Loading style={styles.loading} />
               ) : (
-                <Text style={styles.balance}>{fullPrice(balance)}</Text>
+                <Text numberOfLines={1} adjustsFontSizeToFit style={styles.balance}>
+                  {fullPrice(balance)}
+                </Text>
               )}
               <Button
                 size="large"

@@ -72,6 +72,6 @@ export function AddFunds() {
 const styles = StyleSheet.create({
   content: { gap: SPACE.small },
   heading: { fontWeight: '600' },
-  amount: { height: 48, paddingLeft: 40 },
+  amount: { minHeight: 48, paddingLeft: 40 },
   dollar: { position: 'absolute', left: SPACE.medium, top: 16 },
 });

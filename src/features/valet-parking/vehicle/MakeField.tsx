@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: 44,
+    minHeight: 44,
     // The texts of the fields around it begin there, too.
     paddingLeft: 5,
     paddingRight: SPACE.medium,

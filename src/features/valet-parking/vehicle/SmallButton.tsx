@@ -8,6 +8,6 @@ export const SmallButton = ({ style, ...rest }: ButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  button: { height: 36, paddingHorizontal: SPACE.medium },
+  button: { minHeight: 36, paddingHorizontal: SPACE.medium },
   label: { fontSize: 15, color: COLOR_PRIMARY },
 });

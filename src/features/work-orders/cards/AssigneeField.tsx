@@ -48,6 +48,6 @@ export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: P
 
 const styles = StyleSheet.create({
   field: { flex: 1 },
-  button: { height: 44, alignSelf: 'flex-start', paddingHorizontal: SPACE.medium },
+  button: { minHeight: 44, alignSelf: 'flex-start', paddingHorizontal: SPACE.medium },
   label: { fontSize: 14, color: COLOR_PRIMARY },
 });

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   // With the gap between them, as the row above.
   twoColumns: { flexGrow: 2, flexShrink: 1, flexBasis: SPACE.small },
   // On a small phone its text takes two lines.
-  button: { height: 44, flexShrink: 1, paddingHorizontal: 8 },
+  button: { minHeight: 44, flexShrink: 1, paddingHorizontal: 8 },
   label: { fontSize: 14, lineHeight: 17, color: COLOR_BASE_WHITE },
   fold: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   button: {
     width: '100%',
     maxWidth: 80,
-    height: 80,
+    minHeight: 80,
     gap: 6,
     alignItems: 'center',
     justifyContent: 'center',

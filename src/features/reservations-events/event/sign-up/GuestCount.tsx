@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
   box: { gap: SPACE.small },
   title: { textAlign: 'center', fontWeight: '600' },
   counter: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  step: { width: 44, height: 44 },
+  step: { width: 44, minHeight: 44 },
   count: { minWidth: 72, textAlign: 'center' },
 });

@@ -54,8 +54,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACE.small },
   field: { flex: 1 },
   button: {
-    width: 88,
-    height: 44,
+    minWidth: 88,
+    minHeight: 44,
     borderRadius: RADIUS.small,
     backgroundColor: COLOR_BASE_BLACK,
   },

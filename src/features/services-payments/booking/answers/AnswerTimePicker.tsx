@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { Text } from '@/components/Text';
 import {
@@ -13,7 +13,6 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useNow } from '@/core/time/useNow';
-import { DatePicker } from '@/platform/datePicker';
 import { answeredWith, type AnswerValue, type BookingValues } from '../../data/answers';
 import type { ServiceAnswer, ServiceQuestion } from '../../records';
 
@@ -33,20 +32,17 @@ export function AnswerTimePicker({ answer, question, values, onInputChange }: Pr
   const [isOpen, setIsOpen] = useState(false);
   const moment = typeof recorded === 'string' ? new Date(recorded) : earliest;
 
-  const record = (date: Date | null) => {
-    if (!date) return;
+  const record = (date: Date) => {
     const minute = new Date(date);
     minute.setSeconds(0, 0);
     onInputChange(question, answer, minute.toISOString());
   };
 
   const picker = { mode: 'datetime', minimumDate: earliest, minuteInterval: 15 } as const;
-  if (Platform.OS === 'ios') return <DatePicker {...picker} value={moment} onChange={record} />;
   return (
     <>
       <Touchable
-        accessibilityLabel="Select Date & Time"
-        accessibilityValue={{ text: recorded ? format(moment, 'PPp') : 'Not chosen yet' }}
+        accessibilityLabel={`Select Date & Time: ${recorded ? format(moment, 'PPp') : 'not chosen yet'}`}
         onPress={() => setIsOpen(true)}
         style={[styles.box, recorded !== undefined && styles.chosen]}
       >

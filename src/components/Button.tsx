@@ -76,7 +76,8 @@ function useMeant(text: string, isBusy: boolean, onPress?: () => void) {
     known.current = text;
   }, [text, isBusy]);
   return () => {
-    if (Date.now() - closedAt.current < DOUBLE_TAP) return;
+    // A clock that is set back in between closes nothing.
+    if (Math.abs(Date.now() - closedAt.current) < DOUBLE_TAP) return;
     pressedAt.current = Date.now();
     onPress?.();
   };

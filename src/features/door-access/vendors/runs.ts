@@ -132,7 +132,7 @@ async function giveUp(key: VendorKey, run: Run) {
 /** Says why the doors of a vendor are missing. */
 export const tellTrouble = (key: VendorKey, trouble: Trouble) => change(key, { trouble });
 
-export type Errand<Result> = {
+type Errand<Result> = {
   key: VendorKey;
   /** "use" is for what needs somebody who is signed in, such as an opening. */
   kind?: Kind;

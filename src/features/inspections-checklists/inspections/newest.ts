@@ -65,7 +65,7 @@ export const inspectionTurn =
     inTurn({ kind: 'inspection', id }, async () => send(await dispatch(readNewest(id))));
 
 /** Reads it without waiting for what is being sent. */
-export const readInspection =
+const readInspection =
   (id: number): AsyncAction<WholeInspection> =>
   async (dispatch, getState) => {
     const held = () => selectCurrentlyInCheck(getState());

@@ -43,7 +43,7 @@ export function layOver<Record extends Part>(now: Record, before: Record, after:
 }
 
 /** The same for a list of records, told apart by their ids. */
-export const layAllOver = <Record extends Part>(
+const layAllOver = <Record extends Part>(
   now: Record[],
   before: Record[],
   after: Record[],

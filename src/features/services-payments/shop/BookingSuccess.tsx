@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
@@ -6,7 +5,6 @@ import { Card } from '@/components/Card';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { SuccessAnimation } from '@/components/icons/SuccessAnimation';
 import { LinkedText } from '@/components/LinkedText';
-import { onBackAction } from '@/components/overlay/backAction';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
@@ -16,6 +14,7 @@ import { useOnReturn } from '@/core/requests/useOnReturn';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import { useBackButtonOff } from '../cards/useBackButtonOff';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -30,9 +29,7 @@ export function BookingSuccess({ navigation, route }: ScreenProps<'BookingSucces
   const card = useAppSelector(selectCreditCardData);
   const isRequest = route.params?.bookingRequest;
   const [isLeaving, setIsLeaving] = useState(false);
-  const isFocused = useIsFocused();
-  // Back would lead to what has just been bought.
-  useEffect(() => (isFocused ? onBackAction(() => {}) : undefined), [isFocused]);
+  useBackButtonOff();
   useOnReturn(() => setIsLeaving(false));
 
   useEffect(() => {

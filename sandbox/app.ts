@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
+import { answerContrarily } from './contrary.ts';
 import { fullLinks } from './links.ts';
 import { accountsRoutes } from './routes/accounts.ts';
 import { buildingRoutes, buildingSettingsRoutes } from './routes/building.ts';
@@ -65,11 +66,17 @@ const FEATURES: Routes[] = [
   webAppRoutes,
 ];
 
+type Options = {
+  sessionsFile?: string;
+  /** Answers as another server may, see `answerContrarily`. */
+  isContrary?: boolean;
+};
+
 /**
  * The local stand-in for everything outside the app: a small server that answers the whole API from
  * a demo community kept in memory. Tests call its `fetch` without a port.
  */
-export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) {
+export function createSandbox({ sessionsFile, isContrary }: Options = {}) {
   const world = createWorld(sessionsFile);
   const troubles = createTroubles();
   const app = new Hono();
@@ -77,6 +84,7 @@ export function createSandbox({ sessionsFile }: { sessionsFile?: string } = {}) 
   app.use(cors({ origin: '*', exposeHeaders: ['Date'] }));
   app.use(troubles.handler);
   app.use('/api/*', fullLinks);
+  if (isContrary) app.use('/api/*', answerContrarily);
   const locks = phoneLocks(world);
   for (const routes of FEATURES) app.route('/api', routes(world));
   app.route('/api', locks.api);

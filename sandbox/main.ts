@@ -90,7 +90,7 @@ export function startServer({
   port,
   web,
   settings,
-  sandbox = createSandbox({ sessionsFile }),
+  sandbox = createSandbox({ sessionsFile, isContrary: Boolean(process.env.CONTRARY) }),
 }: Options) {
   const page = (request: Request) => {
     // Another command may have built the app anew, and the files that the old page names are gone.

@@ -8,10 +8,10 @@ import { createSandbox } from '../../sandbox/app';
  * Answers the app's requests from a fresh sandbox, in process: no port, and nothing of ours is
  * replaced. Call it in `beforeEach`.
  */
-export function startSandbox() {
+export function startSandbox(options?: Parameters<typeof createSandbox>[0]) {
   // There every role may sign in to this edition.
   config.ENVIRONMENT = 'development';
-  const sandbox = createSandbox();
+  const sandbox = createSandbox(options);
   // Nobody is asked for an update unless a test is about that.
   device.appVersion = sandbox.world.versions.latestAvailableVersion;
   const requests: Request[] = [];

@@ -109,7 +109,9 @@ function parse(text: string): unknown {
 
 const isPage = (data: unknown) => typeof data === 'string' && /^\s*</.test(data);
 
+/** The server's reason, or several. What it says of every breakdown is none. */
 function messageOf(data: unknown) {
   const message = (data as { message?: unknown } | null)?.message;
-  return typeof message === 'string' ? message : undefined;
+  const text = Array.isArray(message) ? message.join('\n') : message;
+  return typeof text === 'string' && !/^internal server error\.?$/i.test(text) ? text : undefined;
 }

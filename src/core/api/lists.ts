@@ -26,14 +26,23 @@ export async function withLists<Data>(
   return { ...answer, data };
 }
 
-/** A record with these values where it has none. Its lists also lose their empty entries. */
+/** An amount may come as text, such as "12.50". */
+const asNumber = (value: unknown) =>
+  typeof value === 'string' && value.trim() && Number.isFinite(Number(value))
+    ? Number(value)
+    : value;
+
+/**
+ * A record with these values where it has none. Its lists also lose their empty entries, and where a
+ * number belongs, a text that is one becomes it.
+ */
 export function complete<Item extends object>(record: Item, missing: Partial<Item>): Item {
   const whole = { ...record };
   for (const field of Object.keys(missing) as (keyof Item)[]) {
     const value = missing[field] as Item[typeof field];
-    whole[field] = Array.isArray(value)
-      ? (listOf(record[field] as unknown[]) as Item[typeof field])
-      : (record[field] ?? value);
+    const found = record[field] ?? value;
+    if (Array.isArray(value)) whole[field] = listOf(record[field] as unknown[]) as typeof value;
+    else whole[field] = typeof value === 'number' ? (asNumber(found) as typeof value) : found;
   }
   return whole;
 }

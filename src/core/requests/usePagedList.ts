@@ -34,13 +34,20 @@ type List<Item> = { items: Item[]; pages: number; isLast: boolean; begunAt: numb
 /** For so long nobody reads a long list anew who only comes back to it. */
 const STANDS = 2 * 60_000;
 
+type Turn = {
+  /** How many records are missing: all that are on the screen, when it loads anew. */
+  missing: number;
+  /** Whether somebody still waits for it. */
+  isWanted: () => boolean;
+};
+
 /**
  * A list that the server hands out in pages, counted from 0; `loadPage` is also told how many records
  * to skip. One page loads at a time. `key` (a search text, a filter) starts the list afresh; it can
  * be shared like that of `useRequest`. Nothing loads while it is null, as before the first search.
  */
 export function usePagedList<Item>(
-  loadPage: (page: number, skip: number) => Promise<Page<Item>>,
+  loadPage: (page: number, skip: number, turn: Turn) => Promise<Page<Item>>,
   key: Question = '',
   { idOf = ownId, isShown = () => true, atLeast = 0, skips = false }: Options<Item> = {},
 ) {
@@ -55,11 +62,14 @@ export function usePagedList<Item>(
     isWanted: () => boolean,
     show: (list: List<Item>) => void = () => {},
   ) => {
+    const wanted = Math.max(count, atLeast, 1);
     let list = from;
     let hasMoved = false;
     do {
       const last = skips ? list.items.at(-1) : undefined;
-      const page = await loadPage(list.pages, list.items.length - (last ? 1 : 0));
+      const missing = wanted - shownIn(list);
+      const skip = list.items.length - (last ? 1 : 0);
+      const page = await loadPage(list.pages, skip, { missing, isWanted });
       const begins = page.items.at(0);
       if (last && !hasMoved && (!begins || idOf(begins) !== idOf(last))) {
         hasMoved = true;
@@ -70,7 +80,7 @@ export function usePagedList<Item>(
       const begunAt = list.begunAt || Date.now();
       list = { items, pages: list.pages + 1, isLast: page.isLast, begunAt };
       if (shownIn(list) >= shownIn(from)) show(list);
-    } while (isWanted() && !list.isLast && shownIn(list) < Math.max(count, atLeast, 1));
+    } while (isWanted() && !list.isLast && shownIn(list) < wanted);
     return list;
   };
 
@@ -89,7 +99,7 @@ export function usePagedList<Item>(
       const isOld = Math.abs(Date.now() - known.begunAt) > STANDS;
       if (known.pages <= 1 || hasChanged || isOld) return read(nothing, count, isWanted);
       // Somebody comes back to a long list: unless something is seen to have changed, the rest stays.
-      const first = await loadPage(0, 0);
+      const first = await loadPage(0, 0, { missing: count, isWanted });
       if (beginsWith(known, first)) {
         return { ...known, items: mergeById(known.items, first.items, idOf) };
       }

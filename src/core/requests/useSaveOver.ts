@@ -13,7 +13,9 @@ type Save<Values extends object> = {
 const OVERTAKEN =
   'Somebody else has changed this meanwhile. Press again to put yours in the place of it.';
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+/** What is empty may come as null, as an empty text or not at all. */
+const isSame = (one: unknown, other: unknown) =>
+  JSON.stringify(one ?? '') === JSON.stringify(other ?? '');
 
 /** A list of names or numbers, such as who is invited, of which one can be added while others leave. */
 const isSelection = (value: unknown): value is unknown[] =>

@@ -161,7 +161,9 @@ export const saveEditedProfile =
     const update = user && UPDATE_BY_ROLE[user.user.role];
     if (!update) throw new Error('Your profile cannot be changed here.');
     const { data } = await update(edit instanceof FormData ? edit : { ...edit }, user.id);
-    dispatch(setUser(data));
+    // It changes none of these, and the answer may have no more of them than their ids.
+    const { buildingId, buildingIds, householdMembers } = user;
+    dispatch(setUser({ ...data, buildingId, buildingIds, householdMembers }));
   };
 
 const loadCard = newestLoad();
@@ -174,7 +176,7 @@ const unknown = () => undefined;
 export const getUserCreditCard = (): AsyncAction => async (dispatch) => {
   await loadCard({
     request: getCreditCard,
-    onAnswer: ({ data }) => dispatch(setCreditCardData(data || null)),
+    onAnswer: (card) => dispatch(setCreditCardData(card)),
     question: String(cardChanges),
   });
 };
@@ -185,10 +187,10 @@ export const updateUserCreditCardWithToken =
     // After a lost answer, only whoever knows the former card, or that there was none, can tell.
     const former =
       getState().session.creditCardData ??
-      (await endsWithin(READING_BACK, getCreditCard()).then(({ data }) => data || null, unknown));
+      (await endsWithin(READING_BACK, getCreditCard()).catch(unknown));
     const isSaved = async () => {
-      const { data } = await getCreditCard();
-      return former !== undefined && Boolean(data) && data?.id !== former?.id;
+      const card = await getCreditCard();
+      return former !== undefined && card !== null && card.id !== former?.id;
     };
     try {
       await postCreditCard({ token }).catch(unlessDone(isSaved));

@@ -52,7 +52,11 @@ export const updateStaff = (body: ProfileEdit, id: number) => update(path`/staff
 
 export const deleteUser = (id: number) => changes(null, ApiService.delete(path`/client/${id}`));
 
-export const getCreditCard = () => ApiService.get<CardSummary | null>('/creditcard');
+/** Whoever has none gets an empty answer, in one form or another. */
+export async function getCreditCard() {
+  const { data } = await ApiService.get<CardSummary | null>('/creditcard');
+  return data?.id ? data : null;
+}
 
 export const postCreditCard = (body: { token: string }) =>
   changes(null, ApiService.post('/creditcard', { token: body.token }));

@@ -1,5 +1,3 @@
-import type { Stretch } from './state/pages';
-
 export type Person = { firstName: string; lastName: string; avatar?: string | null };
 
 /** Who wrote or liked something in the feed; the e-mail tells people apart. */
@@ -64,8 +62,6 @@ export type GroupRecord = {
   hideResidentsAvatar?: boolean;
   /** Added by the app as posts are loaded. */
   posts?: GroupPost[];
-  /** Of these, what the group's pages have brought. */
-  stretch?: Stretch;
 };
 
 /** Holds a post that was opened before its group was loaded. Lists of groups leave it out. */
@@ -73,7 +69,6 @@ export type PlaceholderGroup = {
   id: number | null;
   name?: undefined;
   posts: GroupPost[];
-  stretch?: Stretch;
 };
 
 /** A class: a video to follow at home. */

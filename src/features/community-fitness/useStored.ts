@@ -1,4 +1,3 @@
-import type { Load } from '@/core/requests/answers';
 import type { Question } from '@/core/requests/records';
 import { useAnswer } from '@/core/requests/useAnswer';
 import { useAppDispatch, type AsyncAction } from '@/core/store';
@@ -11,17 +10,12 @@ type LoadStored = (isWanted: () => boolean) => AsyncAction<unknown>;
  */
 export function useStored(load: LoadStored, key: Question) {
   const dispatch = useAppDispatch();
-  const loadBy =
-    (action: LoadStored): Load<void> =>
-    async (_known, { isWanted }) => {
-      await dispatch(action(isWanted));
-    };
-  const { answer, error, isLoading } = useAnswer(key, loadBy(load));
+  const { answer, error, isLoading } = useAnswer<void>(key, async (_known, { isWanted }) => {
+    await dispatch(load(isWanted));
+  });
   return {
     error: isLoading ? '' : error,
     isLoading,
     reload: () => answer.ask(),
-    /** Once with another action, such as one that loads more. */
-    reloadBy: (action: LoadStored) => answer.ask({ load: loadBy(action) }),
   };
 }

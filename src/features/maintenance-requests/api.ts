@@ -27,11 +27,12 @@ export const getMaintenanceRequests = () =>
 export const getSalesforceMaintenanceRequests = () =>
   withLists(ApiService.get<MaintenanceRequestRecord[]>('/salesforce/service-request'));
 
-/** The newest ones of a building, for its staff and managers. */
-export const getNewestRequests = (buildingId: number) =>
+/** Those of a building that were made since then, for its staff and managers. */
+export const getRequestsSince = (dateFrom: number, buildingId: number) =>
   withLists(
     ApiService.post<{ maintenanceRequests: MaintenanceRequestRecord[] }>('/v2/maintenance/filter', {
       buildingId: [buildingId],
+      dateFrom,
       skip: 0,
       limit: LIMIT_PER_QUERY,
     }),

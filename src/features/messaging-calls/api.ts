@@ -134,7 +134,9 @@ export const getRecentCalls = (skip: number, limit: number, status?: string) =>
 export async function getFullTranscription(url: string) {
   const address = /^https?:/i.test(url) ? url : url.replace(/^\/+/, '');
   const { href } = new URL(address, config.API_URL);
-  const isTranscript = href.startsWith(new URL('twilio-voice/', config.API_URL).href);
+  const api = new URL(config.API_URL).href;
+  const place = href.startsWith(api) ? href.slice(api.length) : '';
+  const isTranscript = /^twilio-voice\/|^[^?#]*transcri/i.test(place);
   if (!isTranscript || /%2f|%5c/i.test(href)) throw new Error('This transcript cannot be shown.');
   return ApiService.get<unknown>(href);
 }

@@ -25,7 +25,10 @@ import type {
 export async function getServices() {
   const answer = await withLists(ApiService.get<ShopItem[]>('/shop'));
   // What has no price can't be bought.
-  const priced = ({ sku }: ShopItem) => listOf(sku).filter(({ cost }) => typeof cost === 'number');
+  const priced = ({ sku }: ShopItem) =>
+    listOf(sku)
+      .map((one) => complete(one, { cost: NaN }))
+      .filter(({ cost }) => cost >= 0);
   return { ...answer, data: answer.data.map((item) => ({ ...item, sku: priced(item) })) };
 }
 
@@ -99,8 +102,9 @@ export const getProcessingFee = (buildingId: number) =>
 export const proceedPaymentYardi = (body: RentPaymentBatch) =>
   ApiService.post('/yardi/client/transactions-batch', body);
 
-export const getAutopaySettings = () =>
-  ApiService.get<Partial<AutopaySettings> | null>('/yardi/autopay');
+/** Whoever has none gets an empty answer. */
+export const getAutopaySettings = async () =>
+  (await ApiService.get<Partial<AutopaySettings> | null>('/yardi/autopay')).data || {};
 export const setClientAutopay = (body: AutopaySettings & { autoPayTerms: boolean }) =>
   changes(null, ApiService.put('/yardi/autopay', body));
 

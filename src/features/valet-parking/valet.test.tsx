@@ -10,7 +10,7 @@ import { startSandbox } from '@/testing/sandbox';
 let sandbox: ReturnType<typeof startSandbox>;
 let taken = 0;
 beforeEach(() => {
-  sandbox = startSandbox();
+  sandbox = startSandbox({ isContrary: true });
   photos.pickPhotos = async () => [{ uri: 'raw', width: 9, height: 9 }];
   photos.scalePhoto = async () => {
     const name = `new-${++taken}.jpg`;

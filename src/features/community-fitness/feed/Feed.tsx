@@ -6,6 +6,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { selectProfileData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { selectFeedByType } from '../state/feed';
 import { setLastPosts } from '../state/feedNews';
 import { AddPostCard } from './AddPostCard';
 import { PostCard } from './PostCard';
@@ -17,10 +18,11 @@ export function Feed() {
   const isMarketing = useRoute().name === SCREEN_NAMES.APP_MARKETPLACE_FEED;
   const profile = useAppSelector(selectProfileData, shallowEqual);
   const list = useFeed(isMarketing);
+  const posts = useAppSelector(selectFeedByType)(isMarketing);
 
   const dispatch = useAppDispatch();
   const markAsRead = useEffectEvent(() => {
-    const newest = list.items.at(0)?.id;
+    const newest = posts.at(0)?.id;
     dispatch(setLastPosts(isMarketing ? { marketplace: newest } : { social: newest }));
   });
   const isFocused = useIsFocused();

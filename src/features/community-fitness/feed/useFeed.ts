@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { useAppSelector } from '@/core/store';
-import { selectFeedByType, selectHeldFeed, selectPostById } from '../state/feed';
+import { useAppSelector, type AsyncAction } from '@/core/store';
+import { selectFeedByType, selectPostById, selectPosts } from '../state/feed';
 import { getPostsData } from '../state/feedActions';
-import { loadAround, usePosts } from '../usePosts';
+import { usePosts } from '../usePosts';
 import { useStored } from '../useStored';
 
 declare module '@/core/navigation/params' {
@@ -21,7 +21,7 @@ const PAGE = 4;
 export function useFeed(marketing: boolean) {
   return usePosts({
     key: ['feed', marketing],
-    held: useAppSelector(selectHeldFeed)(marketing),
+    posts: useAppSelector(selectFeedByType)(marketing),
     size: PAGE,
     load: (range, isWanted) => getPostsData({ ...range, marketing }, isWanted),
   });
@@ -34,10 +34,19 @@ export const getNewest = (marketing: boolean) => getPostsData({ skip: 0, limit: 
 export function useFeedPost(postId: number) {
   const post = useAppSelector(selectPostById)(postId);
   const [marketing] = useState(post?.isMarketing ?? false);
-  const newer = useAppSelector(selectFeedByType)(marketing).findIndex(({ id }) => id === postId);
-  const place = { time: post?.createdAt ?? Infinity, skip: Math.max(newer - 1, 0), limit: PAGE };
-  const load = (isWanted?: () => boolean) =>
-    loadAround(place, (range) => getPostsData({ ...range, marketing }, isWanted));
+  const place = useAppSelector(selectPosts)
+    .filter(({ isMarketing }) => isMarketing === marketing)
+    .findIndex(({ id }) => id === postId);
+
+  const load =
+    (isWanted?: () => boolean): AsyncAction =>
+    async (dispatch) => {
+      const read = (skip: number, limit: number) =>
+        dispatch(getPostsData({ skip, limit, marketing }, isWanted));
+      const neighbours = await read(Math.max(place - PAGE, 0), 2 * PAGE);
+      // Many may have come before it, or gone.
+      if (!neighbours.some(({ id }) => id === postId)) await read(0, place + 50);
+    };
   useStored(load, post ? ['feed', marketing, postId] : null);
   return { post, load };
 }

@@ -33,10 +33,10 @@ export const PAGE = 10;
 /** The posts of a group, which the store keeps, page by page. */
 export function useGroupPosts(groupId: number | undefined, size = PAGE) {
   const groupById = useAppSelector(selectGroupById);
-  const { posts = [], stretch } = (groupId !== undefined && groupById(groupId)) || {};
+  const { posts = [] } = (groupId !== undefined && groupById(groupId)) || {};
   return usePosts({
     key: groupId === undefined ? null : ['groups/posts', groupId],
-    held: { posts, stretch },
+    posts,
     size,
     load: ({ skip, limit }, isWanted) => getPosts(Number(groupId), skip, limit, isWanted),
   });

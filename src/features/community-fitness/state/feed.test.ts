@@ -2,15 +2,9 @@ import type { UnknownAction } from 'redux';
 import { setLoggedOut } from '@/core/session/state';
 import { rootReducer, type RootState } from '@/core/store';
 import type { FeedPost, GroupPost, GroupRecord } from '../records';
-import {
-  areThereNewPosts,
-  FEED_ACTION_TYPES as FEED,
-  selectFeedByType,
-  selectHeldFeed,
-} from './feed';
+import { areThereNewPosts, FEED_ACTION_TYPES as FEED, selectFeedByType } from './feed';
 import { setLastPosts } from './feedNews';
 import { GROUPS_ACTION_TYPES as GROUPS, selectGroups, selectPost } from './groups';
-import { inOnePiece } from './pages';
 
 const after = (...actions: UnknownAction[]) =>
   actions.reduce<RootState | undefined>(rootReducer, undefined) as RootState;
@@ -22,7 +16,6 @@ const page = (data: FeedPost[], { isMarketing = false, skip = 0 } = {}) => ({
   data,
   isMarketing,
   skip,
-  limit: 2,
 });
 const groupPost = (id: number, groupId: number | null, title = '') =>
   ({ id, groupId, title }) as GroupPost;
@@ -31,12 +24,9 @@ const groupPage = (posts: GroupPost[], skip: number) => ({
   type: GROUPS.SET_POSTS_TO_GORUP,
   data: { groupId: 7, posts },
   skip,
-  limit: 2,
 });
 
 describe('pages of the feed', () => {
-  const listing = post(9, { isMarketing: true });
-
   test('a changed post takes the place of its former copy', () => {
     const state = after(
       page([post(2), post(1)]),
@@ -46,27 +36,13 @@ describe('pages of the feed', () => {
     expect(titles).toEqual(['2 ', '1 New', '0 ']);
   });
 
-  const seven = [page([post(7), post(6)]), page([post(6), post(5)], { skip: 1 })];
-  test.each([
-    ['what is older stays', page([post(8), post(7)]), [8, 7, 6, 5], [8, 7, 6, 5]],
-    ['what has been deleted goes', page([post(7), post(5)]), [7, 5], [7, 5]],
-    ['nothing follows a page that isn’t full', page([post(7)]), [7], [7]],
-    [
-      'a gap ends the list, and loses nothing',
-      page([post(12), post(11)]),
-      [12, 11, 7, 6, 5],
-      [12, 11],
-    ],
-  ])('a reload brings the first page only: %s', (_, reload, held, shown) => {
-    const state = after(...seven, reload);
-    const idsOf = (posts: FeedPost[]) => posts.map(({ id }) => id);
-    expect(idsOf(selectFeedByType(state)(false))).toEqual(held);
-    expect(idsOf(inOnePiece(selectHeldFeed(state)(false)))).toEqual(shown);
-  });
-
-  test('a reload replaces the posts of its kind only', () => {
-    const state = after(page([post(1)]), page([listing], { isMarketing: true }), page([]));
-    expect(state.feed.posts).toEqual([listing]);
+  test('the server keeps its order, and what somebody reads stays', () => {
+    const state = after(
+      page([post(3), post(7)]),
+      page([post(7), post(5)], { skip: 1 }),
+      page([post(9), post(3)]),
+    );
+    expect(state.feed.posts.map(({ id }) => id)).toEqual([9, 3, 7, 5]);
   });
 });
 

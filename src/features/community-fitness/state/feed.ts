@@ -2,16 +2,12 @@ import { createSelector } from 'reselect';
 import { addSlice, type RootState } from '@/core/store';
 import type { FeedAuthor, FeedPost, PostComment } from '../records';
 import { selectLastReadedPosts } from './feedNews';
-import { changeById, sortByDate, withoutId, withoutThose } from './lists';
-import { withPage, type Page, type Stretch } from './pages';
+import { changeById, sortByDate, withoutId, withoutThose, withPage } from './lists';
 
 type FeedState = {
+  /** Each kind in the server's order, as far as it is known. */
   posts: FeedPost[];
-  /** How far the pages of each kind have come. */
-  social?: Stretch;
-  marketplace?: Stretch;
 };
-const kindOf = (isMarketing: boolean) => (isMarketing ? 'marketplace' : 'social');
 
 export const feedInitialState: FeedState = { posts: [] };
 
@@ -43,21 +39,18 @@ type FeedAction =
   | { type: typeof TYPES.DELETE_COMMENT; postId: number; commentId: number }
   | { type: typeof TYPES.EDIT_COMMENT; postId: number; commentId: number; data: PostComment };
 
-type FeedPage = { isMarketing: boolean } & Page<FeedPost>;
+type FeedPage = {
+  data: FeedPost[];
+  isMarketing: boolean;
+  /** How many posts of the kind stand before the page. */
+  skip: number;
+};
 
-const heldOf = (state: FeedState, isMarketing: boolean) => ({
-  posts: state.posts.filter((post) => post.isMarketing === isMarketing),
-  stretch: state[kindOf(isMarketing)],
-});
-
-function withFeedPage(state: FeedState, { isMarketing, ...page }: FeedPage): FeedState {
-  const { posts, stretch } = withPage(heldOf(state, isMarketing), page);
-  const others = state.posts.filter((post) => post.isMarketing !== isMarketing);
-  return {
-    ...state,
-    posts: [...posts, ...withoutThose(others, posts)],
-    [kindOf(isMarketing)]: stretch,
-  };
+function withFeedPage(state: FeedState, { data, isMarketing, skip }: FeedPage): FeedState {
+  const isOwn = (post: FeedPost) => post.isMarketing === isMarketing;
+  const others = state.posts.filter((post) => !isOwn(post));
+  const posts = withPage(state.posts.filter(isOwn), data, skip);
+  return { ...state, posts: [...posts, ...withoutThose(others, data)] };
 }
 
 const withPost = (
@@ -123,11 +116,6 @@ const ofKind = (posts: FeedPost[], isMarketing: boolean) =>
 export const selectFeedByType = createSelector(
   [selectPosts],
   (posts) => (isMarketing: boolean) => ofKind(posts, isMarketing),
-);
-/** What a list makes its rows of, see `usePosts`. */
-export const selectHeldFeed = createSelector(
-  [(state: RootState) => state.feed],
-  (feed) => (isMarketing: boolean) => heldOf(feed, isMarketing),
 );
 export const selectPostById = createSelector(
   [selectPosts],

@@ -11,7 +11,7 @@ export const getPostsData =
   ): AsyncAction<FeedPost[]> =>
   async (dispatch) => {
     const { data } = await api.getPosts({ skip, limit, marketing });
-    if (isWanted()) dispatch({ type: TYPES.GET_POSTS, data, isMarketing: marketing, skip, limit });
+    if (isWanted()) dispatch({ type: TYPES.GET_POSTS, data, isMarketing: marketing, skip });
     return data;
   };
 

@@ -55,9 +55,7 @@ export const getPosts =
   (groupId: number, skip: number, limit: number, isWanted = () => true): AsyncAction<GroupPost[]> =>
   async (dispatch) => {
     const { data: posts } = await api.getPosts(groupId, skip, limit);
-    if (isWanted()) {
-      dispatch({ type: TYPES.SET_POSTS_TO_GORUP, data: { groupId, posts }, skip, limit });
-    }
+    if (isWanted()) dispatch({ type: TYPES.SET_POSTS_TO_GORUP, data: { groupId, posts }, skip });
     return posts;
   };
 

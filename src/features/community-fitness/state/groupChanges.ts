@@ -73,11 +73,11 @@ export const putFirst = (fresh: GroupPost[], posts: GroupPost[]) => [
 
 /** The posts that are there stay until they load anew: somebody may be reading one of them. */
 export function withGroups(state: GroupsState, groups: GroupRecord[]): GroupsState {
-  const held = new Map(state.groups.map(({ id, posts, stretch }) => [id, { posts, stretch }]));
+  const held = new Map(state.groups.map(({ id, posts }) => [id, posts]));
   const placeholders = state.groups.filter(
     ({ id, name }) => name === undefined && !groups.some((group) => group.id === id),
   );
-  const withPosts = groups.map((group) => ({ ...group, ...held.get(group.id) }));
+  const withPosts = groups.map((group) => ({ ...group, posts: held.get(group.id) }));
   return { ...state, groups: [...withPosts, ...placeholders] };
 }
 

@@ -22,8 +22,7 @@ import {
   type GroupsState,
   type PostAddress,
 } from './groupChanges';
-import { changeById, withoutId } from './lists';
-import { withPage } from './pages';
+import { changeById, withoutId, withPage } from './lists';
 
 export const groupsInitialState: GroupsState = { groups: [] };
 
@@ -57,7 +56,6 @@ type GroupsAction =
       type: typeof TYPES.SET_POSTS_TO_GORUP;
       data: { groupId: number; posts: GroupPost[] };
       skip: number;
-      limit: number;
     }
   | { type: typeof TYPES.UPDATE_POST_TO_GORUP; data: GroupPost }
   | { type: typeof TYPES.ADD_POST; groupId: number; data: GroupPost }
@@ -98,11 +96,8 @@ export function groupsReducer(
       }));
 
     case TYPES.SET_POSTS_TO_GORUP: {
-      const { groupId, posts: data } = action.data;
-      return withGroup(state, groupId, (group) => ({
-        ...group,
-        ...withPage({ posts: group.posts ?? [], stretch: group.stretch }, { ...action, data }),
-      }));
+      const { groupId, posts: page } = action.data;
+      return withPosts(state, groupId, (posts) => withPage(posts, page, action.skip));
     }
     case TYPES.UPDATE_POST_TO_GORUP:
       return withSinglePost(state, action.data);

@@ -21,3 +21,9 @@ export const sortByDate = <Item extends { createdAt: number }>(list: Item[], asc
   [...list].sort((one, other) =>
     ascending ? one.createdAt - other.createdAt : other.createdAt - one.createdAt,
   );
+
+/** A page of the server in its place. What it doesn't have stays: somebody may be reading it. */
+export function withPage<Item extends { id: number }>(list: Item[], page: Item[], skip: number) {
+  const others = withoutThose(list, page);
+  return [...others.slice(0, skip), ...page, ...others.slice(skip)];
+}

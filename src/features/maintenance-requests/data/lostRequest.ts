@@ -1,5 +1,5 @@
 import { onSessionEnd, type AsyncAction } from '@/core/store';
-import { getNewestRequests } from '../api';
+import { getRequestsSince } from '../api';
 import type { MaintenanceRequestRecord } from '../records';
 import { getMaintenanceRequests } from '../state/requestActions';
 import { getRequestBuilding, hasSalesforceRequests, isManagement } from './buildings';
@@ -11,6 +11,8 @@ type LostRequest = {
   values: MaintenanceRequestValues;
   /** Stands for the lists that it was chosen from. */
   key: string | null;
+  /** Some time before it was sent: a clock may be off. */
+  since: number;
   /** The requests that were there before, if they could be read. Another one in these words is this one. */
   before: number[] | null;
 };
@@ -29,18 +31,19 @@ export function keepLostRequest(request: LostRequest | null) {
   lost = request;
 }
 
-/** The newest requests among which one made of these values would be. */
+/** The requests among which one made of these values would be, at least those since then. */
 export const readRequests =
-  ({
-    buildingId,
-    simpleResident,
-  }: MaintenanceRequestValues): AsyncAction<MaintenanceRequestRecord[]> =>
+  (
+    { buildingId, simpleResident }: MaintenanceRequestValues,
+    since: number,
+  ): AsyncAction<MaintenanceRequestRecord[]> =>
   async (dispatch, getState) => {
     const { user } = getState().session;
     if (!isManagement(user?.user.role)) {
       return dispatch(getMaintenanceRequests(hasSalesforceRequests(user)));
     }
-    const { data } = await getNewestRequests(getRequestBuilding(user, buildingId)?.id ?? 0);
+    const building = getRequestBuilding(user, buildingId)?.id ?? 0;
+    const { data } = await getRequestsSince(since, building);
     return data.maintenanceRequests.filter(
       (request) => residentOf(request)?.id === simpleResident?.clientId,
     );
@@ -48,10 +51,10 @@ export const readRequests =
 
 /** The request that was made of these values, if the server has it. */
 export const findFiled =
-  ({ values, before }: LostRequest): AsyncAction<MaintenanceRequestRecord | null> =>
+  ({ values, since, before }: LostRequest): AsyncAction<MaintenanceRequestRecord | null> =>
   async (dispatch) => {
     if (!before) return null;
-    const requests = await dispatch(readRequests(values));
+    const requests = await dispatch(readRequests(values, since));
     const isFiled = ({ id, description }: MaintenanceRequestRecord) =>
       !before.includes(id) && description === values.description;
     return requests.find(isFiled) ?? null;

@@ -8,6 +8,7 @@ import { followUp } from '@/core/requests/followUp';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
+import { serverNow } from '@/core/time/useNow';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
@@ -31,11 +32,13 @@ export type FormScreen = ScreenProps<'RequestMaintenance'> & {
 
 const LOST =
   "We don't know whether your request has arrived. Please look at your requests before you send it again. What you have written stays here.";
-const isSame = (one: MaintenanceRequestValues, other: MaintenanceRequestValues) =>
-  JSON.stringify(one) === JSON.stringify(other);
-
 const TWO =
   'Maintenance request has been created. What you sent first had arrived, too: please cancel it.';
+
+const HOUR = 60 * 60_000;
+
+const isSame = (one: MaintenanceRequestValues, other: MaintenanceRequestValues) =>
+  JSON.stringify(one) === JSON.stringify(other);
 
 /** Files a request. Then the form shows it, or closes where another system takes it over. */
 export function useFiling(
@@ -58,11 +61,12 @@ export function useFiling(
     const found = earlier && (await dispatch(findFiled(earlier)));
     if (found && isSame(earlier.values, values)) return { request: found };
 
-    const before = await endsWithin(LOOK_LIMIT, dispatch(readRequests(values))).then(
+    const since = serverNow() - HOUR;
+    const before = await endsWithin(LOOK_LIMIT, dispatch(readRequests(values, since))).then(
       (requests) => requests.map(({ id }) => id),
       () => null,
     );
-    const attempt = { values, key: choices && keyOf(choices), before };
+    const attempt = { values, key: choices && keyOf(choices), since, before };
     const body = createFormData(getRequestBody(choices, values, user));
     const request = await dispatch(createMaintenanceRequest(body, choices !== null))
       .catch(unlessDone(() => dispatch(findFiled(attempt))))

@@ -143,6 +143,7 @@ test('what a sender stores with a message hides nobody else’s', async () => {
 test.each([
   ['/twilio-voice/transcription/IM1', true],
   [`${config.API_URL}twilio-voice/transcription/IM1`, true],
+  ['/voicemail/transcript/IM1', true],
   ['/password/16', false],
   ['/twilio-voice/../password/16', false],
   ['/twilio-voice/..%2fpassword/16', false],

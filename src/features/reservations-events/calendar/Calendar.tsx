@@ -8,13 +8,14 @@ import { MonthPicker } from '@/components/pickers/MonthPicker';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags, useZone } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { usePagedList } from '@/core/requests/usePagedList';
+import { usePagedList, type Page } from '@/core/requests/usePagedList';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useToday } from '@/core/time/useNow';
 import { toZone } from '@/core/time/zones';
-import { firstDayOf, monthsFrom } from '../data/eventTimes';
+import { areInOrder, firstDayOf, monthsFrom } from '../data/eventTimes';
 import { getEvents } from '../data/getEvents';
+import type { EventRecord } from '../records';
 import { selectItems } from '../state/eventLists';
 import {
   selectDisplayedMonthTimestamp,
@@ -42,11 +43,16 @@ export function Calendar() {
   const today = new Date(`${useToday(zone)}T00:00:00`);
   const month = startOfMonth(firstDayOf(selected, today));
   const isPresent = month.getTime() === startOfMonth(today).getTime();
+  const loadFrom = async (skip: number): Promise<Page<EventRecord>> => {
+    const items = await dispatch(getEvents({ ...monthsFrom(selected, zone), skip, limit: PAGE }));
+    const isLast = !hasAccount || items.length < PAGE;
+    if (isLast || areInOrder(items)) return { items, isLast };
+    // No day is known in full before the end.
+    const rest = await loadFrom(skip + PAGE);
+    return { items: [...items, ...rest.items], isLast: true };
+  };
   const events = usePagedList(
-    async (_, skip) => {
-      const items = await dispatch(getEvents({ ...monthsFrom(selected, zone), skip, limit: PAGE }));
-      return { items, isLast: !hasAccount || items.length < PAGE };
-    },
+    (_, skip) => loadFrom(skip),
     ['events', 'calendar', format(month, 'yyyy-MM')],
     { skips: true },
   );

@@ -44,6 +44,10 @@ export function comingMonths(state: RootState) {
   };
 }
 
+/** Whether the earliest is the first. The server may have another order. */
+export const areInOrder = (events: EventRecord[]) =>
+  events.every(({ date }, index) => index === 0 || events[index - 1].date <= date);
+
 export const endOf = ({ date, duration }: { date: number; duration: number }) =>
   addMinutes(date, duration);
 

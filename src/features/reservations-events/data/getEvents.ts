@@ -5,7 +5,7 @@ import type { AsyncAction, RootState } from '@/core/store';
 import * as api from '../api/events';
 import type { EventRecord } from '../records';
 import { setItems, setLoading } from '../state/events';
-import { comingMonths } from './eventTimes';
+import { areInOrder, comingMonths } from './eventTimes';
 
 /** Somebody attends what they signed up for, and what lists them among its people. */
 const withGoing = (events: EventRecord[], userId: number | null) =>
@@ -38,10 +38,10 @@ const loadRange =
       api.getEvents({ start: from, end, skip, limit: limit === Infinity ? undefined : limit });
     const store = (events: EventRecord[]) => {
       const last = events.at(-1);
-      // A full page says nothing about the time after its last event.
+      // A full page says nothing about the time after its last event; in another order, about none.
       const range =
         last && events.length >= limit
-          ? { start: from, end: last.date, isExact: true }
+          ? { start: from, end: areInOrder(events) ? last.date : from, isExact: true }
           : { start: from, end };
       dispatch(setItems(withGoing(events, selectUserId(state)), range, !isFurther));
     };
@@ -65,7 +65,8 @@ export const loadOne =
   (date: number): AsyncAction<EventRecord[]> =>
   async (dispatch, getState) => {
     const userId = selectUserId(getState());
-    const range = { start: date, end: date };
+    // The server may leave out what begins at the end.
+    const range = { start: date, end: date + 1 };
     const events = await api.getEvents(range);
     dispatch(setItems(withGoing(events, userId), range));
     return events;

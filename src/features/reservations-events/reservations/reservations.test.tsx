@@ -14,7 +14,7 @@ let isGranted: boolean;
 beforeEach(() => {
   // A Wednesday at nine in the evening; in UTC it is Thursday.
   setDate('2026-06-11T02:00:00Z');
-  sandbox = startSandbox();
+  sandbox = startSandbox({ isContrary: true });
   entries = [];
   isGranted = true;
   calendar.isAvailable = () => true;

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { complete } from '@/core/api/lists';
 import { RequestFailure } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
@@ -84,7 +85,7 @@ const nameless = ({ amenityId, endDate }: StoredBooking) =>
 
 /** The server's record may hold its amenity's id alone, or nothing of one that is gone. */
 const withAmenity = (booking: StoredBooking, known?: AmenityRecord): ReservationRecord => ({
-  ...booking,
+  ...complete(booking, { chargeAmount: 0 }),
   amenityId:
     booking.amenityId && typeof booking.amenityId === 'object'
       ? api.completeAmenity(booking.amenityId)

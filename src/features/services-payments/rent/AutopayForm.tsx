@@ -71,7 +71,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
           paymentMethodToken: method.encryptedTokenId,
           paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
         }),
-        read: async () => recordOf((await getAutopaySettings()).data ?? {}),
+        read: async () => recordOf(await getAutopaySettings()),
         send: ({ terms }) => setClientAutopay({ autoPayTerms: hasAgreed, ...terms }),
       });
       showMessage({ type: 'success', message: 'Autopay settings saved' });

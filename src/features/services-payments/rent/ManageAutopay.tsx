@@ -6,9 +6,7 @@ import { AutopayForm } from './AutopayForm';
 
 /** Rent or dues that are paid by themselves every month. */
 export function ManageAutopay() {
-  const { data, error, isLoading, reload } = useRequest(
-    async () => (await getAutopaySettings()).data ?? {},
-  );
+  const { data, error, isLoading, reload } = useRequest(getAutopaySettings);
   if (data) return <AutopayForm settings={data} />;
   return isLoading ? <Loading /> : <LoadFailure error={error} onRetry={reload} />;
 }

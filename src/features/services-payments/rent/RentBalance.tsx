@@ -38,12 +38,12 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
   };
 
   const paying = useSubmit(async () => {
-    const { data: autopay } = await getAutopaySettings().catch((failure) => {
+    const autopay = await getAutopaySettings().catch((failure) => {
       throw new Error(loadText(failureText(failure), 'Error during fetch autopay settings'));
     });
     // Whoever has left meanwhile isn't called back.
     if (!navigation.isFocused()) return;
-    if (autopay?.isAutoPayEnabled) {
+    if (autopay.isAutoPayEnabled) {
       setAutopayDay(autopay.dayOfTheMonth ?? 1);
       setIsNoticeShown(true);
     } else {

@@ -11,7 +11,7 @@ const CHECK = '/api/shop/buy/valid/';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
-  sandbox = startSandbox();
+  sandbox = startSandbox({ isContrary: true });
 });
 afterEach(leaveApp);
 

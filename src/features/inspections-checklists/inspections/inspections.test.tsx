@@ -113,6 +113,37 @@ test('tells who writes about the same as a colleague, and leaves her corrections
   jest.restoreAllMocks();
 });
 
+test('keeps a warning that a colleague adds while a photo is sent, and what her slower save undoes', async () => {
+  takePhoto();
+  await open('Pool before the season');
+  await press('Continue Inspection');
+  await press('Start Pool deck');
+  const [deck, ...rooms] = (await ask('4')).rooms ?? [];
+  const [tiles, rail, ...others] = deck.roomItems;
+  for (const [index, { name }] of [tiles, rail].entries()) {
+    await press(`${name}: issue`, 'switch');
+    await type(`Note on ${name}`, 'Slippery');
+    await fireEvent.press(screen.getAllByRole('button', { name: 'Add photo' }).at(-1)!);
+    await press('Take picture');
+    await waitFor(() =>
+      expect(screen.getAllByRole('image', { name: 'Photo 1' })).toHaveLength(index + 1),
+    );
+  }
+
+  sandbox.next({ path: '/api/inspection/scheduled/4/room', delay: 500, times: 2 });
+  await press('Save');
+  await waitFor(() => expect(asked('/image')).toHaveLength(2));
+  const warning = { ...tiles, hasIssue: true, notes: 'Slippery. GAS, do not enter' };
+  await ask('scheduled/4/fill-out', 'POST', [
+    { ...deck, roomItems: [warning, rail, ...others] },
+    ...rooms,
+  ]);
+  await button('Next Location');
+  const notes = (await ask('4')).rooms?.[0].roomItems.map((item) => item.notes);
+  expect(notes?.slice(0, 2)).toEqual([warning.notes, 'Slippery']);
+  jest.restoreAllMocks();
+});
+
 test('moves the date of what has been filled out meanwhile, and takes a refused change back', async () => {
   await open('Ready to move in');
   await see('Luis Herrera');

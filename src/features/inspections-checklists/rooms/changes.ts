@@ -48,6 +48,18 @@ export const withChanges = (room: InspectionRoom, changes: RoomChanges): Inspect
   }),
 });
 
+/**
+ * The room with changes that were accepted before, where a slower save of others has undone them since. What
+ * others have changed on purpose stays.
+ */
+export const withAccepted = (room: InspectionRoom, accepted: RoomChanges): InspectionRoom => ({
+  ...room,
+  roomItems: room.roomItems.map((item) => {
+    const mine = accepted[item.id];
+    return mine ? layOver(mine.item, mine.before, item) : item;
+  }),
+});
+
 export function changeItem(
   changes: RoomChanges,
   held: RoomItem,

@@ -9,6 +9,7 @@ import {
   changeItem,
   findOvertaken,
   hasUnsaved,
+  withAccepted,
   withArrived,
   withChanges,
   type ItemChange,
@@ -48,7 +49,7 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
     const rooms = await record.saveRooms((all) =>
       all.map((latest) => {
         if (latest.id !== roomId) return latest;
-        const room = withChanges(latest, accepted);
+        const room = withAccepted(latest, accepted);
         update((now) => withArrived(now, room.roomItems));
         sent = newest.current;
         const item = findOvertaken(room, sent);

@@ -10,7 +10,7 @@ import { SCREEN_NAMES } from '@/core/navigation';
 import { withoutClosed } from '@/core/navigation/moveOn';
 import { RequestFailure, type Outcome } from '@/core/requests/failures';
 import { press, see } from '@/testing/person';
-import { forgetPayment, rememberPayment } from './interrupted';
+import { forgetPayment, isPaymentUnderWay, rememberPayment } from './interrupted';
 import { usePayment } from './usePayment';
 
 const { PAYMENTS, PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS_SUCCESS_PAYMENT } = SCREEN_NAMES;
@@ -24,8 +24,12 @@ const accepted = jest.fn();
 function Pay() {
   const [price, setPrice] = useState(30);
   const payment = usePayment({
-    shown: { price, card: undefined, problem: '' },
-    look: async () => setPrice(await look()),
+    shown: { price, card: undefined },
+    look: async () => {
+      const newest = await look();
+      setPrice(newest);
+      return { price: newest };
+    },
     send,
     findLost,
     onAccepted: (answer, leaveFor) => {
@@ -134,6 +138,17 @@ test('sends nothing at a price that nobody has seen, and a look that fails stops
   send.mockResolvedValue('receipt');
   await press('Pay $80');
   expect(accepted).toHaveBeenCalledTimes(1);
+});
+
+test('leaves no mark when the page closes during the look, nor takes that of another tab', async () => {
+  let answer = (_: number) => {};
+  look.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await press(/^Pay/);
+  expect(await isPaymentUnderWay()).toBe(false);
+  await rememberPayment();
+  await act(async () => answer(80));
+  await see('The price has changed. Nothing was charged.');
+  expect(await isPaymentUnderWay()).toBe(true);
 });
 
 test('sends nothing while another tab of the browser is paying', async () => {

@@ -1,5 +1,5 @@
 import { CommonActions, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import type { ParamsOf, ScreenName, ScreenNavigation } from '@/core/navigation';
 import { closeForGood, moveOn, withoutEarlier } from '@/core/navigation/moveOn';
@@ -13,24 +13,25 @@ import { forgetPayment, isPaymentUnderWay, rememberPayment } from './interrupted
 /** Opens a screen, or returns to it, in the place of those that leave the stack. */
 type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;
 
-/** What people read before they press. */
-type Shown = {
+type Terms = {
   /** Nothing is paid at 0. */
   price: number;
   /** The saved card that is charged; undefined for one that is being typed. */
   card: string | undefined;
+};
+type News = Partial<Terms> & {
   /** Why nobody can pay for it now, such as that it is over; empty when they can. */
-  problem: string;
+  problem?: string;
 };
 
 type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
-  /** As it stands on the screen at this moment. */
-  shown: Shown;
+  /** As they stand on the screen at this moment. */
+  shown: Terms;
   /**
-   * Loads anew what `shown` is made of. When that changes it, the person sees the change, and nothing is
+   * Loads the terms anew, also for the screen, and tells which they are by now. After a change nothing is
    * sent. A look that fails stops nobody.
    */
-  look: () => Promise<unknown>;
+  look: () => Promise<News>;
   /**
    * Sends the payment, only while online. It may judge the answer: `new RequestFailure('refused')`
    * says that nobody was charged, and whatever else it throws that nobody knows.
@@ -55,10 +56,11 @@ type Phase = 'ready' | 'sending' | 'unknown' | 'over';
 
 const SEARCH_LIMIT = 20_000;
 
-const changeOf = (before: Shown, now: Shown) => {
-  if (now.problem) return now.problem;
-  if (now.price !== before.price) return 'The price has changed. Nothing was charged.';
-  return now.card === before.card ? '' : 'Your saved card has changed. Nothing was charged.';
+const changeOf = (shown: Terms, news: News) => {
+  const { price, card, problem } = { ...shown, ...news };
+  if (problem) return problem;
+  if (price !== shown.price) return 'The price has changed. Nothing was charged.';
+  return card === shown.card ? '' : 'Your saved card has changed. Nothing was charged.';
 };
 
 /** From here on the server broke down. Whatever it says, it may have charged before. */
@@ -76,7 +78,7 @@ const hasChargedNobody = (failure: unknown): failure is RequestFailure =>
  * - refused, or never sent: the person reads why and can try again;
  * - unknown: the person is told to look at their account first, and led out.
  *
- *   const payment = usePayment({ shown: { price, card, problem }, look: …, send: buyPackage, … });
+ *   const payment = usePayment({ shown: { price, card }, look: …, send: buyPackage, … });
  *   <Button loading={payment.isSending} disabled={payment.isOver} onPress={() => payment.pay(body)}>
  *   <PaymentDialog payment={payment} />
  *
@@ -99,27 +101,27 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
   const { key } = useRoute();
   const phase = useRef<Phase>('ready');
   const [shownPhase, setShownPhase] = useState<Phase>('ready');
-  const isPaid = shown.price > 0;
+  /** Whether the device remembers this payment, or another one that the person has been told of. */
+  const isMarked = useRef(false);
   const enter = (next: Phase) => {
     phase.current = next;
     setShownPhase(next);
-    if (isPaid && (next === 'ready' || next === 'over')) void forgetPayment();
+    if (isMarked.current && (next === 'ready' || next === 'over')) {
+      isMarked.current = false;
+      void forgetPayment();
+    }
     if (next === 'unknown' || next === 'over') closeForGood(navigation.getState(), leaving);
     if (next !== 'over') return;
     // The person may stay for a while, such as for a congratulation, and then go back.
     navigation.dispatch((state) => CommonActions.reset(withoutEarlier(state, leaving, key)));
   };
 
-  const drawn = useRef(shown);
-  const [tellDrawn, setTellDrawn] = useState<() => void>();
-  useEffect(() => {
-    drawn.current = shown;
-    tellDrawn?.();
-  });
-  const lookAgain = async () => {
-    await followUp('The look before a payment', () => endsWithin(LOOK_LIMIT, look()));
-    await new Promise<void>((resolve) => setTellDrawn(() => resolve));
-    return changeOf(shown, drawn.current);
+  const findChange = async () => {
+    let change = '';
+    await followUp('The look before a payment', async () => {
+      change = changeOf(shown, await endsWithin(LOOK_LIMIT, look()));
+    });
+    return change;
   };
 
   const isClosed = shownPhase === 'sending' || shownPhase === 'unknown';
@@ -136,16 +138,17 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     enter('sending');
     hideMessage();
     const isSameSession = watchSession();
-    if (isPaid) {
-      // By another tab of the browser. Nobody knows its end yet.
-      if (await isPaymentUnderWay()) return enter('unknown');
-      await rememberPayment();
-    }
-    const change = await lookAgain();
+    const change = await findChange();
     if (!isSameSession()) return;
     if (change) {
       enter('ready');
       return showMessage({ type: 'warning', message: change });
+    }
+    if (shown.price > 0) {
+      isMarked.current = true;
+      // By another tab of the browser. Nobody knows its end yet.
+      if (await isPaymentUnderWay()) return enter('unknown');
+      await rememberPayment();
     }
     let answer: Answer | undefined;
     try {

@@ -17,7 +17,11 @@ export function useRequest<Data>(
   options?: AnswerOptions<Data>,
 ) {
   const { answer, data, error, isLoading } = useAnswer(key, request, options);
-  const reload = () => answer.ask();
+  /** Gives what is there then: after a failure, what was there before. */
+  const reload = async () => {
+    await answer.ask();
+    return answer.said.data;
+  };
 
   const [isRefreshing, setIsRefreshing] = useState(false);
   /** For a list that is pulled down: only then it makes room for a spinner, not when it loads by itself. */

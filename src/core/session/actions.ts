@@ -28,6 +28,7 @@ import {
 } from './api';
 import { openApp } from './openApp';
 import { beginOpening } from './opening';
+import type { CardSummary } from './records';
 import { checkRoleCompatibility } from './roleCompatibility';
 import { DeviceStorageKeys, setBuildingTypeData } from './sessionKeys';
 import { endSession } from './signOut';
@@ -173,13 +174,12 @@ let cardChanges = 0;
 const READING_BACK = 10_000;
 const unknown = () => undefined;
 
-export const getUserCreditCard = (): AsyncAction => async (dispatch) => {
-  await loadCard({
+export const getUserCreditCard = (): AsyncAction<CardSummary | null> => (dispatch) =>
+  loadCard({
     request: getCreditCard,
     onAnswer: (card) => dispatch(setCreditCardData(card)),
     question: String(cardChanges),
   });
-};
 
 export const updateUserCreditCardWithToken =
   (token: string): AsyncAction =>

@@ -37,6 +37,13 @@ export type ReservationRequest = {
 
 type Given = Pick<ReservationRequest, 'signature' | 'promoCode' | 'cardToken'> & { total: number };
 
+/** With its amenity as that is now, but for the answers that were given. */
+export function withNewest(data: ReservationData, amenities: AmenityRecord[]): ReservationData {
+  const { amenity } = data;
+  const newest = amenities.find(({ id }) => id === amenity.id);
+  return { ...data, amenity: { ...amenity, ...newest, questions: amenity.questions } };
+}
+
 /** With the extra fee. */
 export const priceOf = (data: ReservationData, zone: string) =>
   data.daysTypeAmenity

@@ -38,11 +38,12 @@ export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
   useBackButtonOff();
 
   const payment = usePayment({
-    shown: { price, card: card.cardData?.id, problem: '' },
+    shown: { price, card: card.cardData?.id },
     look: async () => {
       const load = getPackagePrice(sku.id, promoCode);
-      const [newest = price] = await Promise.all([load, dispatch(getUserCreditCard())]);
+      const [newest = price, saved] = await Promise.all([load, dispatch(getUserCreditCard())]);
       setPrice(newest);
+      return { price: newest, card: saved?.id };
     },
     send: purchasePackage,
     findLost: purchases.findNew,

@@ -17,8 +17,8 @@ export function useFoodPayment(price: number) {
   const [placed, setPlaced] = useState<{ trackingLink?: string }>();
 
   const payment = usePayment({
-    shown: { price, card: card?.id, problem: '' },
-    look: () => dispatch(getUserCreditCard()),
+    shown: { price, card: card?.id },
+    look: async () => ({ card: (await dispatch(getUserCreditCard()))?.id }),
     send: async (orderId: string) => {
       const { data } = await finalizeDeliveryOrder(orderId);
       // Without its number nobody knows whether the order was paid.

@@ -43,15 +43,18 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
   const fee = useProcessingFee(isYardi ? method : undefined);
 
   const billing = billings.reduce((cents, { paymentAmount }) => cents + toCents(paymentAmount), 0);
-  const total = Math.round(billing * (1 + fee.percentage / 100));
+  const totalWith = (percentage: number) => Math.round(billing * (1 + percentage / 100));
+  const total = totalWith(fee.percentage);
 
   const reward = useReward('pay-rent:fulfill');
   const [problem, setProblem] = useState('');
   const payment = usePayment({
-    shown: { price: total, card: methods.token, problem },
+    shown: { price: total, card: methods.token },
     look: async () => {
-      const [{ data }] = await Promise.all([getYardiTransactions(), fee.reload()]);
-      setProblem(getRentProblem(data, owed));
+      const [{ data }, percentage = 0] = await Promise.all([getYardiTransactions(), fee.reload()]);
+      const found = getRentProblem(data, owed);
+      setProblem(found);
+      return { price: totalWith(percentage), problem: found };
     },
     send: proceedPaymentYardi,
     refusalText: (failure) => failureText(failure, 'Server error'),

@@ -16,8 +16,8 @@ export function useTopUp(amount: number, isNewCard: boolean) {
   const dispatch = useAppDispatch();
   const savedCard = useAppSelector(selectCreditCardData);
   return usePayment({
-    shown: { price: amount, card: isNewCard ? undefined : savedCard?.id, problem: '' },
-    look: () => dispatch(getUserCreditCard()),
+    shown: { price: amount, card: isNewCard ? undefined : savedCard?.id },
+    look: async () => (isNewCard ? {} : { card: (await dispatch(getUserCreditCard()))?.id }),
     send: async () => {
       const card = isNewCard ? { cardToken: await createCardToken() } : {};
       await addFunds({ amount, sendReceipt: true, ...card });

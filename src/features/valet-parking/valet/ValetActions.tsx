@@ -20,7 +20,7 @@ type Props = {
   isFree: boolean;
   isPaymentRequired?: boolean;
   isLoading: boolean;
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
 };
 
 /** The next step of a car on its way in and out, and how its visitor comes to pay. */

@@ -6,7 +6,7 @@ import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/useNow';
 import { NO_ENTRY } from '@/platform/cardPayments';
 import { signUpForEvent, type EventSignUpRequest } from '../../api/events';
 import { askForEvent, isGoingTo } from '../../data/loadEvent';
@@ -19,7 +19,6 @@ const NO_CARD = 'Please add your card info.';
 /** Sends a paid sign-up for so many. A lost answer is looked for in the event: nobody pays twice. */
 export function usePaidSignUp(event: EventRecord, people: number, onSignedUp: () => void) {
   const { id, type, cost } = event;
-  const now = useNow();
   const dispatch = useAppDispatch();
   const savedCard = useAppSelector(selectCreditCardData);
   const [entry, setEntry] = useState(NO_ENTRY);
@@ -36,8 +35,18 @@ export function usePaidSignUp(event: EventRecord, people: number, onSignedUp: ()
   }, [isPaid]);
 
   const payment = usePayment({
-    shown: { price: cost * people, card: card?.id, problem: getSignUpProblem(event, now) },
-    look: () => Promise.all([dispatch(askForEvent(id)), dispatch(getUserCreditCard())]),
+    shown: { price: cost * people, card: card?.id },
+    look: async () => {
+      const load = dispatch(askForEvent(id));
+      const [newest, saved] = await Promise.all([load, dispatch(getUserCreditCard())]);
+      // It was deleted, as its page says by now.
+      if (!newest) return { problem: 'Nothing was charged.' };
+      return {
+        price: newest.cost * people,
+        card: card ? saved?.id : undefined,
+        problem: getSignUpProblem(newest, serverNow()),
+      };
+    },
     send: async (request: EventSignUpRequest) => {
       await signUpForEvent(id, { ...request, cardToken: card?.id ?? (await createCardToken()) });
       return true;

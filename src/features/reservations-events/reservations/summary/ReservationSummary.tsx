@@ -13,7 +13,12 @@ import type { CardChoice } from '@/core/payments/cardOptions';
 import { useAppSelector } from '@/core/store';
 import { RewardPoints } from '@/features/loyalty-rewards';
 import { splitPrice } from '../../data/amenityPrices';
-import { priceOf, toCalendarEntry, type ReservationData } from '../../data/reservationRequest';
+import {
+  priceOf,
+  toCalendarEntry,
+  withNewest,
+  type ReservationData,
+} from '../../data/reservationRequest';
 import { useAddToCalendar } from '../../device-calendar/useAddToCalendar';
 import { selectAmenities, selectAmenityZone } from '../../state/reservations';
 import { myReservationsNext } from '../myReservationsNext';
@@ -36,11 +41,8 @@ const LOOK = 'Please look at your promo code and the total, then reserve.';
 
 /** What is about to be booked, and the booking itself. */
 export function ReservationSummary({ navigation, route }: ScreenProps<'ReservationSummary'>) {
-  const { reservationData: chosen } = route.params;
-  const newest = useAppSelector(selectAmenities).find(({ id }) => id === chosen.amenity.id);
-  // What it costs now, with the answers that were given.
-  const amenity = { ...chosen.amenity, ...newest, questions: chosen.amenity.questions };
-  const data = { ...chosen, amenity };
+  const data = withNewest(route.params.reservationData, useAppSelector(selectAmenities));
+  const { amenity } = data;
   const zone = useAppSelector(selectAmenityZone);
   const [card, setCard] = useState<CardChoice>();
   const [isCardComplete, setIsCardComplete] = useState(false);

@@ -7,11 +7,14 @@ import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/useNow';
+import { splitPrice } from '../../data/amenityPrices';
 import {
   createReservationRequest,
   getBookingProblem,
   isBookingOf,
+  priceOf,
+  withNewest,
   type ReservationData,
 } from '../../data/reservationRequest';
 import {
@@ -48,17 +51,21 @@ export function useBooking(data: ReservationData, options: Options) {
   const zone = useAppSelector(selectAmenityZone);
   const savedCard = useAppSelector(selectCreditCardData);
   const known = useAppSelector(selectMyBookings);
-  const now = useNow();
   const usedCard = isFree || card === 'new' ? undefined : savedCard?.id;
 
   const payment = usePayment({
-    shown: { price: total, card: usedCard, problem: getBookingProblem(data, zone, now) },
-    look: () =>
-      Promise.all([
+    shown: { price: total, card: usedCard },
+    look: async () => {
+      const [amenities, discount, saved] = await Promise.all([
         dispatch(getAmenitiesData()),
-        !isFree && dispatch(getUserCreditCard()),
         promo.lookAgain(),
-      ]),
+        usedCard ? dispatch(getUserCreditCard()) : null,
+      ]);
+      const newest = withNewest(data, amenities);
+      const price = splitPrice(priceOf(newest, zone), newest.amenity.extraFee, discount);
+      const problem = getBookingProblem(newest, zone, serverNow());
+      return { price: price.total, card: saved?.id, problem };
+    },
     send: async (signature: string) => {
       const cardToken = !isFree && card === 'new' ? await createCardToken() : usedCard;
       const given = { total, signature, promoCode: promo.code, cardToken };

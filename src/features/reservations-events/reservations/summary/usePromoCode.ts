@@ -53,11 +53,12 @@ export function usePromoCode() {
       await form.handleSubmit();
       return checked.current.status;
     },
-    /** It may have been used elsewhere since it was applied. */
+    /** It may have been used elsewhere since it was applied. Gives what it is worth by now. */
     async lookAgain() {
-      if (status !== 'applied') return;
-      const newest = await check(code);
-      if (newest.status !== 'unchecked') setCheck(newest);
+      const newest = status === 'applied' ? await check(code) : null;
+      if (!newest || newest.status === 'unchecked') return discount;
+      setCheck(newest);
+      return newest.discount;
     },
   };
 }

@@ -14,7 +14,9 @@ import {
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { leave, type ScreenProps } from '@/core/navigation';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { isInDoubt, unlessDone } from '@/core/requests/failures';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
@@ -49,15 +51,16 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   const toggle = ({ key }: CheckInPerson) =>
     setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]);
 
-  /** Who is on the list by the word of the server, after an answer got lost. */
+  /** Who is on the list by the word of the server. */
   const askWhoIsThere = async () => {
-    const now = await dispatch(askForEvent(id));
+    const now = await endsWithin(LOOK_LIMIT, dispatch(askForEvent(id)));
     return now ? peopleOf(now) : [];
   };
   const confirmation = useSubmit(async () => {
-    // They are no longer selected: the next press sends the others.
-    const there = (await askWhoIsThere()).filter(({ isCheckedIn }) => isCheckedIn);
+    // Nobody waits outside because a look has failed.
+    const there = (await askWhoIsThere().catch(() => [])).filter(({ isCheckedIn }) => isCheckedIn);
     const come = selected.filter(({ key }) => there.some((one) => one.key === key));
+    // They are no longer selected: the next press sends the others.
     if (come.length > 0) throw new Error(come.map(hasComeMeanwhile).join(' '));
     const idsOf = (isGuest: boolean) =>
       selected.filter((one) => one.isGuest === isGuest).map((one) => one.id);

@@ -29,6 +29,8 @@ test('a trainer tells a guest from a resident with the same number, and decides 
   await press('Delete Jonah Fischer');
   await press('Delete');
   await press('Amara Diallo', 'checkbox');
+  // The look before it fails.
+  sandbox.next({ path: '/api/training', status: 500 });
   sandbox.next({ path: '/api/checkIn', lose: true });
   await press('Confirm Attendance');
   await see('Check-in Successful');
@@ -48,6 +50,7 @@ test('a manager checks a guest in, and removes their resident with a refund', as
   await openDoor('manager');
   await press('Guests of Lena Fischer');
   // Lena, her guest, and then the next resident; whoever is there already can't be moved.
+  sandbox.next({ path: '/api/training/9/attendees', status: 500 });
   sandbox.next({ path: '/api/checkIn', lose: true });
   await choose(1, 'Check in');
   await waitFor(() => expect(screen.getAllByText('Checked-in')).toHaveLength(3));

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { outdated } from '@/core/requests/answers';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText, isInDoubt, unlessDone } from '@/core/requests/failures';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { checkIn, getEventsClients, removeClient, removeGuest, type Refund } from '../api/events';
@@ -38,8 +40,8 @@ export function useAttendeeActions(eventId: number) {
   const [isAsking, setIsAsking] = useState(false);
 
   /** Another desk may have let them in since the list was loaded. */
-  const refuseIfThere = async (person: DoorPerson) => {
-    if (!(await isThere(eventId, person))) return;
+  const look = (person: DoorPerson) => endsWithin(LOOK_LIMIT, isThere(eventId, person));
+  const refuse = (person: DoorPerson) => {
     outdated('events/attendees');
     throw new Error(hasComeMeanwhile(person));
   };
@@ -49,7 +51,8 @@ export function useAttendeeActions(eventId: number) {
       const { key, id, isGuest } = person;
       setBusyKey(key);
       try {
-        await refuseIfThere(person);
+        // Nobody waits outside because a look has failed.
+        if (await look(person).catch(() => false)) refuse(person);
         const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
         await request.catch(unlessDone(() => isThere(eventId, person)));
         setArrived((keys) => [...keys, key]);
@@ -66,7 +69,7 @@ export function useAttendeeActions(eventId: number) {
     const who = isGuest ? 'guest' : 'user';
     setBusyKey(key);
     try {
-      await refuseIfThere(attendee);
+      if (await look(attendee)) refuse(attendee);
       const request = (isGuest ? removeGuest : removeClient)(eventId, id, refund);
       await request.catch(
         unlessDone(async () =>

@@ -2,11 +2,13 @@ import { Platform } from 'react-native';
 import { config } from '@/core/config';
 import type { Outcome } from '@/core/requests/failures';
 import { removeBuildingTypeData, setBuildingTypeData } from '@/core/session/sessionKeys';
+import { serverNow } from '@/core/time/useNow';
 import { http } from '@/platform/http';
 import { network } from '@/platform/network';
 import { startSandbox } from '@/testing/sandbox';
 import type { Trouble } from '../../../sandbox/troubles';
 import { ApiService, useToken } from './ApiService';
+import { HttpClient } from './HttpClient';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -67,4 +69,18 @@ test('uploads have longer, and name their content type on Android', async () => 
     headers: { 'Content-Type': 'multipart/form-data' },
   });
   platform.restore();
+});
+
+test('only good answers of the platform set the clock', async () => {
+  const hour = 60 * 60_000;
+  const date = new Date(Date.now() + hour).toUTCString();
+  const isAhead = () => serverNow() > Date.now() + hour / 2;
+  http.send = async () => ({ status: 200, text: '{}', date });
+  await new HttpClient({ baseURL: 'https://locks.example/' }).get('doors');
+  http.send = async () => ({ ...(await page()), date });
+  await ApiService.get(PATH).catch(() => {});
+  expect(isAhead()).toBe(false);
+  http.send = async () => ({ status: 200, text: '{}', date });
+  await ApiService.get(PATH);
+  expect(isAhead()).toBe(true);
 });

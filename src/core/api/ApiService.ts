@@ -29,7 +29,7 @@ export async function useToken(request: HttpRequest): Promise<HttpRequest> {
 }
 
 export class Api {
-  instance = new HttpClient({ baseURL: config.API_URL, prepare: useToken });
+  instance = new HttpClient({ baseURL: config.API_URL, setsClock: true, prepare: useToken });
 
   get service() {
     return this.instance;

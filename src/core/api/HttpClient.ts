@@ -24,6 +24,8 @@ export type Answer<Data> = { data: Data; status: number };
 type SetUp = {
   /** Paths are appended to it; a full address stays as it is. */
   baseURL?: string;
+  /** The app goes by the clock of this server alone. */
+  setsClock?: boolean;
   /** For servers that somebody waits for: what is only read can be asked again. */
   readLimit?: number;
   /** Looks at each request before it goes out. */
@@ -51,7 +53,7 @@ export class HttpClient {
     options: RequestOptions = {},
     body?: Body | null,
   ): Promise<Answer<Data>> {
-    const { baseURL = '', readLimit = REQUEST_LIMIT, prepare } = this.setUp;
+    const { baseURL = '', setsClock, readLimit = REQUEST_LIMIT, prepare } = this.setUp;
     const isRead = method === 'GET' && !options.doesSomething;
     const limit = isRead ? readLimit : REQUEST_LIMIT;
     const isFull = /^https?:/i.test(path);
@@ -61,7 +63,9 @@ export class HttpClient {
       timeout: options.timeout ?? (isForm(body) ? UPLOAD_LIMIT : limit),
       ...written(body, options.headers),
     };
-    return ask<Data>(prepare ? await prepare(request) : request, isRead);
+    const { date, ...answer } = await ask<Data>(prepare ? await prepare(request) : request, isRead);
+    if (setsClock && !isFull) followServer(date);
+    return answer;
   }
 }
 
@@ -79,19 +83,18 @@ const isOffline = async () => !(await network.getStatus()).isConnected;
 /** Codes of what stands in front of the server, and can't tell what that has done. */
 const isGateway = (status: number) => status >= 502 && status <= 504;
 
-async function ask<Data>(request: HttpRequest, isRead: boolean): Promise<Answer<Data>> {
+async function ask<Data>(request: HttpRequest, isRead: boolean) {
   // Whatever changes something could linger on the device, and go out when nobody expects it any more.
   if (!isRead && (await isOffline())) throw new RequestFailure('unsent');
   const { status, text, date } = await http.send(request).catch(async (cause) => {
     const message = isRead && (await isOffline()) ? OFFLINE : undefined;
     throw new RequestFailure('unanswered', { cause, message });
   });
-  followServer(date);
   const data = parse(text);
   const isGood = status >= 200 && status < 300;
   // A maintenance page, or that of a hotel's network, is nobody's answer, whatever its status says.
   if (isGood && isPage(data)) throw new RequestFailure('failed', { status });
-  if (isGood) return { data: data as Data, status };
+  if (isGood) return { data: data as Data, status, date };
 
   const message = messageOf(data);
   const isRefusal = status < 500 || (message !== undefined && !isGateway(status));

@@ -6,7 +6,6 @@ import { HoldContext } from '@/components/overlay/held';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { serverNow } from '@/core/time/useNow';
 import { useReward } from '@/features/loyalty-rewards';
 import { postSurveyResponse } from '../api';
 import type { SurveyRecord } from '../records';
@@ -41,16 +40,16 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
   const answer = (chosen: number[]) =>
     setAnswers((known) => known.map((one, index) => (index === step ? chosen : one)));
 
-  const movedOnAt = useRef(0);
+  const movedOnAt = useRef(-DOUBLE_TAP);
   /** The second tap of two would send an empty comment, or close the window with all answers. */
   const unlessDoubleTap = (action: () => unknown) => () => {
-    if (serverNow() - movedOnAt.current > DOUBLE_TAP) action();
+    if (performance.now() - movedOnAt.current > DOUBLE_TAP) action();
   };
 
   const isLast = step === questions.length - 1;
   const close = unlessDoubleTap(onClose);
   const goOn = () => {
-    movedOnAt.current = serverNow();
+    movedOnAt.current = performance.now();
     if (!isLast) setStep(step + 1);
     else if (needsComment(survey, answers)) setView('comment');
     else void submit('');

@@ -2,18 +2,17 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_RED_500 } from '@/components/theme/tokens';
-import { serverNow } from '@/core/time/useNow';
 import { toClock } from '../data/toClock';
 
 const SECOND = 1000;
 
 /** How long the call has been recorded. */
 export function RecordingTimer() {
-  const [start] = useState(Date.now);
+  const [start] = useState(() => performance.now());
   const [seconds, setSeconds] = useState(0);
   useEffect(() => {
     // Read from the clock: in the background the phone holds timers up.
-    const count = () => setSeconds(Math.round((serverNow() - start) / SECOND));
+    const count = () => setSeconds(Math.round((performance.now() - start) / SECOND));
     const timer = setInterval(count, SECOND);
     return () => clearInterval(timer);
   }, [start]);

@@ -1,5 +1,4 @@
 import { onSessionEnd, type AsyncAction } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
 import { getChatClients, getChatContacts, getHighManagementUsers } from '../api';
 import type { ListedContact } from '../records';
 import { addChatContacts, selectChatContacts } from '../state';
@@ -9,16 +8,16 @@ const toContact = (listed: ListedContact) => ('user' in listed ? listed.user : l
 
 /** The conversations of one screen load together, and ask once. Every further screen asks anew. */
 const FRESH = 5000;
-let teamLoadedAt = 0;
+let teamLoadedAt = -FRESH;
 onSessionEnd(() => {
-  teamLoadedAt = 0;
+  teamLoadedAt = -FRESH;
 });
 
 const loadTeam = (): AsyncAction => async (dispatch) => {
-  if (serverNow() - teamLoadedAt < FRESH) return;
+  if (performance.now() - teamLoadedAt < FRESH) return;
   const [contacts, managers] = await Promise.all([getChatContacts(), getHighManagementUsers()]);
   dispatch(addChatContacts([...contacts.data, ...managers.data].map(toContact)));
-  teamLoadedAt = serverNow();
+  teamLoadedAt = performance.now();
 };
 
 const loadResidents =

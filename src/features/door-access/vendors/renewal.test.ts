@@ -47,7 +47,7 @@ test.each([
   await open();
 });
 
-test('new tokens that come late count, also when the vendor has refused the second question', async () => {
+test('a slow vendor is asked once: one press ends without an answer, the next one opens', async () => {
   startDoors();
   jest.useFakeTimers();
   const { open, renew } = startVendor(false);
@@ -60,8 +60,10 @@ test('new tokens that come late count, also when the vendor has refused the seco
   const first = expect(open()).rejects.toThrow('There was no answer.');
   await jest.advanceTimersByTimeAsync(11_000);
   await first;
+  const second = open();
   await jest.advanceTimersByTimeAsync(5000);
+  await second;
+  expect(renew).toHaveBeenCalledTimes(1);
   expect(newestToken('rently')).toBe('refresh-1');
-  await open();
   jest.useRealTimers();
 });

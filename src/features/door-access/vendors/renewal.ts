@@ -30,36 +30,23 @@ type Load = (run: Run, accessToken: string) => Promise<unknown>;
 
 /** The tokens of a vendor's cloud. Only here a refresh token is spent, and only when it has to be. */
 export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
-  /** The renewal under way: whoever comes meanwhile waits for it, too. */
+  /**
+   * The renewal under way: whoever comes meanwhile waits for it, too. Some vendors take a token that
+   * comes twice for a stolen one, and end the login.
+   */
   let current: Promise<Tokens> | null = null;
   onSessionEnd(() => {
     current = null;
   });
-  /** How many questions for new tokens haven't been answered yet. */
-  let open = 0;
 
-  /** A late answer is kept, too: its token may be the only good one. */
-  async function spend(run: Run, refreshToken: string) {
-    open += 1;
-    const tokens = await renew(refreshToken).finally(() => {
-      open -= 1;
-    });
-    await run.keep(tokens.refreshToken, refreshToken);
-    return tokens;
-  }
-
-  async function renewNow(run: Run, isSecond = false): Promise<Tokens> {
+  async function renewNow(run: Run): Promise<Tokens> {
     const refreshToken = newestToken(keptAs) ?? '';
     try {
-      return await endsWithin(LOOK_LIMIT, spend(run, refreshToken));
+      const tokens = await renew(refreshToken);
+      await run.keep(tokens.refreshToken, refreshToken);
+      return tokens;
     } catch (cause) {
-      const isOpen = open > 0;
-      if (!isTurnedDown(cause)) {
-        if (isOpen && !isSecond) return renewNow(run, true);
-        throw cause;
-      }
-      // An earlier question has spent it, and its answer may still come.
-      if (isOpen) throw new Refusal(NO_ANSWER);
+      if (!isTurnedDown(cause)) throw cause;
       const newer = await findNewerToken(keptAs, refreshToken);
       if (!newer) throw new LoginEnded(endedLogin(name), { cause });
       holdToken(keptAs, newer);
@@ -74,12 +61,15 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     current ??= renewNow(run).finally(() => {
       current = null;
     });
-    const tokens = await run.wait(current).catch((cause) => {
+    // What comes too late for this press serves the next one.
+    const taken = current.then((tokens) => {
+      run.dispatch(hold(tokens.accessToken, tokens.refreshToken));
+      return tokens.accessToken;
+    });
+    return run.wait(endsWithin(LOOK_LIMIT, taken)).catch((cause) => {
       // What the token is for hasn't been asked yet.
       throw isTurnedDown(cause) ? cause : new Refusal(textOfFailure(cause, NO_ANSWER), { cause });
     });
-    run.dispatch(hold(tokens.accessToken, tokens.refreshToken));
-    return tokens.accessToken;
   }
 
   /** Asks for something with the token that is held and, when that is refused, with a new one. */

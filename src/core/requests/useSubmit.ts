@@ -1,8 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
-import { watchSession } from '@/core/store';
-import { createShared } from '@/core/store/createShared';
+import { createShared, onSessionEnd, watchSession } from '@/core/store';
 import { failureText } from './failures';
 import { PATIENCE } from './patience';
 
@@ -17,6 +16,7 @@ type Options = {
 
 /** What is being sent, by what it is about. */
 const onItsWay = createShared<readonly string[]>([]);
+onSessionEnd(() => onItsWay.set([]));
 
 /**
  * The one way to send something. While it runs, further presses do nothing; however it ends, the
@@ -62,7 +62,7 @@ export function useSubmit<Arguments extends unknown[]>(
       return false;
     } finally {
       isRunning.current = false;
-      onItsWay.set(onItsWay.get().filter((one) => one !== about));
+      if (isSameSession()) onItsWay.set(onItsWay.get().filter((one) => one !== about));
       setIsSubmitting(false);
     }
   };

@@ -1,7 +1,7 @@
 import { dropPendingAnswers, type AppDispatch } from '@/core/store';
 import { secrets } from '@/platform/secrets';
 import { storage } from '@/platform/storage';
-import { DeviceStorageKeys, readToken, removeBuildingTypeData } from './sessionKeys';
+import { DeviceStorageKeys, inOrder, readToken, removeBuildingTypeData } from './sessionKeys';
 import { setLoggedOut } from './state';
 
 /**
@@ -39,7 +39,8 @@ const forgetStoredSession = () =>
     storage.removeItem(DeviceStorageKeys.UNSENT_MESSAGES),
     storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN),
     storage.removeItem(DeviceStorageKeys.VISITOR_ADDRESS),
-    secrets.removeItem(DeviceStorageKeys.DOOR_LOGINS),
+    // One may be on its way there.
+    inOrder(() => secrets.removeItem(DeviceStorageKeys.DOOR_LOGINS)),
   ]);
 
 /**

@@ -1,3 +1,4 @@
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
 import { initialRootState } from '@/core/store';
 import { configureStore } from '@/core/store/configureStore';
@@ -9,8 +10,23 @@ import {
   updateFilterProperties,
 } from '@/features/work-orders/state/maintenanceRequestsFilter';
 import type { ConversationsClient } from '@/platform/conversations';
+import { secrets } from '@/platform/secrets';
+import { keepToken } from '../vendors/keptLogins';
 import { setSaltoDigitalKey } from './keylessAccess';
 import { setCoolAutomationAccessToken } from './smartHome';
+
+test('a door login that is being stored is gone after a sign-out', async () => {
+  const { setItem } = secrets;
+  const slow = jest.spyOn(secrets, 'setItem').mockImplementation(async (...item) => {
+    await new Promise((resolve) => setTimeout(resolve, 30));
+    return setItem(...item);
+  });
+  const keeping = keepToken(1, 'akuvox', 'secret');
+  await configureStore().store.dispatch(endSession());
+  await keeping;
+  expect(await secrets.getItem(DeviceStorageKeys.DOOR_LOGINS)).toBeNull();
+  slow.mockRestore();
+});
 
 test('nobody inherits the keys, chats, notices and work orders of the last person', async () => {
   const { store } = configureStore();

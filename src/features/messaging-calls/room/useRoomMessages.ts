@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { askAgain } from '@/core/requests/askAgain';
 import { useLatest, useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch, type AsyncAction } from '@/core/store';
-import { createShared } from '@/core/store/createShared';
+import { createShared, onSessionEnd, useAppDispatch, type AsyncAction } from '@/core/store';
 import type { HostedConversation, HostedMessage, Page } from '@/platform/conversations';
 import { toConversationRequest } from '../data/conversationNames';
 import { findConversation, inTime, isRefusal, useMessageNews } from '../data/conversationsClient';
@@ -55,6 +54,7 @@ function merge(messages: ChatMessage[]) {
 
 /** What was sent again; also in a room that was left meanwhile. */
 const replaced = createShared<readonly string[]>([]);
+onSessionEnd(() => replaced.set([]));
 
 /** The messages of one conversation. They load once; what is new or earlier joins them. */
 export function useRoomMessages(name: string) {

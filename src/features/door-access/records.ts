@@ -53,7 +53,6 @@ export type VisitorAddress = {
 
 type VendorLogin = {
   accessToken: string | null;
-  refreshToken: string | null;
   isLoggedIn: boolean;
 };
 
@@ -63,7 +62,6 @@ export type KeylessAccessState = {
     /** The one-time code of the vendor's sign-in page. */
     accessCode: string | null;
     accessToken: string | null;
-    refreshToken: string | null;
     keychains: IntercomKeychain[];
     calls: IntercomCall[];
     accesses: IntercomRelease[];

@@ -25,7 +25,8 @@ export function MissingDoors({ missing }: { missing: Provider[] }) {
     : 'Error while checking token and logging in';
 
   // Doors that come take the place of the button.
-  useLayoutEffect(() => swallowPresses, [waiting.length]);
+  const isWaiting = waiting.length > 0;
+  useLayoutEffect(() => (isWaiting ? swallowPresses : undefined), [isWaiting]);
   return (
     <>
       {ended && (
@@ -33,7 +34,7 @@ export function MissingDoors({ missing }: { missing: Provider[] }) {
           {`Please log in again to ${ended}.`}
         </Text>
       )}
-      {waiting.length > 0 && (
+      {isWaiting && (
         <LoadFailure
           error={error}
           isRetrying={waiting.some(({ isLoading }) => isLoading)}

@@ -1,6 +1,6 @@
 import { shallowEqual } from 'react-redux';
 import { addSlice, type RootState } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import type { IntercomKeychain, KeylessAccessState } from '../records';
 import { keylessReducer } from './keylessReducer';
 

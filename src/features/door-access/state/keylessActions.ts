@@ -8,15 +8,15 @@ const bare =
 const withData =
   <Type extends KeylessActionType>(type: Type) =>
   (data: KeylessData<Type>) => ({ type, data });
-const withTokens =
+const withToken =
   <Type extends KeylessActionType>(type: Type) =>
-  (accessToken: string, refreshToken: string) => ({ type, data: { accessToken, refreshToken } });
+  (accessToken: string) => ({ type, data: { accessToken } });
 
 export const setButterflymxAccessCode = (accessCode: string) => ({
   type: TYPES.BUTTERFLYMX_MX_GET_ACCESS_CODE_SUCCESS,
   data: { accessCode },
 });
-export const setButterflymxAccessToken = withTokens(TYPES.BUTTERFLYMX_MX_GET_ACCESS_TOKEN_SUCCESS);
+export const setButterflymxAccessToken = withToken(TYPES.BUTTERFLYMX_MX_GET_ACCESS_TOKEN_SUCCESS);
 export const setButterflymxAccessDoors = withData(TYPES.BUTTERFLYMX_MX_GET_DOORS_SUCCESS);
 export const setButterflymxKeychains = withData(TYPES.BUTTERFLYMX_MX_GET_KEYCHAINS);
 export const setButterflymxCalls = withData(TYPES.BUTTERFLYMX_MX_GET_CALLS);
@@ -29,19 +29,13 @@ export const addButterflymxVirtualKey = withData(TYPES.BUTTERFLYMX_MX_ADD_KEYCHA
 export const disconnectButterflymx = bare(TYPES.BUTTERFLYMX_MX_LOGOUT);
 
 export const setSaltoSetup = withData(TYPES.SALTO_SETUP);
-export const setSaltoAccessToken = (accessToken: string) => ({
-  type: TYPES.SALTO_GET_ACCESS_TOKEN_SUCCESS,
-  data: { accessToken },
-});
+export const setSaltoAccessToken = withToken(TYPES.SALTO_GET_ACCESS_TOKEN_SUCCESS);
 export const setSaltoLocks = withData(TYPES.SALTO_GET_LOCKS_SUCCESS);
 export const setSaltoDigitalKey = withData(TYPES.SALTO_SET_DIGITAL_KEY);
 export const setShowSaltoKSLogoutWebView = withData(TYPES.SALTO_SHOW_LOGOUT_WEBVIEW);
 export const disconnectSalto = bare(TYPES.SALTO_LOGOUT);
 
-export const setSaltoSpaceAccessToken = (accessToken: string) => ({
-  type: TYPES.SALTO_SPACE_LOGIN_SUCCESS,
-  data: { accessToken },
-});
+export const setSaltoSpaceAccessToken = withToken(TYPES.SALTO_SPACE_LOGIN_SUCCESS);
 export const setSaltoSpaceAddressData = withData(TYPES.SET_SALTO_SPACE_ADRESS_DATA);
 export const disconnectSaltoSpace = bare(TYPES.SALTO_SPACE_LOGOUT);
 
@@ -54,15 +48,15 @@ export const setBrivoLocks = withData(TYPES.BRIVO_GET_LOCKS_SUCCESS);
 export const setBrivoInvitation = withData(TYPES.BRIVO_GET_INVITATION);
 export const disconnectBrivo = bare(TYPES.BRIVO_LOGOUT);
 
-export const setLatchAccessTokens = withTokens(TYPES.LATCH_GET_ACCESS_TOKEN_SUCCESS);
+export const setLatchAccessTokens = withToken(TYPES.LATCH_GET_ACCESS_TOKEN_SUCCESS);
 export const setLatchLocks = withData(TYPES.LATCH_GET_LOCKS_SUCCESS);
 export const disconnectLatch = bare(TYPES.LATCH_LOGOUT);
 
-export const setRentlyAccessTokens = withTokens(TYPES.RENTLY_GET_ACCESS_TOKEN_SUCCESS);
+export const setRentlyAccessTokens = withToken(TYPES.RENTLY_GET_ACCESS_TOKEN_SUCCESS);
 export const setRentlyLocks = withData(TYPES.RENTLY_GET_LOCKS_SUCCESS);
 export const disconnectRently = bare(TYPES.RENTLY_LOGOUT);
 
-export const setAkuvoxAccessToken = withTokens(TYPES.AKUVOX_GET_ACCESS_TOKEN_SUCCESS);
+export const setAkuvoxAccessToken = withToken(TYPES.AKUVOX_GET_ACCESS_TOKEN_SUCCESS);
 export const setAkuvoxLocks = withData(TYPES.AKUVOX_GET_LOCKS_SUCCESS);
 export const disconnectAkuvox = bare(TYPES.AKUVOX_LOGOUT);
 

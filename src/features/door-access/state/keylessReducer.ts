@@ -1,12 +1,11 @@
 import type { KeylessAccessState as State } from '../records';
 
-const signedOut = { accessToken: null, refreshToken: null, isLoggedIn: false };
+const signedOut = { accessToken: null, isLoggedIn: false };
 
 export const keylessInitialState: State = {
   butterflymx: {
     accessCode: null,
     accessToken: null,
-    refreshToken: null,
     keychains: [],
     calls: [],
     accesses: [],
@@ -49,7 +48,7 @@ const merge = <Door>(held: Door[], fetched: Door[], identity: keyof Door) => [
 ];
 
 type Data<Value> = { data: Value };
-type Tokens = Data<{ accessToken: string; refreshToken: string }>;
+type Token = Data<{ accessToken: string }>;
 type Fetched<List extends keyof State> = Data<State[List]>;
 
 /** What each action changes. All action types of door access stand here, vendor by vendor. */
@@ -58,7 +57,7 @@ const CHANGES = {
     { butterflymx },
     { data }: Data<{ accessCode: string }>,
   ) => ({ butterflymx: { ...butterflymx, ...data } }),
-  BUTTERFLYMX_MX_GET_ACCESS_TOKEN_SUCCESS: ({ butterflymx }, { data }: Tokens) => ({
+  BUTTERFLYMX_MX_GET_ACCESS_TOKEN_SUCCESS: ({ butterflymx }, { data }: Token) => ({
     butterflymx: { ...butterflymx, ...data },
   }),
   BUTTERFLYMX_MX_GET_DOORS_SUCCESS: (state, { data }: Fetched<'butterflymxDoors'>) => ({
@@ -86,7 +85,7 @@ const CHANGES = {
   BUTTERFLYMX_MX_LOGOUT: () => initial('butterflymx', 'butterflymxDoors', 'butterflymxUser'),
 
   SALTO_SETUP: ({ salto }, { data }: Data<string>) => ({ salto: { ...salto, publicKey: data } }),
-  SALTO_GET_ACCESS_TOKEN_SUCCESS: ({ salto }, { data }: Data<{ accessToken: string }>) => ({
+  SALTO_GET_ACCESS_TOKEN_SUCCESS: ({ salto }, { data }: Token) => ({
     salto: { ...salto, ...data },
   }),
   SALTO_GET_LOCKS_SUCCESS: (state, { data }: Fetched<'saltoLocks'>) => ({
@@ -100,7 +99,7 @@ const CHANGES = {
   }),
   SALTO_LOGOUT: () => initial('salto', 'saltoLocks'),
 
-  SALTO_SPACE_LOGIN_SUCCESS: ({ saltoSpace }, { data }: Data<{ accessToken: string }>) => ({
+  SALTO_SPACE_LOGIN_SUCCESS: ({ saltoSpace }, { data }: Token) => ({
     saltoSpace: { ...saltoSpace, ...data },
   }),
   SET_SALTO_SPACE_ADRESS_DATA: (
@@ -126,7 +125,7 @@ const CHANGES = {
   }),
   BRIVO_LOGOUT: ({ brivo }) => ({ brivo: { ...brivo, passId: null }, brivoLocks: [] }),
 
-  LATCH_GET_ACCESS_TOKEN_SUCCESS: (_state, { data }: Tokens) => ({
+  LATCH_GET_ACCESS_TOKEN_SUCCESS: (_state, { data }: Token) => ({
     latch: { ...data, isLoggedIn: true },
   }),
   LATCH_GET_LOCKS_SUCCESS: (state, { data }: Fetched<'latchLocks'>) => ({
@@ -134,7 +133,7 @@ const CHANGES = {
   }),
   LATCH_LOGOUT: () => initial('latch', 'latchLocks'),
 
-  RENTLY_GET_ACCESS_TOKEN_SUCCESS: (_state, { data }: Tokens) => ({
+  RENTLY_GET_ACCESS_TOKEN_SUCCESS: (_state, { data }: Token) => ({
     rently: { ...data, isLoggedIn: true },
   }),
   RENTLY_GET_LOCKS_SUCCESS: (state, { data }: Fetched<'rentlyLocks'>) => ({
@@ -142,7 +141,7 @@ const CHANGES = {
   }),
   RENTLY_LOGOUT: () => initial('rently', 'rentlyLocks'),
 
-  AKUVOX_GET_ACCESS_TOKEN_SUCCESS: (_state, { data }: Tokens) => ({
+  AKUVOX_GET_ACCESS_TOKEN_SUCCESS: (_state, { data }: Token) => ({
     akuvox: { ...data, isLoggedIn: true },
   }),
   AKUVOX_GET_LOCKS_SUCCESS: (state, { data }: Fetched<'akuvoxLocks'>) => ({

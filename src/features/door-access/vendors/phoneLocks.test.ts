@@ -142,8 +142,7 @@ test.each([
 test('Latch opens also when its token has expired meanwhile', async () => {
   await enter('resident');
   await signIn('latch');
-  const { refreshToken } = run.situation().keyless.latch;
-  store.dispatch(setLatchAccessTokens('expired', refreshToken!));
+  store.dispatch(setLatchAccessTokens('expired'));
   await VENDORS.latch.open!(run, doorsAt('latch')[0].id);
   expect(sandbox.world.doors.openings).toHaveLength(1);
 });

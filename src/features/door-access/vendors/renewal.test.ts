@@ -1,7 +1,7 @@
 import { RequestFailure } from '@/core/requests/failures';
 import { startDoors } from '@/testing/doors';
 import { holdToken, newestToken } from './keptLogins';
-import { renewal, type Tokens } from './renewal';
+import { renewal } from './renewal';
 import type { Run } from './vendor';
 
 const refusal = new RequestFailure('refused', { status: 401 });
@@ -10,11 +10,11 @@ const refusal = new RequestFailure('refused', { status: 401 });
 function startVendor(isLasting: boolean) {
   let [issued, used] = [0, 0];
   const refreshToken = () => `refresh-${isLasting ? 0 : issued}`;
-  let held: Partial<Tokens> = {};
+  let held: { accessToken?: string } = {};
   holdToken('rently', refreshToken());
   const run = {
     wait: (answer: Promise<unknown>) => answer,
-    dispatch: (tokens: Tokens | null) => (held = tokens ?? held),
+    dispatch: (token: typeof held) => (held = token),
     keep: async (token: string) => holdToken('rently', token),
   } as unknown as Run;
   const renew = jest.fn(async (given: string) => {
@@ -27,7 +27,7 @@ function startVendor(isLasting: boolean) {
     keptAs: 'rently',
     held: () => ({ accessToken: held.accessToken ?? null }),
     renew,
-    hold: (accessToken, refresh) => ({ accessToken, refreshToken: refresh }),
+    hold: (accessToken) => ({ accessToken }),
   });
   const open = () =>
     ask(run, async (accessToken) => {

@@ -22,8 +22,8 @@ type Cloud = {
   /** What the store holds. */
   held: (run: Run) => { accessToken: string | null };
   renew: (refreshToken: string) => Promise<Tokens>;
-  /** The action that stores new ones. */
-  hold: (accessToken: string, refreshToken: string) => unknown;
+  /** The action that stores a new one. */
+  hold: (accessToken: string) => unknown;
 };
 
 type Load = (run: Run, accessToken: string) => Promise<unknown>;
@@ -63,7 +63,7 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     });
     // What comes too late for this press serves the next one.
     const taken = current.then((tokens) => {
-      run.dispatch(hold(tokens.accessToken, tokens.refreshToken));
+      run.dispatch(hold(tokens.accessToken));
       return tokens.accessToken;
     });
     return run.wait(endsWithin(LOOK_LIMIT, taken)).catch((cause) => {
@@ -93,7 +93,7 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     /** Signs in with the tokens that a login has given, once the doors are there. */
     async enter(run: Run, { accessToken, refreshToken }: Tokens, load: Load) {
       const doors = await run.wait(load(run, accessToken));
-      run.dispatch(hold(accessToken, refreshToken));
+      run.dispatch(hold(accessToken));
       run.dispatch(doors);
       await run.keep(refreshToken);
     },

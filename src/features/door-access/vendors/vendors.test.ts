@@ -7,6 +7,7 @@ import { startDoors } from '@/testing/doors';
 import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
 import { setAkuvoxAccessToken, setButterflymxAccessToken } from '../state/keylessAccess';
+import { newestToken } from './keptLogins';
 import { restoreLogins, signInTo } from './logins';
 import { closeLoginWindow } from './loginWindow';
 import { openDoor, refreshDoors } from './openings';
@@ -91,15 +92,13 @@ test('a press and a restore that need the same token at the same moment share a 
   await keepLogin('akuvox');
   await store.dispatch(restoreLogins(['akuvox']));
   await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
-  store.dispatch(setAkuvoxAccessToken('expired', keyless().akuvox.refreshToken!));
+  store.dispatch(setAkuvoxAccessToken('expired'));
   sandbox.next({ path: '/sandbox/akuvox/oauth/token', delay: 50 });
   await store.dispatch(restoreLogins(['akuvox']));
   await store.dispatch(openDoor('akuvox', keyless().akuvoxLocks[0].uuid));
   expect(sandbox.world.doors.openings).toHaveLength(1);
   await waitFor(async () =>
-    expect(await getKeylessAuthSessions()).toMatchObject([
-      { refreshToken: keyless().akuvox.refreshToken },
-    ]),
+    expect(await getKeylessAuthSessions()).toMatchObject([{ refreshToken: newestToken('akuvox') }]),
   );
 });
 
@@ -108,7 +107,7 @@ test('a login whose renewal could not be kept is there at the next start all the
   sandbox.next({ path: '/api/keyless/akuvox/auth', method: 'POST', status: 503 });
   await store.dispatch(restoreLogins(['akuvox']));
   await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
-  const { refreshToken } = keyless().akuvox;
+  const refreshToken = newestToken('akuvox');
   await waitFor(
     async () => expect(await getKeylessAuthSessions()).toMatchObject([{ refreshToken }]),
     { timeout: 4000 },
@@ -131,7 +130,7 @@ test('a login that the vendor has ended makes place for a new one', async () => 
   await keepLogin('akuvox');
   await store.dispatch(restoreLogins(['akuvox']));
   await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
-  store.dispatch(setAkuvoxAccessToken('expired', 'expired'));
+  store.dispatch(setAkuvoxAccessToken('expired'));
   sandbox.next({ path: '/sandbox/akuvox/oauth/token', status: 401, times: 2 });
   await store.dispatch(openDoor('akuvox', keyless().akuvoxLocks[0].uuid));
   expect(shownMessage()?.message).toBe('Your Akuvox login has expired. Please log in again.');
@@ -194,12 +193,12 @@ test('an intercom opens with an expired token, and once when its answer is lost'
   await waitFor(() => expect(keyless().butterflymxDoors).toHaveLength(3));
   await waitFor(() => expect(keyless().butterflymxUser).toBeTruthy());
 
-  const { refreshToken } = keyless().butterflymx;
-  store.dispatch(setButterflymxAccessToken('expired', refreshToken!));
+  const refreshToken = newestToken('bmx');
+  store.dispatch(setButterflymxAccessToken('expired'));
   await store.dispatch(openDoor('butterflymx', 'bmx-1'));
   expect(sandbox.world.doors.openings).toMatchObject([{ door: 'Main Entrance' }]);
   const [kept] = await getKeylessAuthSessions();
-  expect(kept.refreshToken).toBe(keyless().butterflymx.refreshToken);
+  expect(kept.refreshToken).toBe(newestToken('bmx'));
   expect(kept.refreshToken).not.toBe(refreshToken);
 
   sandbox.next({ path: '/sandbox/butterflymx/v3/me/open_door', lose: true });

@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
 import type { Schema } from '@/core/forms/schema';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { formatInZone, fromZone, toZone } from '@/core/time/zones';
 import type { KeychainPreset } from '../vendors/butterflymx/api';
 

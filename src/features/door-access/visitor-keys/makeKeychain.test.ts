@@ -23,7 +23,7 @@ test.each([
   const tokens = await getButterflyMXAccessToken(
     await codeFrom(sandbox, 'butterflymx/oauth/authorize?'),
   );
-  store.dispatch(setButterflymxAccessToken(tokens.accessToken, tokens.refreshToken));
+  store.dispatch(setButterflymxAccessToken(tokens.accessToken));
   holdToken('bmx', tokens.refreshToken);
 
   sandbox.next({ path: '/sandbox/butterflymx/v3/keychains', method: 'POST', ...trouble });

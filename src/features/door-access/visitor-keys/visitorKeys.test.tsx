@@ -55,10 +55,7 @@ test('a resident makes an overnight key and sends it to a visitor', async () => 
   await pick(/^End date/, inDays(2, 12));
   await pick(/^End time/, inDays(0, 6));
   // It has taken so long that the intercom's token has expired.
-  await act(() => {
-    const { refreshToken } = store.getState().keylessAccess.butterflymx;
-    store.dispatch(setButterflymxAccessToken('expired', refreshToken!));
-  });
+  await act(() => void store.dispatch(setButterflymxAccessToken('expired')));
   await press('Create Keychain');
   await see('22:00 - 06:00');
 

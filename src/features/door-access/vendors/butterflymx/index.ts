@@ -87,7 +87,7 @@ export const butterflymx: Vendor = {
       redirect: config.BUTTERFLYMX_REDIRECT_URI,
     };
     const { accessToken, refreshToken } = await signInPage(run, page, getButterflyMXAccessToken);
-    run.dispatch(setButterflymxAccessToken(accessToken, refreshToken));
+    run.dispatch(setButterflymxAccessToken(accessToken));
     run.goOn(loadEverything(run));
     await run.keep(refreshToken);
   },

@@ -2,7 +2,7 @@ import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { config } from '@/core/config';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { RequestFailure, unlessDone } from '@/core/requests/failures';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { device } from '@/platform/device';
 import { getSaltoKsModule } from '@/platform/doorModules/saltoKs';
 import {

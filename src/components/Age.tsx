@@ -1,7 +1,7 @@
 import { formatDistance } from 'date-fns/formatDistance';
 import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
 import { StyleSheet } from 'react-native';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { Text } from './Text';
 import { COLOR_BLACK_500 } from './theme/tokens';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from '
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useZone } from '@/core/building/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { toZone } from '@/core/time/zones';
 import {
   monthNameOf,

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { config } from '@/core/config';
 import type { Outcome } from '@/core/requests/failures';
 import { removeBuildingTypeData, setBuildingTypeData } from '@/core/session/sessionKeys';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { http } from '@/platform/http';
 import { network } from '@/platform/network';
 import { startSandbox } from '@/testing/sandbox';

@@ -1,6 +1,6 @@
 import { query, type QueryValues } from '@/core/links/paths';
 import { OFFLINE, RequestFailure } from '@/core/requests/failures';
-import { followServer } from '@/core/time/useNow';
+import { followServer } from '@/core/time/clock';
 import { http, type HttpRequest } from '@/platform/http';
 import { network } from '@/platform/network';
 

@@ -25,7 +25,7 @@ export function useAnswer<Data>(
   request: Load<Data>,
   { initial, isDue, asksAgain = false }: AnswerOptions<Data> = {},
 ) {
-  // After the end of a session the same question has another answer.
+  // The compiler would keep the answer as long as the question is the same. After a session it is another.
   'use no memo';
   const [owner] = useState(() => ++count);
   const isShared = Array.isArray(key);

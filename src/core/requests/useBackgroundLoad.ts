@@ -7,7 +7,7 @@ type BackgroundLoad<Key, Answer> = {
   key: Key | null;
   load: (key: Key) => Promise<Answer>;
   onAnswer?: (answer: Answer) => void;
-  /** Told once, after the first try. */
+  /** Told after the first try, and not again by those that follow by themselves. */
   onFailure?: (error: string) => void;
 };
 
@@ -27,8 +27,9 @@ export function useBackgroundLoad<Key extends Question, Answer>({
   useEffect(() => {
     if (data !== undefined) take(data);
   }, [data]);
-  const tell = useEffectEvent(onFailure);
+  const tell = useEffectEvent(() => onFailure(error));
+  const isMissing = error !== '';
   useEffect(() => {
-    if (error) tell(error);
-  }, [error]);
+    if (isMissing) tell();
+  }, [isMissing]);
 }

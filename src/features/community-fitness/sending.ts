@@ -2,7 +2,7 @@ import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { unlessDone, whenLost } from '@/core/requests/failures';
 import { selectProfileData } from '@/core/session/state';
 import type { AsyncAction, RootState } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 
 /** A form with "image1", "image2" and so on: new pictures as files, stored ones by their names. */

@@ -4,7 +4,7 @@ import { complete, withFields, withLists } from '@/core/api/lists';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { unlessDone } from '@/core/requests/failures';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import type {
   GuestPassDetailsData,
   GuestPassProfile,

@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
+import { serverNow } from '@/core/time/clock';
 import { addDays, formatDay } from '@/core/time/days';
-import { serverNow } from '@/core/time/useNow';
 import { formatInZone } from '@/core/time/zones';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
 import { capitalize } from '@/core/utils/text';

@@ -1,7 +1,7 @@
 import { addHours } from 'date-fns/addHours';
 import { endOfDay } from 'date-fns/endOfDay';
 import { useState } from 'react';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import type { GuestValues } from '../data/guestValues';
 
 type Times = Pick<GuestValues, 'startTime' | 'endTime'>;

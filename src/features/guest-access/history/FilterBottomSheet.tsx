@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { useZone } from '@/core/building/state';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { formatInZone } from '@/core/time/zones';
 import type { CheckinsFilters } from '../data/checkinsFilters';
 import { TimePicker } from './TimePicker';

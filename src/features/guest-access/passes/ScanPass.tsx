@@ -14,7 +14,7 @@ import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { VERIFICATION_CODE_LENGTH, VerificationCodeInput } from '@/features/auth-account';
 import { getGuestPassDetails, getVisits } from '../api';
 import { timeOptions, timePeriod } from '../data/timePeriods';

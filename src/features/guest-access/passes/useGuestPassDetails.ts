@@ -8,7 +8,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import {
   checkInPasses,
   editCheckInPasses,

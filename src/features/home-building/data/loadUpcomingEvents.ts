@@ -1,6 +1,6 @@
 import { selectBuildingData } from '@/core/building/state';
 import type { AsyncAction } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { fromZone, toZone } from '@/core/time/zones';
 import { getEvents } from '@/features/reservations-events/data/getEvents';
 import { setUpcoming } from '@/features/reservations-events/state/events';

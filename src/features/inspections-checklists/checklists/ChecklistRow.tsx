@@ -5,7 +5,7 @@ import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLUE_500, LIST_ROW, SPACE } from '@/components/theme/tokens';
 import { useZone } from '@/core/building/state';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import type { AssignedChecklist } from '../records';
 import { isStartable, statusLine } from './status';
 

@@ -10,7 +10,7 @@ import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
 import { ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { useToday } from '@/core/time/useNow';
+import { useToday } from '@/core/time/clock';
 import { dayOf } from './texts';
 
 export type Option = { value: number | string; label: string };

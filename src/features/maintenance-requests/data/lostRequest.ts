@@ -17,8 +17,8 @@ type LostRequest = {
   before: number[] | null;
 };
 
-/** Whoever has a burst pipe can't wait for a slow list. */
-export const LOOK_LIMIT = 5000;
+/** Whoever has a burst pipe can't wait long for a slow list. */
+export const SHORT_LOOK = 5000;
 
 let lost: LostRequest | null = null;
 onSessionEnd(() => {

@@ -10,7 +10,7 @@ import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch } from '@/core/store';
-import { findFiled, getLostRequest, keepLostRequest, LOOK_LIMIT } from '../data/lostRequest';
+import { findFiled, getLostRequest, keepLostRequest, SHORT_LOOK } from '../data/lostRequest';
 import { NEW_VALUES } from '../data/values';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
@@ -27,7 +27,7 @@ export function NewRequest(screen: FormScreen) {
   const dispatch = useAppDispatch();
   const [lost] = useState(getLostRequest);
   const { data: filed, isLoading } = useRequest(
-    () => endsWithin(LOOK_LIMIT, dispatch(findFiled(lost!))),
+    () => endsWithin(SHORT_LOOK, dispatch(findFiled(lost!))),
     lost && 'lost request',
   );
   useEffect(() => {

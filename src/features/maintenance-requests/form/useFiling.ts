@@ -8,7 +8,7 @@ import { followUp } from '@/core/requests/followUp';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
@@ -17,7 +17,7 @@ import {
   findFiled,
   getLostRequest,
   keepLostRequest,
-  LOOK_LIMIT,
+  SHORT_LOOK,
   readRequests,
 } from '../data/lostRequest';
 import { getRequestBody } from '../data/requestBody';
@@ -62,7 +62,7 @@ export function useFiling(
     if (found && isSame(earlier.values, values)) return { request: found };
 
     const since = serverNow() - HOUR;
-    const before = await endsWithin(LOOK_LIMIT, dispatch(readRequests(values, since))).then(
+    const before = await endsWithin(SHORT_LOOK, dispatch(readRequests(values, since))).then(
       (requests) => requests.map(({ id }) => id),
       () => null,
     );

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import { addSlice, type RootState } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 
 type MaintenanceRequestsState = {

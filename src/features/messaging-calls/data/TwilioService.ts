@@ -1,6 +1,6 @@
 import { askAgain } from '@/core/requests/askAgain';
 import { onSignOut } from '@/core/session/signOut';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import {
   createConversationsClient,
   type ConversationsClient,

@@ -3,7 +3,7 @@ import { appInfo } from '@/core/appInfo';
 import { config } from '@/core/config';
 import { path } from '@/core/links/paths';
 import { readToken } from '@/core/session/sessionKeys';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import {
   openRealtimeDatabase,
   type Cursor,

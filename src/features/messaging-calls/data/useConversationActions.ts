@@ -2,7 +2,7 @@ import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
 import { useAppSelector } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import type { BuildingStaffMember } from '../records';
 import { updateChatAssigneeFirebase, updateChatClosedAtFirebase } from './chatMirror';
 

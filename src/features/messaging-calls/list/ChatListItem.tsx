@@ -12,7 +12,7 @@ import { Touchable } from '@/components/Touchable';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { formatMoment } from '@/core/time/zones';
 import { getTrimmedString } from '@/core/utils/text';
 import { CallStatusIcon } from '../CallStatusIcon';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { getChatTypeFromConversation } from '../data/conversationNames';
 import type { ChatMessage } from '../records';
 import { CorporateNotice, PMTNotice } from './Notices';

@@ -5,7 +5,7 @@ import { failureText, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppSelector, watchSession } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
 import { createSMSmessage } from '../api';

@@ -21,7 +21,7 @@ import { leave, type ScreenProps } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useToday } from '@/core/time/useNow';
+import { useToday } from '@/core/time/clock';
 import { loadText } from '@/core/utils/loadText';
 import { refuseIfMoved, requestPackages, unlessRequested } from '../api';
 import { isDeliveryDay } from '../data/deliverySlots';

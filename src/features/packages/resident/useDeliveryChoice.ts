@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
-import { serverNow, useNow } from '@/core/time/useNow';
+import { serverNow, useNow } from '@/core/time/clock';
 import { formatInZone } from '@/core/time/zones';
 import { getPackagesDeliveryAvailability } from '../api';
 import {

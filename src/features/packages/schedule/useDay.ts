@@ -3,7 +3,7 @@ import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
-import { useToday } from '@/core/time/useNow';
+import { useToday } from '@/core/time/clock';
 import { loadText } from '@/core/utils/loadText';
 import { getPackages } from '../api';
 import { startOfDay } from '../data/deliverySlots';

@@ -11,7 +11,7 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { usePagedList, type Page } from '@/core/requests/usePagedList';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useToday } from '@/core/time/useNow';
+import { useToday } from '@/core/time/clock';
 import { toZone } from '@/core/time/zones';
 import { areInOrder, firstDayOf, monthsFrom } from '../data/eventTimes';
 import { getEvents } from '../data/getEvents';
@@ -60,7 +60,7 @@ export function Calendar() {
   const last = events.items.at(-1);
   const days = agendaOf(known, {
     month,
-    now: today,
+    today,
     loadedUntil: events.isAtEnd ? Infinity : last ? toZone(last.date, zone).getTime() : null,
     showsEmpty: isPresent,
     // Trainers still check people in after a class.

@@ -1,15 +1,15 @@
 import type { EventRecord } from '../records';
 import { agendaOf, emptyRangeText } from './agenda';
 
-const now = new Date(2030, 2, 10, 15);
+const today = new Date(2030, 2, 10);
 const at = (month: number, day: number, hour = 18, duration = 60) =>
   ({ date: new Date(2030, month, day, hour).getTime(), duration }) as EventRecord;
 
 /** "5", "10 today", "March 11 - 19": each row as a person reads it. */
 const rowsOf = (events: EventRecord[], options: Partial<Parameters<typeof agendaOf>[1]> = {}) =>
   agendaOf(events, {
-    month: now,
-    now,
+    month: today,
+    today,
     loadedUntil: Infinity,
     showsEmpty: true,
     beginsToday: false,
@@ -20,8 +20,8 @@ const rowsOf = (events: EventRecord[], options: Partial<Parameters<typeof agenda
     return `${new Date(date).getDate()}${isToday ? ' today' : ''}: ${hours.join(' ')}`;
   });
 
-test('what is still on since yesterday is today’s, and what is over is left out', () => {
-  const events = [at(2, 9, 21, 60), at(2, 9, 21, 20 * 60)];
+test('what went on past midnight is today’s, and what ended before is left out', () => {
+  const events = [at(2, 9, 20, 4 * 60), at(2, 9, 21, 4 * 60)];
   expect(rowsOf(events, { beginsToday: true })[0]).toBe('10 today: 21');
 });
 

@@ -21,7 +21,8 @@ export type AgendaDay = {
 type Options = {
   /** Any moment of the first month. Five more follow. */
   month: Date;
-  now: Date;
+  /** Its midnight, by the clock of the building. */
+  today: Date;
   /** Until when there is an answer; null while there is none. Later days aren't known to be empty. */
   loadedUntil: number | null;
   /** Whether days without events are named. */
@@ -30,15 +31,15 @@ type Options = {
   beginsToday: boolean;
 };
 
-/** The days of six months that have something to show. What is still on since yesterday is today's. */
+/** The days of six months that have something to show. What went on past midnight is today's. */
 export function agendaOf(
   events: EventRecord[],
-  { month, now, loadedUntil, showsEmpty, beginsToday }: Options,
+  { month, today: midnight, loadedUntil, showsEmpty, beginsToday }: Options,
 ): AgendaDay[] {
-  const today = startOfDay(now).getTime();
+  const today = midnight.getTime();
   const byDay = new Map<number, EventRecord[]>();
   for (const event of [...events].sort((one, next) => one.date - next.date)) {
-    const isOn = event.date < today && endOf(event) > now;
+    const isOn = event.date < today && endOf(event) > midnight;
     const day = isOn ? today : startOfDay(event.date).getTime();
     byDay.set(day, [...(byDay.get(day) ?? []), event]);
   }

@@ -6,7 +6,7 @@ import { startOfMonth } from 'date-fns/startOfMonth';
 import { subDays } from 'date-fns/subDays';
 import { selectZone } from '@/core/building/state';
 import type { RootState } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { fromZone, toZone } from '@/core/time/zones';
 import type { EventRecord } from '../records';
 import { eventsInitialState } from '../state/events';

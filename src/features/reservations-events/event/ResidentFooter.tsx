@@ -12,7 +12,7 @@ import { followUp } from '@/core/requests/followUp';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import type { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { askForEvent } from '../data/loadEvent';

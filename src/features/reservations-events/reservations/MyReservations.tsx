@@ -3,7 +3,7 @@ import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useStoredList } from '@/core/requests/useStoredList';
 import { useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { getDateLine, isUpcoming, statusOf } from '../data/bookings';
 import { getMyBookingsData, selectAmenityZone, selectMyBookings } from '../state/reservations';
 import { CardGrid } from './CardGrid';

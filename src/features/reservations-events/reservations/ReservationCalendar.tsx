@@ -4,7 +4,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { getBookableDays, isDayClosed } from '../data/amenityDays';
 import type { AmenityRecord } from '../records';
 import { selectAmenityZone } from '../state/reservations';

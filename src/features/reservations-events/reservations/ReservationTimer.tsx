@@ -20,7 +20,7 @@ import { hideMessage, showMessage } from '@/core/flashMessage';
 import type { ScreenProps } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { dayMinutesToHoursMinutes } from '@/core/utils/time';
 import { getTimeScopes } from '../api/reservations';
 import { momentOf } from '../data/amenityDays';

@@ -1,5 +1,5 @@
 import { addSlice, type RootState } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import type { EventRecord } from '../records';
 
 type EventsState = {

@@ -10,7 +10,7 @@ import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { calculateTotalPrice } from '@/core/utils/price';
 import { PhoneNumberModal } from '@/features/auth-account';
 import { bookService } from '../api';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { appState } from '@/platform/appState';
 
 /** The whole seconds that are left. The clock decides, also after a time in the background. */

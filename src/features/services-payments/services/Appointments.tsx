@@ -16,7 +16,7 @@ import { getAvatarLink } from '@/core/links/fileLinks';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { nameOf } from '@/core/utils/text';
 import type { AppointmentRecord } from '../records';
 import { getAppointmentsData, selectUpcomingVisits, selectVisitHistory } from '../state/services';

@@ -4,7 +4,7 @@ import { listOf } from '@/core/api/lists';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { selectUserId } from '@/core/session/state';
 import { addSlice, type AsyncAction, type RootState } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import * as api from '../api';
 import type { AppointmentRecord, ServiceQuestion, ShopItem } from '../records';
 

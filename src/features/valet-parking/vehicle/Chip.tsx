@@ -1,5 +1,5 @@
 import { Badge } from '@/components/Badge';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { capitalize } from '@/core/utils/text';
 import { getColoredBackground, getColoredLabel, timeAgo } from '../data/vehicle';
 import type { ValetVehicle, ValetVehicleStatus } from '../records';

@@ -5,7 +5,7 @@ import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS } from '@/components/theme/t
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { serverNow, useNow } from '@/core/time/useNow';
+import { serverNow, useNow } from '@/core/time/clock';
 import { getTrimmedString } from '@/core/utils/text';
 import { getTransitData } from '../../api';
 import type { TransitBoard, TransitData } from '../../records';

@@ -1,4 +1,4 @@
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import type {
   InspectionFromTemplateRequest,
   InspectionLocationType,

@@ -5,7 +5,7 @@ import { CardField } from '@/components/payments/CardField';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { Text } from '@/components/Text';
 import { ERROR_COLOR } from '@/components/theme/tokens';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { getSignUpProblem } from '../../data/signUpProblem';
 import type { EventRecord } from '../../records';
 import { EventSummary } from '../Fact';

@@ -6,7 +6,7 @@ import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { NO_ENTRY } from '@/platform/cardPayments';
 import { signUpForEvent, type EventSignUpRequest } from '../../api/events';
 import { askForEvent, isGoingTo } from '../../data/loadEvent';

@@ -7,7 +7,7 @@ import { followUp } from '@/core/requests/followUp';
 import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { splitPrice } from '../../data/amenityPrices';
 import {
   createReservationRequest,

@@ -12,7 +12,7 @@ import {
   RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { useNow } from '@/core/time/useNow';
+import { useNow } from '@/core/time/clock';
 import { answeredWith, type AnswerValue, type BookingValues } from '../../data/answers';
 import type { ServiceAnswer, ServiceQuestion } from '../../records';
 

@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, SPACE } from '@/components/theme/tokens';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import { StepDialog } from '../StepDialog';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
-import { serverNow } from '@/core/time/useNow';
+import { serverNow } from '@/core/time/clock';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
 import { StepDialog } from '../StepDialog';

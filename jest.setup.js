@@ -58,6 +58,8 @@ globalThis.FormData = class extends globalThis.FormData {
 jest.mock('@/components/overlay/layers', () => ({
   ...jest.requireActual('@/components/overlay/layers'),
   DOUBLE_TAP: 0,
+  REACTION: 0,
+  HURRY: 0,
 }));
 
 /* A screen's code is loaded when it is first shown, and on a busy machine that takes its time. */

@@ -79,7 +79,7 @@ export class Stage {
   }
 
   /** Somebody reads what a button says now. Until then it takes no press. */
-  read = () => this.page.waitForTimeout(400);
+  read = () => this.page.waitForTimeout(550);
 
   /** Every first page of a signed-in person has it, whatever else is there. */
   get menu() {

@@ -21,7 +21,7 @@ import {
 import { classNames } from '@/core/utils/classNames';
 import hex2Rgb from '@/core/utils/hex2Rgb';
 import { HoldContext } from './overlay/held';
-import { DOUBLE_TAP } from './overlay/layers';
+import { DOUBLE_TAP, HURRY, REACTION } from './overlay/layers';
 import { Text } from './Text';
 import {
   BUTTON_DISABLED_BACKGROUND,
@@ -62,23 +62,27 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
 };
 
 /**
- * A press means what stood there when somebody decided on it. For a moment after the text has changed it
- * was meant for the former one, and does nothing. Nor does the second tap of a double tap whose first one
- * has been answered already.
+ * A press means what stood there when somebody decided on it, so right after the text has changed it does
+ * nothing. That lasts longer when their own press has changed it: whoever presses again in a hurry hasn't
+ * read yet. Nor does the second tap of a double tap whose first one has been answered already.
  */
-function useMeant(text: string, isBusy: boolean, onPress?: () => void) {
-  const known = useRef(text);
-  const pressedAt = useRef(0);
-  const closedAt = useRef(0);
+function usePressAsRead(text: string, isBusy: boolean, onPress?: () => void) {
+  const known = useRef({ text, isBusy });
+  const pressedAt = useRef(-HURRY);
+  const opensAt = useRef(0);
   useLayoutEffect(() => {
+    const { text: former, isBusy: wasBusy } = known.current;
+    known.current = { text: isBusy ? former : text, isBusy };
     if (isBusy) return;
-    closedAt.current = text === known.current ? pressedAt.current : Date.now();
-    known.current = text;
+    const now = performance.now();
+    const isAnswer = wasBusy || now - pressedAt.current < REACTION;
+    opensAt.current =
+      text === former ? pressedAt.current + DOUBLE_TAP : now + (isAnswer ? HURRY : REACTION);
   }, [text, isBusy]);
   return () => {
-    // A clock that is set back in between closes nothing.
-    if (Math.abs(Date.now() - closedAt.current) < DOUBLE_TAP) return;
-    pressedAt.current = Date.now();
+    const now = performance.now();
+    if (now < opensAt.current) return;
+    pressedAt.current = now;
     onPress?.();
   };
 }
@@ -131,7 +135,7 @@ export function Button({
   const parts = joinTexts(isWayOut && hold === 'running' ? 'Close' : children);
   const name = parts.filter(isPlain).join('');
   // "Sign out (2)" counts what somebody has just chosen, and means the same.
-  const press = useMeant(name.replace(/ \(\d+\)$/, ''), Boolean(loading), onPress);
+  const press = usePressAsRead(name.replace(/ \(\d+\)$/, ''), Boolean(loading), onPress);
   const content = parts.map((part, index) => {
     if (isPlain(part)) {
       return (

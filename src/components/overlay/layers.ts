@@ -24,6 +24,10 @@ export const useLayers = layers.useValue;
 
 /** The second tap of a double tap comes within this time, and a card has arrived by then. */
 export const DOUBLE_TAP = 350;
+/** Whoever presses this soon after a change has decided before it. */
+export const REACTION = 200;
+/** So long it takes to read what one's own press has changed. */
+export const HURRY = 500;
 
 const isSettling = createShared(false);
 let timer: ReturnType<typeof setTimeout>;

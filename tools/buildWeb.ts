@@ -34,7 +34,7 @@ export const bundle = (platform: 'android' | 'ios' | 'web', folder: string, proj
     {
       NODE_ENV: 'production',
       CI: '1',
-      // Leaves out of the page what nobody uses, a tenth of it.
+      // Leaves out of the page what nobody uses, a tenth of it. The bundler calls both unstable.
       ...(platform === 'web' && {
         EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
         EXPO_UNSTABLE_TREE_SHAKING: '1',

@@ -53,7 +53,8 @@ function checkFiles(folder: string) {
 /**
  * The bundler makes a file of every piece of code that some pages share: hundreds by now, and a page
  * may ask for a hundred of them. Here they become few: what the first page after the sign-in loads,
- * what most other pages share, and one file for each page.
+ * what most other pages share, and one file for each page. If an upgrade of the bundler breaks this, leave
+ * it out: the app works without, and starts more slowly.
  */
 export function mergeChunks(folder: string, firstPage: string) {
   const place = join(folder, WEB);

@@ -6,7 +6,7 @@ export const formatNumberWithCommas = (value: number | string) =>
 export const formatBalance = (cents: number) => `$${formatNumberWithCommas(cents / 100)}`;
 
 /** What somebody typed as dollars, in whole cents; null for anything that isn't an amount as a whole. */
-export const toCents = (text: string) =>
+export const centsFrom = (text: string) =>
   /^(\d+\.?\d{0,2}|\.\d{1,2})$/.test(text.trim()) ? Math.round(Number(text) * 100) : null;
 
 /** In dollars, what the claimed value grows to. */

@@ -4,7 +4,7 @@ import { useForm } from '@/core/forms/useForm';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { unlessDone, whenLost, whenRefused } from '@/core/requests/failures';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { toCents } from '../amounts';
+import { centsFrom } from '../amounts';
 import { claimReward, getMyRewards } from '../api';
 import { useLoyaltyDetails } from '../data/useLoyaltyDetails';
 import type { ClaimableReward } from '../records';
@@ -42,9 +42,9 @@ export function useClaim(
   const form = useForm({
     initialValues: { value: '' },
     onChange: () => setProblem(''),
-    onSubmit: ({ value }) => claimOnce(reward, toCents(value) ?? 0),
+    onSubmit: ({ value }) => claimOnce(reward, centsFrom(value) ?? 0),
   });
-  const cents = toCents(form.values.value);
+  const cents = centsFrom(form.values.value);
 
   const { isSubmitting } = form;
   useEffect(() => {

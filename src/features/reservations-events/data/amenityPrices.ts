@@ -1,11 +1,8 @@
+import { sumOf } from '@/core/utils/cents';
 import type { AmenityRecord } from '../records';
 import { dayOf, isAmong, nightsOf } from './amenityDays';
 
-/** Dollars are added up as whole cents: otherwise three times 0.1 is more than 0.3. */
-const toCents = (dollars: number | string | null | undefined) =>
-  Math.round(Number(dollars ?? 0) * 100) || 0;
-const sum = (...dollars: (number | string | null | undefined)[]) =>
-  dollars.reduce<number>((total, amount) => total + toCents(amount), 0) / 100;
+const sum = (...amounts: Parameters<typeof sumOf>[0]) => sumOf(amounts);
 
 /** "$12.5" and "$40": an amount in its plain form. */
 export const dollars = (amount: number | string | null | undefined) => `$${sum(amount)}`;

@@ -1,11 +1,7 @@
 import { formatDay } from '@/core/time/days';
 import { formatMoment } from '@/core/time/zones';
+import { sumOf } from '@/core/utils/cents';
 import type { RentCharge, RentLedger } from '../records';
-
-/** Sums are reckoned in whole cents: 100.1 and 200.2 dollars are 300.3. */
-export const toCents = (dollars: number) => Math.round(dollars * 100);
-export const sumOf = (amounts: number[]) =>
-  amounts.reduce((cents, amount) => cents + toCents(amount), 0) / 100;
 
 export const balanceOf = ({ transactions }: RentCharge) =>
   sumOf(transactions.map(({ balanceDue }) => balanceDue));

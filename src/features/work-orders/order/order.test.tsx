@@ -82,6 +82,7 @@ test("a visit keeps to the building's clock and to the assignee's time", async (
 
 test('an emergency ends when the server agrees, whatever becomes of the reload', async () => {
   await openOrder('staff', 904);
+  await waitFor(() => expect(selectIsEmergency(store.getState())).toBe(true));
   sandbox.next({ path: '/api/v2/maintenance/904/deescalate', status: 409, message: 'Not yet.' });
   await press('Set as Non-Emergency');
   await press('Yes, Set as Non-Emergency');

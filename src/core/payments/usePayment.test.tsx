@@ -140,15 +140,14 @@ test('sends nothing at a price that nobody has seen, and a look that fails stops
   expect(accepted).toHaveBeenCalledTimes(1);
 });
 
-test('leaves no mark when the page closes during the look, nor takes that of another tab', async () => {
+test('a payment that was never sent leaves no mark, also when its page has closed meanwhile', async () => {
   let answer = (_: number) => {};
   look.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   await press(/^Pay/);
-  expect(await isPaymentUnderWay()).toBe(false);
-  await rememberPayment();
-  await act(async () => answer(80));
-  await see('The price has changed. Nothing was charged.');
   expect(await isPaymentUnderWay()).toBe(true);
+  await screen.unmount();
+  await act(async () => answer(80));
+  expect(await isPaymentUnderWay()).toBe(false);
 });
 
 test('sends nothing while another tab of the browser is paying', async () => {

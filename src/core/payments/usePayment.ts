@@ -138,17 +138,17 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     enter('sending');
     hideMessage();
     const isSameSession = watchSession();
-    const change = await findChange();
-    if (!isSameSession()) return;
-    if (change) {
-      enter('ready');
-      return showMessage({ type: 'warning', message: change });
-    }
     if (shown.price > 0) {
       isMarked.current = true;
       // By another tab of the browser. Nobody knows its end yet.
       if (await isPaymentUnderWay()) return enter('unknown');
       await rememberPayment();
+    }
+    const change = await findChange();
+    if (!isSameSession()) return;
+    if (change) {
+      enter('ready');
+      return showMessage({ type: 'warning', message: change });
     }
     let answer: Answer | undefined;
     try {

@@ -20,13 +20,15 @@ export type KeylessProviderKey =
 
 export type KeylessAuthRecord = { provider: KeylessProviderKey; refreshToken?: string | null };
 
+/** Somebody at a door waits for it, or for what comes after it. Both can be asked for again. */
+const BRIEFLY = { timeout: LOOK_LIMIT };
+
 /** The logins that outlast a restart of the app. */
 export const getKeylessAuthSessions = async () =>
-  (await withLists(ApiService.get<KeylessAuthRecord[]>('/keyless/auth', { timeout: LOOK_LIMIT })))
-    .data;
+  (await withLists(ApiService.get<KeylessAuthRecord[]>('/keyless/auth', BRIEFLY))).data;
 
 export const saveKeylessRefreshToken = (provider: KeylessProviderKey, refreshToken: string) =>
-  ApiService.post(path`/keyless/${provider}/auth`, { refreshToken, data: false });
+  ApiService.post(path`/keyless/${provider}/auth`, { refreshToken, data: false }, BRIEFLY);
 
 export const logoutKeylessRefreshToken = (provider: KeylessProviderKey) => {
   const isForgotten = async () =>

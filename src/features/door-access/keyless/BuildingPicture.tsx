@@ -1,14 +1,20 @@
 import { Image, StyleSheet, View, type ImageSourcePropType, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Text';
-import { COLOR_BASE_WHITE, COLOR_GREY_400 } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, COLOR_GREY_400, RADIUS, SPACE } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { useAppSelector } from '@/core/store';
 
-type Props = { title: string; address?: string; fallback: ImageSourcePropType };
+type Props = {
+  title: string;
+  address?: string;
+  fallback: ImageSourcePropType;
+  /** Comes and goes over the picture, where it moves no door. */
+  notice?: string | false;
+};
 
 /** Where the doors are. */
-export function BuildingPicture({ title, address, fallback }: Props) {
+export function BuildingPicture({ title, address, fallback, notice }: Props) {
   const { image } = useAppSelector(selectBuildingData);
   return (
     <View style={styles.frame}>
@@ -19,6 +25,11 @@ export function BuildingPicture({ title, address, fallback }: Props) {
         style={[StyleSheet.absoluteFill, styles.picture]}
       />
       <View style={[StyleSheet.absoluteFill, veil]} />
+      {notice ? (
+        <Text size="large" accessibilityRole="alert" style={styles.notice}>
+          {notice}
+        </Text>
+      ) : null}
       <Text size="title" accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
@@ -43,6 +54,13 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GREY_400,
   },
   picture: { width: '100%', height: '100%' },
+  notice: {
+    marginBottom: 'auto',
+    padding: SPACE.medium,
+    borderRadius: RADIUS.medium,
+    backgroundColor: COLOR_BASE_WHITE,
+    textAlign: 'center',
+  },
   title: { color: COLOR_BASE_WHITE, fontWeight: '600' },
   address: { color: COLOR_BASE_WHITE },
 });

@@ -17,7 +17,7 @@ import { KeylessAuthOptions } from './login/KeylessAuthOptions';
 import { LoginRow } from './LoginRow';
 import { MissingDoors } from './MissingDoors';
 import { useForgetOthers } from './useForgetOthers';
-import { useGetProviders } from './useGetProviders';
+import { namesOf, useGetProviders } from './useGetProviders';
 import { useRefreshDoors } from './useRefreshDoors';
 import { VisitorAccess } from './VisitorAccess';
 
@@ -40,8 +40,8 @@ function ResidentAccess() {
   useForgetOthers();
   useLoginRewards(providers);
 
-  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, areDoorsComing, missing } =
-    providers;
+  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, areDoorsComing } = providers;
+  const { missing, ended } = providers;
   const reward = firstLogin.isAvailableRewardPoints;
   return (
     <View style={styles.page}>
@@ -52,10 +52,15 @@ function ResidentAccess() {
         isRefreshing={isRefreshing}
         contentContainerStyle={styles.content}
       >
-        <BuildingPicture title={name} address={address} fallback={buildingDrawing} />
+        <BuildingPicture
+          title={name}
+          address={address}
+          fallback={buildingDrawing}
+          notice={ended.length > 0 && `Please log in again to ${namesOf(ended)}.`}
+        />
         {areAllIntegrationsLoggedOut && !hasDoors && <LoginRow {...providers} />}
         {hasDoors && <DynamicLocks />}
-        <MissingDoors missing={missing} />
+        {missing.length > 0 && <MissingDoors missing={missing} />}
         {areDoorsComing && !isWindowOpen ? (
           <Loading />
         ) : hasDoors || missing.length > 0 ? null : (

@@ -3,7 +3,8 @@ import { isTeam } from '@/core/session/roles';
 import { useAppSelector } from '@/core/store';
 import { offeredVendors } from '../vendors/offers';
 import { vendorsBy } from '../vendors/registry';
-import { situationOf, useStandings } from '../vendors/runs';
+import { situationOf } from '../vendors/runs';
+import { useStandings } from '../vendors/standings';
 
 const PROVIDERS = vendorsBy('logo');
 
@@ -30,6 +31,8 @@ export function useGetProviders() {
   });
   const isOfTeam = isTeam(situation.user?.user?.role);
   const all = isOfTeam ? 1 : PROVIDERS.length;
+  /** The team isn't told what is missing. */
+  const inTrouble = availableProviders.filter(({ trouble }) => trouble && !isOfTeam);
   const areAllIntegrationsLoggedIn = availableProviders.every(({ token }) => token);
   const areAllIntegrationsLoggedOut = !availableProviders.some(({ token }) => token);
 
@@ -43,15 +46,26 @@ export function useGetProviders() {
     areDoorsComing: availableProviders.some(
       ({ doors, isLoading, trouble }) => isLoading && !trouble && doors.length === 0,
     ),
-    /** Whose doors are missing, and why. The team isn't told. */
-    missing: isOfTeam ? [] : availableProviders.filter(({ trouble }) => trouble),
+    /** Who gave no answer, and is asked again. */
+    missing: inTrouble.filter(({ trouble }) => trouble !== 'ended'),
+    /** Who no longer takes the login. */
+    ended: inTrouble.filter(({ trouble }) => trouble === 'ended'),
     /** Whether there is anything to list. */
     hasDoors: availableProviders.some(
       ({ vendor, doors, isEmpty }) => doors.length > 0 || (isEmpty && vendor.emptyText),
     ),
     isLoginUnavailable: areAllIntegrationsLoggedIn,
-    isLogoutUnavailable: areAllIntegrationsLoggedOut,
+    isLogoutUnavailable: !availableProviders.some(
+      ({ token, trouble }) => token || trouble === 'ended',
+    ),
   };
 }
+
+/** "Akuvox, Latch and Rently" */
+export const namesOf = (providers: Pick<Provider, 'vendor'>[]) =>
+  providers
+    .map(({ vendor }) => vendor.name)
+    .join(', ')
+    .replace(/, ([^,]*)$/, ' and $1');
 
 export type Provider = ReturnType<typeof useGetProviders>['availableProviders'][number];

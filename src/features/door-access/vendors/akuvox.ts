@@ -2,7 +2,7 @@ import { listOf } from '@/core/api/lists';
 import { config } from '@/core/config';
 import logo from '@/Resources/Img/Akuvox.png';
 import { disconnectAkuvox, setAkuvoxAccessToken, setAkuvoxLocks } from '../state/keylessAccess';
-import { cloud } from './cloud';
+import { cloud, DOORS_LIMIT } from './cloud';
 import { renewal, type Tokens } from './renewal';
 import { EMAIL_AND_PASSWORD, toDoors, type Run, type Vendor } from './vendor';
 
@@ -45,7 +45,7 @@ const loadDoors = async (_: Run, token: string) => {
 };
 
 const akuvoxUnlockDevice = (token: string, mac: string) =>
-  client().post('opendoor/remote', { mac, relay: 0 }, { params: { token } });
+  client().post('opendoor/remote', { mac, relay: 0 }, { params: { token }, timeout: DOORS_LIMIT });
 
 const tokens = renewal({
   name: 'Akuvox',

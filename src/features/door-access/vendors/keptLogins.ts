@@ -20,14 +20,29 @@ import { isTurnedDown } from './vendor';
 type Tokens = Partial<Record<Provider, string>>;
 type Person = number | null | undefined;
 
+/** Stands on the device for a login that its vendor no longer takes, until somebody signs in or out. */
+export const ENDED = '';
+
 /** The newest ones, as far as this run of the app knows. */
 const newest = new Map<Provider, string>();
 /** One look for all vendors that come at the same moment. */
-let looking: Promise<Tokens> | null = null;
+let looking: ReturnType<typeof look> | null = null;
+/** What the server was last told of each login. A late save would bring back one that was left. */
+const telling = new Map<Provider, Promise<unknown>>();
 onSessionEnd(() => {
   newest.clear();
   looking = null;
+  telling.clear();
 });
+
+function tellServer(provider: Provider, tell: () => Promise<unknown>) {
+  const told = (telling.get(provider) ?? Promise.resolve()).then(tell);
+  telling.set(
+    provider,
+    told.catch(() => {}),
+  );
+  return told;
+}
 
 export const newestToken = (provider: Provider) => newest.get(provider);
 export const holdToken = (provider: Provider, token: string) => void newest.set(provider, token);
@@ -44,14 +59,11 @@ const remember = (person: Person, provider: Provider, token?: string) =>
     await secrets.setItem(DeviceStorageKeys.DOOR_LOGINS, JSON.stringify({ person, tokens }));
   }).catch(() => {});
 
-async function look(person: Person): Promise<Tokens> {
-  const [sessions, onDevice] = await Promise.all([
+const look = (person: Person) =>
+  Promise.all([
     getKeylessAuthSessions(),
-    inOrder(() => readDevice(person)).catch(() => ({})),
+    inOrder(() => readDevice(person)).catch((): Tokens => ({})),
   ]);
-  const onServer = sessions.map(({ provider, refreshToken }) => [provider, refreshToken]);
-  return { ...Object.fromEntries(onServer), ...onDevice };
-}
 
 export async function findToken(person: Person, provider: Provider) {
   const known = newest.get(provider);
@@ -59,14 +71,17 @@ export async function findToken(person: Person, provider: Provider) {
   looking ??= look(person).finally(() => {
     looking = null;
   });
-  return (await looking)[provider];
+  const [sessions, onDevice] = await looking;
+  // After an end, the person may have signed in on another phone.
+  return onDevice[provider] || getRefreshTokenByProvider(sessions, provider) || onDevice[provider];
 }
 
 /** Ends when the token is safe on the device. The server gets it as soon as it answers. */
 export async function keepToken(person: Person, provider: Provider, token: string) {
   newest.set(provider, token);
   const isNewest = () => newest.get(provider) === token;
-  const save = () => saveKeylessRefreshToken(provider, token);
+  const save = () =>
+    tellServer(provider, async () => isNewest() && saveKeylessRefreshToken(provider, token));
   const remembering = remember(person, provider, token);
   void followUp(`The login of ${provider} is not kept`, async () => {
     await save().catch((failure) => {
@@ -78,13 +93,13 @@ export async function keepToken(person: Person, provider: Provider, token: strin
   await remembering;
 }
 
-export async function forgetToken(person: Person, provider: Provider) {
+export async function forgetToken(person: Person, provider: Provider, hasEnded: boolean) {
   const token = newest.get(provider);
-  // Whatever is still being renewed isn't kept any more.
+  // Whatever is still being renewed or saved isn't kept any more.
   newest.delete(provider);
   try {
-    await logoutKeylessRefreshToken(provider);
-    await remember(person, provider);
+    await tellServer(provider, () => logoutKeylessRefreshToken(provider));
+    await remember(person, provider, hasEnded ? ENDED : undefined);
   } catch (failure) {
     if (token) newest.set(provider, token);
     throw failure;

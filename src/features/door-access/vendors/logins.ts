@@ -2,19 +2,22 @@ import { showMessage } from '@/core/flashMessage';
 import { askAgain } from '@/core/requests/askAgain';
 import { RequestFailure } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
-import { findToken, holdToken, newestToken } from './keptLogins';
+import { ENDED, findToken, holdToken, newestToken } from './keptLogins';
 import { closeLoginWindow, loginWindow } from './loginWindow';
 import { isInstalled, offeredVendors } from './offers';
 import { VENDORS, vendorsBy, type VendorKey } from './registry';
-import { carryOut, forgetLogin, situationOf, standingOf, tellTrouble, type Outcome } from './runs';
+import { carryOut, forgetLogin, situationOf, type Outcome } from './runs';
+import { changeStanding, standingOf } from './standings';
 import { endedLogin, isTurnedDown, LoginEnded, Refusal, textOfFailure, type Run } from './vendor';
 
 const LOGGED_IN = 'Login successful';
+/** Somebody may stand at a door, and not every phone tells when its reception is back. */
+const LONGEST_PAUSE = 5000;
 
 /** Somebody has chosen a vendor to sign in to. */
 export const signInTo =
   (key: VendorKey): AsyncAction =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const vendor = VENDORS[key];
     if (!isInstalled(vendor)) {
       dispatch(closeLoginWindow());
@@ -25,6 +28,7 @@ export const signInTo =
     else dispatch(closeLoginWindow());
 
     const { isComing, trouble } = standingOf(key);
+    const isIn = () => Boolean(vendor.marker(situationOf(getState())));
     const { end } = await dispatch(
       carryOut({
         key,
@@ -33,12 +37,16 @@ export const signInTo =
           await run.wait(vendor.login(run));
           run.tell('success', LOGGED_IN);
         },
-        onFailure: (run, failure) =>
-          run.tell('warning', textOfFailure(failure, vendor.loginFailure ?? 'Login failed')),
+        onFailure(run, failure) {
+          // Whoever is in all the same only misses the doors.
+          const refusal = isIn() ? '' : (vendor.loginFailure ?? 'Login failed');
+          run.tell('warning', textOfFailure(failure, refusal));
+        },
       }),
     );
     // The kept login, whose place it took, is as good as before.
-    if (end !== 'done' && (isComing || trouble)) await dispatch(restoreLogins([key]));
+    const isKept = end !== 'done' && Boolean(isComing || trouble);
+    if (isKept || (end === 'failed' && isIn())) await dispatch(restoreLogins([key]));
   };
 
 /** Takes up the login that is kept, or what the vendor needs in place of one. */
@@ -49,6 +57,7 @@ async function takeUp(key: VendorKey, run: Run) {
   try {
     if (!keptAs || !restore) return await resume?.(run);
     const token = await run.wait(findToken(run.situation().user?.user?.id, keptAs));
+    if (token === ENDED) throw new LoginEnded(endedLogin(name));
     if (!token) return;
     holdToken(keptAs, token);
     await restore(run, token);
@@ -64,22 +73,26 @@ const restoreLogin =
   (key: VendorKey): AsyncAction =>
   async (dispatch) => {
     const { keptAs } = VENDORS[key];
-    const isKnown = () => !keptAs || Boolean(newestToken(keptAs));
-    let { turn } = standingOf(key);
+    const tellTrouble = () => {
+      const isKnown = !keptAs || newestToken(keptAs);
+      changeStanding(key, { trouble: isKnown ? 'missed' : 'unknown' });
+    };
+    let turn: object | undefined;
     const attempt = async () => {
-      await dispatch(
+      const outcome = await dispatch(
         carryOut({
           key,
           kind: 'restore',
           step: (run) => takeUp(key, run),
-          onFailure: () => tellTrouble(key, isKnown() ? 'missed' : 'unknown'),
+          onFailure: tellTrouble,
         }),
       );
-      const { trouble } = standingOf(key);
+      if (outcome.end !== 'failed' || outcome.failure instanceof LoginEnded) return;
       ({ turn } = standingOf(key));
-      if (trouble && trouble !== 'ended') throw new Error(`The doors of ${key} are ${trouble}.`);
+      throw outcome.failure;
     };
-    await attempt().catch(() => void askAgain(attempt, () => standingOf(key).turn === turn));
+    const isWanted = () => standingOf(key).turn === turn;
+    await attempt().catch(() => void askAgain(attempt, isWanted, LONGEST_PAUSE));
   };
 
 /**
@@ -95,13 +108,12 @@ export const restoreLogins =
     await Promise.all(vendors.map(({ key }) => dispatch(restoreLogin(key))));
   };
 
-/** Asks those vendors again whose doors are missing. */
+/** Asks those vendors again that gave no answer. */
 export const restoreMissing = () =>
   restoreLogins(
-    vendorsBy('doors').filter((key) => {
-      const { trouble } = standingOf(key);
-      return trouble && trouble !== 'ended';
-    }),
+    vendorsBy('doors').filter((key) =>
+      ['unknown', 'missed'].includes(standingOf(key).trouble ?? ''),
+    ),
   );
 
 export const signOutOf =

@@ -7,6 +7,7 @@ import { carryOut, situationOf } from './runs';
 import { textOfFailure, type Door, type Run } from './vendor';
 
 const FAILURE = 'The operation failed. Please contact the Administrator.';
+const SLOW = 'There is no answer yet. The door may still open.';
 const LOST = 'There was no answer. The door may be open all the same.';
 
 export const openDoor =
@@ -18,12 +19,7 @@ export const openDoor =
         key,
         async step(run) {
           // The door may still open, so it goes on.
-          const patience = setTimeout(
-            run.tell,
-            PATIENCE,
-            'warning',
-            'This takes longer than usual.',
-          );
+          const patience = setTimeout(run.tell, PATIENCE, 'warning', SLOW);
           const text = await open?.(run, id).finally(() => clearTimeout(patience));
           run.tell('success', text ?? '');
         },

@@ -18,7 +18,7 @@ const openpathGetUserEntries = () =>
     'data',
   );
 const openpathOpenEntry = (id: string | number) =>
-  ApiService.post<string>(path`/keyless/openpath/entry/${id}/open`, {});
+  ApiService.post<string>(path`/keyless/openpath/entry/${id}/open`, {}, { timeout: DOORS_LIMIT });
 const openpathUserLogout = () => ApiService.delete('/keyless/openpath/init');
 
 /** After a lost answer the person's record tells whether they are linked. */

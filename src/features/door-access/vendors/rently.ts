@@ -3,7 +3,7 @@ import { config } from '@/core/config';
 import { path } from '@/core/links/paths';
 import logo from '@/Resources/Img/Rently.png';
 import { disconnectRently, setRentlyAccessTokens, setRentlyLocks } from '../state/keylessAccess';
-import { cloud } from './cloud';
+import { cloud, DOORS_LIMIT } from './cloud';
 import { renewal, type Tokens } from './renewal';
 import { EMAIL_AND_PASSWORD, Refusal, toDoors, type Run, type Vendor } from './vendor';
 
@@ -61,9 +61,8 @@ const getRentlyAreaDevices = async (token: string, communityId: string | number)
 
 const rentlyUnlockDevice = async (token: string, id: string) => {
   const body = { commands: { mode: 'unlock' } };
-  return (
-    await devices().put<{ message?: string }>(path`api/devices/${id}`, body, headersFor(token))
-  ).data;
+  const options = { ...headersFor(token), timeout: DOORS_LIMIT };
+  return (await devices().put<{ message?: string }>(path`api/devices/${id}`, body, options)).data;
 };
 
 async function loadDoors(run: Run, token: string) {

@@ -2,18 +2,12 @@ import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/bui
 import { showMessage, shownMessage } from '@/core/flashMessage';
 import { followUp } from '@/core/requests/followUp';
 import { selectUserData } from '@/core/session/state';
-import {
-  createShared,
-  onSessionEnd,
-  watchSession,
-  type AppDispatch,
-  type AsyncAction,
-  type RootState,
-} from '@/core/store';
+import { watchSession, type AppDispatch, type AsyncAction, type RootState } from '@/core/store';
 import { setMethod } from '../state/keylessAccess';
 import { forgetToken, keepToken, newestToken } from './keptLogins';
 import { closeLoginWindow, GivenUp, loginWindow } from './loginWindow';
 import { VENDORS, type VendorKey } from './registry';
+import { changeStanding, standingOf } from './standings';
 import { LoginEnded, Refusal, type Run, type Situation } from './vendor';
 
 export const situationOf = (state: RootState): Situation => ({
@@ -33,25 +27,6 @@ const hasEnded = (failure: unknown): boolean =>
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 type Kind = 'login' | 'restore' | 'logout' | 'use';
 type Turn = { key: VendorKey; kind: Kind };
-
-/**
- * Why the doors of a vendor are missing:
- * - "unknown": nobody could tell whether the person has a login there;
- * - "missed": there is one, and no answer came. It is asked again by itself;
- * - "ended": the vendor no longer takes it.
- */
-export type Trouble = 'unknown' | 'missed' | 'ended';
-
-/** The newest login, restore or sign-out of a vendor. Only that one counts. */
-type Standing = { turn?: Turn; isComing?: boolean; trouble?: Trouble };
-
-const standings = createShared<Partial<Record<VendorKey, Standing>>>({});
-onSessionEnd(() => standings.set({}));
-
-export const standingOf = (key: VendorKey): Standing => standings.get()[key] ?? {};
-export const useStandings = standings.useValue;
-const change = (key: VendorKey, changed: Standing) =>
-  standings.set({ ...standings.get(), [key]: { ...standingOf(key), ...changed } });
 
 function createRun(turn: Turn, { dispatch, getState }: Store, later: Promise<unknown>[]): Run {
   const { key, kind } = turn;
@@ -118,19 +93,17 @@ export async function forgetLogin(key: VendorKey, after: 'logout' | 'refusal', r
   const { keptAs, staysKept } = VENDORS[key];
   const situation = run.situation();
   if (!keptAs || staysKept?.(after, situation)) return;
-  await forgetToken(situation.user?.user?.id, keptAs);
+  await forgetToken(situation.user?.user?.id, keptAs, after === 'refusal');
 }
 
 /** The vendor no longer takes the login. Its place is free for a new one. */
 async function giveUp(key: VendorKey, run: Run) {
-  const { marker, logout } = VENDORS[key];
-  change(key, { trouble: 'ended' });
+  const { marker, logout, keptAs } = VENDORS[key];
+  changeStanding(key, { trouble: 'ended' });
   if (marker(run.situation())) await logout(run);
-  await forgetLogin(key, 'refusal', run).catch(() => {});
+  // One that had ended before is forgotten already.
+  if (keptAs && newestToken(keptAs)) await forgetLogin(key, 'refusal', run).catch(() => {});
 }
-
-/** Says why the doors of a vendor are missing. */
-export const tellTrouble = (key: VendorKey, trouble: Trouble) => change(key, { trouble });
 
 type Errand<Result> = {
   key: VendorKey;
@@ -152,7 +125,7 @@ export const carryOut =
     const isSigningIn = kind === 'login' || kind === 'restore';
     // A restore that is tried again leaves the trouble standing until it has gone well.
     const trouble = kind === 'restore' ? standingOf(key).trouble : undefined;
-    if (kind !== 'use') change(key, { turn, isComing: isSigningIn, trouble });
+    if (kind !== 'use') changeStanding(key, { turn, isComing: isSigningIn, trouble });
     const later: Promise<unknown>[] = [];
     const run = createRun(turn, { dispatch, getState }, later);
 
@@ -167,9 +140,9 @@ export const carryOut =
     );
     if (!isSigningIn || standingOf(key).turn !== turn) return outcome;
     if (loginWindow.vendor() === key) dispatch(closeLoginWindow());
-    if (outcome.end !== 'failed') change(key, { trouble: undefined });
+    if (outcome.end !== 'failed') changeStanding(key, { trouble: undefined });
     void Promise.all(later).then(() => {
-      if (standingOf(key).turn === turn) change(key, { isComing: false });
+      if (standingOf(key).turn === turn) changeStanding(key, { isComing: false });
     });
     return outcome;
   };

@@ -23,7 +23,7 @@ const getSwiftlaneAccessPoints = () =>
     }),
   );
 const openSwiftlaneAccessPoint = (id: string | number) =>
-  ApiService.post(path`/swiftlane/resident/access-point/${id}/open`, {});
+  ApiService.post(path`/swiftlane/resident/access-point/${id}/open`, {}, { timeout: DOORS_LIMIT });
 
 const loadAccessPoints = async (run: Run) =>
   run.dispatch(setSwiftlaneAccessPoints((await run.wait(getSwiftlaneAccessPoints())).data));
@@ -43,7 +43,7 @@ export const swiftlane: Vendor = {
   button: 'OPEN',
 
   keptAs: 'swiftlane',
-  staysKept: (after) => after === 'logout',
+  staysKept: (after, { keyless }) => after === 'logout' && keyless.swiftlane.isLoggedIn,
   async login(run) {
     const sessions = await run.wait(getKeylessAuthSessions());
     if (getRefreshTokenByProvider(sessions, 'swiftlane')) {

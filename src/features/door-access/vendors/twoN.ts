@@ -24,7 +24,11 @@ const getTwoNDoors = async (buildingId: number) => {
 };
 
 const unlockTwoNDoor = (buildingId: number | null, doorId: string, doorName: string) =>
-  ApiService.post(path`/building/${buildingId}/2n-integration/unlock-door`, { doorId, doorName });
+  ApiService.post(
+    path`/building/${buildingId}/2n-integration/unlock-door`,
+    { doorId, doorName },
+    { timeout: DOORS_LIMIT },
+  );
 
 async function loadDoors(run: Run) {
   const { buildingId } = run.situation();

@@ -11,8 +11,8 @@ import { newestToken } from './keptLogins';
 import { restoreLogins, signInTo } from './logins';
 import { closeLoginWindow } from './loginWindow';
 import { openDoor, refreshDoors } from './openings';
-import { standingOf } from './runs';
 import { codeIn } from './signInPage';
+import { standingOf } from './standings';
 
 let sandbox: ReturnType<typeof startDoors>;
 beforeEach(async () => {

@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/core/store';
 import { signInTo, signOutOf } from '../../vendors/logins';
 import { listedVendors } from '../../vendors/offers';
 import { vendorsBy } from '../../vendors/registry';
+import { useStandings } from '../../vendors/standings';
 import type { Vendor } from '../../vendors/vendor';
 import { useSituation } from '../useGetProviders';
 import { VendorLogo } from '../VendorLogo';
@@ -16,13 +17,15 @@ const BUTTONS = vendorsBy('login');
 export function DynamicLoginButtons({ isLogin }: { isLogin: boolean }) {
   const dispatch = useAppDispatch();
   const situation = useSituation();
+  const standings = useStandings();
+  const isIn = (vendor: Vendor) => Boolean(vendor.marker(situation));
   return (
     <View>
       {listedVendors(BUTTONS, situation).map(({ key, vendor }) => (
         <LoginButton
           key={key}
           vendor={vendor}
-          isDisabled={Boolean(vendor.marker(situation)) === isLogin}
+          isDisabled={isLogin ? isIn(vendor) : !isIn(vendor) && standings[key]?.trouble !== 'ended'}
           onPress={() => void dispatch(isLogin ? signInTo(key) : signOutOf(key))}
         />
       ))}

@@ -8,7 +8,7 @@ import type {
   IntercomResource,
   IntercomUser,
 } from '../../records';
-import { cloud } from '../cloud';
+import { cloud, DOORS_LIMIT } from '../cloud';
 import type { Tokens } from '../renewal';
 
 const oauth = cloud(() => config.BUTTERFLYMX_OATH_API_URL);
@@ -128,5 +128,5 @@ export const getButterflyMXAccessOpenDoor = (
         },
       },
     },
-    headersFor(accessToken),
+    { ...headersFor(accessToken), timeout: DOORS_LIMIT },
   );

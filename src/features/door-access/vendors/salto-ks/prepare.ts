@@ -60,18 +60,13 @@ async function fetchDigitalKey(run: Run, accessToken: string, publicKey: string)
   run.dispatch(setSaltoDigitalKey(await run.wait(saltoGetDigitalKey(accessToken, id))));
 }
 
-async function prepareNow(run: Run) {
-  const { keyless, user } = run.situation();
-  const { accessToken, digitalKey } = keyless.salto;
-  if (!accessToken || digitalKey) return;
-
+async function fetchKey(run: Run, accessToken: string) {
+  const { user } = run.situation();
   const installation = `${user?.id ?? user?.customerId ?? ''}-${await run.wait(device.uniqueId())}`;
   const publicKey = await run
     .wait(getSaltoKsModule()!.getPublicKey(installation, config.SALTO_SDK_API_KEY))
     .catch(toRefusal);
   run.dispatch(setSaltoSetup(publicKey));
-
-  const locks = fetchSaltoLocks(run).catch(() => run.tell('warning', LOCKS_FAILURE));
   try {
     await fetchDigitalKey(run, accessToken, publicKey);
   } catch (cause) {
@@ -82,7 +77,18 @@ async function prepareNow(run: Run) {
     run.dispatch(disconnectSalto());
     throw new Refusal(REGISTRATION_FAILURE, { cause });
   }
-  await locks;
+}
+
+/** Each of the two is asked for as long as it is missing. */
+async function prepareNow(run: Run) {
+  const { salto, saltoLocks } = run.situation().keyless;
+  if (!salto.accessToken) return;
+  const locks = saltoLocks.length > 0 ? Promise.resolve() : fetchSaltoLocks(run);
+  locks.catch(() => {});
+  if (!salto.digitalKey) await fetchKey(run, salto.accessToken);
+  await locks.catch((cause) => {
+    throw new Refusal(LOCKS_FAILURE, { cause });
+  });
 }
 
 let last: Promise<unknown> = Promise.resolve();

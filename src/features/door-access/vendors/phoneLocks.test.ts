@@ -171,6 +171,15 @@ test('a key for Salto KS that got lost on its way is fetched at the door', async
   expect(sandbox.world.doors.openings).toHaveLength(1);
 });
 
+test('locks of Salto KS that got lost on their way come when they are asked for again', async () => {
+  await enter('resident');
+  sandbox.next({ path: '/sandbox/locks/salto-ks/v1.1/sites', status: 503 });
+  await expect(signInToSaltoKs()).rejects.toThrow('Failed to get Salto locks.');
+  expect(run.situation().keyless.salto.digitalKey).toBeTruthy();
+  await VENDORS.salto.resume!(run);
+  expect(doorsAt('salto')).toHaveLength(2);
+});
+
 test('without its module a vendor says so when chosen, and is otherwise left alone', async () => {
   await enter('resident');
   delete settings.DOOR_MODULES_URL;

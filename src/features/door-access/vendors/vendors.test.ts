@@ -8,7 +8,7 @@ import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
 import { setAkuvoxAccessToken, setButterflymxAccessToken } from '../state/keylessAccess';
 import { newestToken } from './keptLogins';
-import { restoreLogins, signInTo } from './logins';
+import { restoreLogins, signInTo, signOutOf } from './logins';
 import { closeLoginWindow } from './loginWindow';
 import { openDoor, refreshDoors } from './openings';
 import { codeIn } from './signInPage';
@@ -135,6 +135,22 @@ test('a login that the vendor has ended makes place for a new one', async () => 
   await store.dispatch(openDoor('akuvox', keyless().akuvoxLocks[0].uuid));
   expect(shownMessage()?.message).toBe('Your Akuvox login has expired. Please log in again.');
   expect(keyless().akuvoxLocks).toEqual([]);
+  expect(await keptLogins()).toEqual([]);
+
+  // It is told until somebody logs in there or out.
+  await store.dispatch(restoreLogins(['akuvox']));
+  expect(standingOf('akuvox').trouble).toBe('ended');
+  await store.dispatch(signOutOf('akuvox'));
+  await store.dispatch(restoreLogins(['akuvox']));
+  expect(standingOf('akuvox').trouble).toBeUndefined();
+});
+
+test('a login that is still being kept does not come back after a sign-out', async () => {
+  await keepLogin('akuvox');
+  sandbox.next({ path: '/api/keyless/akuvox/auth', method: 'POST', delay: 200 });
+  await store.dispatch(restoreLogins(['akuvox']));
+  await store.dispatch(signOutOf('akuvox'));
+  await new Promise((resolve) => setTimeout(resolve, 300));
   expect(await keptLogins()).toEqual([]);
 });
 

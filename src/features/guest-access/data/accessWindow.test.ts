@@ -19,6 +19,7 @@ test.each([
 );
 
 const here = Intl.DateTimeFormat().resolvedOptions().timeZone;
+const utc = (hour: number) => new Date(Date.UTC(2024, 2, 15, hour)).toISOString();
 
 test.each([
   ['daily', at(15, 9), at(16, 17), ''],
@@ -29,6 +30,19 @@ test.each([
 ])('a %s window from %s to %s: "%s"', (mode, startTime, endTime, problem) =>
   expect(problemOf({ mode, startTime, endTime } as AccessWindow, here)).toBe(problem),
 );
+
+test('a window is refused only when it ends too early by the phone and by the building', () => {
+  // One hour is past midnight on one of the clocks, whatever the zone of the phone.
+  const problemsIn = (zone: string) =>
+    Array.from({ length: 24 }, (_, hour) =>
+      problemOf(
+        { mode: 'daily', startTime: utc(hour), endTime: utc(hour + 1) } as AccessWindow,
+        zone,
+      ),
+    ).filter(Boolean);
+  expect(problemsIn(here)).toHaveLength(1);
+  expect(problemsIn(here === 'Asia/Tokyo' ? 'America/Chicago' : 'Asia/Tokyo')).toEqual([]);
+});
 
 test.each([
   ['2026-05-07', 'first Thursday'],

@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import { serverNow } from '@/core/time/clock';
 import { addDays, formatDay } from '@/core/time/days';
-import { formatInZone } from '@/core/time/zones';
+import { formatInZone, formatMoment } from '@/core/time/zones';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
 import { capitalize } from '@/core/utils/text';
 import type { GuestPermissionMode, GuestRecord } from '../records';
@@ -32,13 +32,16 @@ export function guestPermissionToString(window?: Partial<AccessWindow> | null) {
 }
 
 /**
- * A window that repeats goes by the time of day at the building's door, whatever dates its two times
- * bring along, and wherever the resident is.
+ * A window that repeats goes by the time of day, whatever dates its two times bring along. The phone shows
+ * its own clock, and the door has the building's: what makes sense by one of them is allowed.
  */
 function endsLater({ mode, startTime, endTime }: AccessWindow, zone: string) {
-  const place = (time: string) =>
-    mode === 'custom' ? new Date(time).toISOString() : formatInZone(time, 'HH:mm', zone);
-  return place(endTime) > place(startTime);
+  if (mode === 'custom') return Date.parse(endTime) > Date.parse(startTime);
+  const isLaterBy = (clock: (time: string) => string) => clock(endTime) > clock(startTime);
+  return (
+    isLaterBy((time) => formatMoment(time, 'HH:mm')) ||
+    isLaterBy((time) => formatInZone(time, 'HH:mm', zone))
+  );
 }
 
 /** Why nobody could come in by a window that has just been chosen, if so. */

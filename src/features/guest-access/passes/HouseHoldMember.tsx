@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
 import { RADIUS, SPACE } from '@/components/theme/tokens';
+import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { nameOf } from '@/core/utils/text';
 import type { GuestPassDetailsData } from '../records';
@@ -15,10 +16,20 @@ type Props = {
 };
 
 /** Somebody who lives with the resident and may have come along. */
-export function HouseHoldMember({ item: { id, user }, isSelected, ...props }: Props) {
+export function HouseHoldMember({ item, isSelected, isDisabled, toggleSelection }: Props) {
+  const { id, user } = item;
   const name = nameOf(user);
+  const toggle = () => toggleSelection(id);
   return (
-    <View style={styles.row}>
+    // A finger may press anywhere in the row; the keyboard and screen readers find the box.
+    <Touchable
+      accessible={false}
+      accessibilityRole={undefined}
+      focusable={false}
+      disabled={isDisabled}
+      onPress={toggle}
+      style={styles.row}
+    >
       <Avatar uri={getAvatarLink(user?.avatar || 'avatar.png')} style={styles.picture} />
       <Text size="large" numberOfLines={1} style={styles.name}>
         {name}
@@ -26,11 +37,11 @@ export function HouseHoldMember({ item: { id, user }, isSelected, ...props }: Pr
       <CheckBox
         size="large"
         checked={isSelected}
-        disabled={props.isDisabled}
+        disabled={isDisabled}
         accessibilityLabel={name}
-        onPress={() => props.toggleSelection(id)}
+        onPress={toggle}
       />
-    </View>
+    </Touchable>
   );
 }
 

@@ -34,7 +34,9 @@ test('checks a party in, corrects it, and keeps the account of the household', a
   await validate('100000');
   await see('This code belongs to no guest pass.');
   await validate(MAYA);
-  await press('Theo Okafor', 'checkbox');
+  // A finger may hit the name beside the box.
+  await fireEvent.press(await screen.findByText('Theo Okafor'));
+  expect(screen.getByRole('checkbox', { name: 'Theo Okafor' })).toBeChecked();
   await press('One guest more');
   await press('One guest more');
   sandbox.next({ path: '/api/guest-pass/101/checkIn', status: 409 });
@@ -138,6 +140,20 @@ test('checks nobody in twice when an answer gets lost and nobody can look at onc
   await press('Check in');
   await see('Check-In was successful');
   expect(await passesLeft()).toBe(before - 2);
+});
+
+test('a slow check-in ends the page of the same pass that was opened meanwhile', async () => {
+  await openScreen('shift', SCREEN_NAMES.APP_SCAN_PASS);
+  await validate(MAYA);
+  sandbox.next({ path: '/api/guest-pass/101/checkIn', delay: 500 });
+  const checkIn = press('Check in');
+  await waitFor(() => expect(sandbox.requests.at(-1)?.url).toMatch(/checkIn$/));
+  await act(() => NavigationService.goBack());
+  await validate(MAYA);
+  await checkIn;
+  await see('Check-In was successful');
+  await button('Validate Pass');
+  expect(screen.queryByRole('button', { name: 'Check in' })).toBeNull();
 });
 
 test('searches the history by name on a slow connection, and says when it could not be loaded', async () => {

@@ -15,6 +15,8 @@ type Turn<Data> = {
   hasChanged: boolean;
 };
 export type Load<Data> = (known: Data | undefined, turn: Turn<Data>) => Promise<Data>;
+/** Whether an answer of this age, in milliseconds, loads anew when somebody comes back to it. */
+export type IsDue<Data> = (data: Data | undefined, age: number) => boolean;
 type Asker<Data> = { load: Load<Data>; isInFront: () => boolean };
 
 /** An answer as young as this isn't asked for again when a screen opens or is returned to. */
@@ -121,13 +123,14 @@ export class Answer<Data> {
   }
 
   /** When a screen opens or is returned to. */
-  look(isDue: (data: Data | undefined) => boolean = () => true) {
+  look(isDue: IsDue<Data> = () => true) {
     const { data } = this.said;
     if (this.#newest === 0) return this.ask({ isQuiet: data !== undefined });
     // A clock that was set back in between makes nothing fresh.
-    const isFresh = this.#isAsked || Math.abs(Date.now() - this.#saidAt) < FRESH;
+    const age = Math.abs(Date.now() - this.#saidAt);
+    const isFresh = this.#isAsked || age < FRESH;
     const isOutdated = this.#changed !== (this.#isAsked ? this.#askedAt : this.#knownAt);
-    if (isOutdated || (!isFresh && isDue(data))) return this.ask({ isQuiet: true });
+    if (isOutdated || (!isFresh && isDue(data, age))) return this.ask({ isQuiet: true });
   }
 
   /** What lies below other screens loads when somebody returns to it. */

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { Answer, type Load } from './answers';
+import { Answer, type IsDue, type Load } from './answers';
 import { askAgain } from './askAgain';
 import type { Question } from './records';
 import { useOnForeground } from './useOnForeground';
@@ -11,7 +11,7 @@ export type AnswerOptions<Data> = {
   /** Shown until the server has answered, such as the record of the list that one comes from. */
   initial?: Data;
   /** Whether it loads anew when somebody comes back to the screen: always, unless this says no. */
-  isDue?: (data: Data | undefined) => boolean;
+  isDue?: IsDue<Data>;
   /** For what nobody would ask for a second time: after a failure it asks by itself until it is there. */
   asksAgain?: boolean;
 };

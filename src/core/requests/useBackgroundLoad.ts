@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import type { IsDue } from './answers';
 import type { Question } from './records';
 import { useRequest } from './useRequest';
 
@@ -6,6 +7,8 @@ type BackgroundLoad<Key, Answer> = {
   /** Loads when the screen opens and whenever this changes; null means that there is no reason. */
   key: Key | null;
   load: (key: Key) => Promise<Answer>;
+  /** Whether it loads anew on a return to the app: always, unless this says no. */
+  isDue?: IsDue<Answer>;
   onAnswer?: (answer: Answer) => void;
   /** Told after the first try, and not again by those that follow by themselves. */
   onFailure?: (error: string) => void;
@@ -19,10 +22,14 @@ type BackgroundLoad<Key, Answer> = {
 export function useBackgroundLoad<Key extends Question, Answer>({
   key,
   load,
+  isDue,
   onAnswer = () => {},
   onFailure = () => {},
 }: BackgroundLoad<Key, Answer>) {
-  const { data, error } = useRequest(() => load(key as Key), key, { asksAgain: true });
+  const { data, error } = useRequest(() => load(key as Key), key, {
+    isDue,
+    asksAgain: true,
+  });
   const take = useEffectEvent(onAnswer);
   useEffect(() => {
     if (data !== undefined) take(data);

@@ -74,8 +74,8 @@ export function Companions({ isReady, lastStep }: Props) {
   }, [lastStep]);
 
   useAppStateHandling(currentViewName, () => {
-    windows.checkSurvey();
-    windows.checkAppVersion();
+    windows.checkSurvey({ isQuiet: true });
+    windows.checkAppVersion({ isQuiet: true });
   });
   useBuildingServices();
   useInitNotifications(NavigationService.push, userId, accountId, isReady);

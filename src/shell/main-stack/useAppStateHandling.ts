@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getBuildingData } from '@/core/building/state';
-import { showMessage } from '@/core/flashMessage';
-import { failureText, textOf } from '@/core/requests/failures';
+import { textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { loadUser } from '@/core/session/loadUser';
 import { isPlaySession } from '@/core/session/sessionKeys';
@@ -25,10 +24,9 @@ export function useAppStateHandling(currentViewName: string, checkDueWindows: ()
     try {
       await dispatch(loadUser('Client'));
     } catch (failure) {
-      if (!isCurrent()) return;
+      // Nobody has asked for it, so a bad line is no news.
       const reason = textOf(failure);
-      if (isUserDeactivatedFromBuilding(reason)) logOutInactiveUser(reason);
-      else showMessage({ type: 'warning', message: failureText(failure) });
+      if (isCurrent() && isUserDeactivatedFromBuilding(reason)) logOutInactiveUser(reason);
     }
   };
 

@@ -28,10 +28,8 @@ import { crashReporter } from '@/platform/crashReporter';
 import { isUserDeactivatedFromBuilding, NOT_ALL } from '../start/appDataInitFetch';
 import { logOutInactiveUser } from '../start/useStartReport';
 
-async function getMaintenanceInbox(buildingId: number) {
-  const { data } = await getChatInbox(buildingId);
-  return data.inboxes.find(({ type }) => type === 'MT');
-}
+/** What a manager changes now and then needn't load on each return to the app. */
+const afterAWhile = (_: unknown, age: number) => age > 5 * 60_000;
 
 const tellMissing = (error: string) => {
   if (isUserDeactivatedFromBuilding(error)) logOutInactiveUser(error);
@@ -59,16 +57,18 @@ export function useBuildingServices() {
     return () => crashReporter.setUser(null);
   }, [account]);
 
+  const isResident = role === 'Client' && !config.VISITORS_APP_SALTO_SPACE;
   useBackgroundLoad({
-    key: buildingId && ['loyalty/settings', buildingId],
+    key: isResident && buildingId ? ['loyalty/settings', buildingId] : null,
     load: () => getLoyaltySettings(Number(buildingId)),
+    isDue: afterAWhile,
     onAnswer: ({ data }) => data && dispatch(setLoyaltySettings(data)),
     onFailure: () => console.warn('Failed to fetch loyalty settings:'),
   });
-  const isResident = role === 'Client' && !config.VISITORS_APP_SALTO_SPACE;
   useBackgroundLoad({
     key: isResident ? ['loyalty/rewards'] : null,
     load: () => dispatch(loadRewards()),
+    isDue: afterAWhile,
     onFailure: tellMissing,
   });
   useBackgroundLoad({
@@ -78,9 +78,11 @@ export function useBuildingServices() {
   });
 
   useBackgroundLoad({
-    key: isTeam(role) ? buildingId : null,
-    load: getMaintenanceInbox,
-    onAnswer: (inbox) => {
+    key: isTeam(role) && buildingId ? ['chat-inbox', buildingId] : null,
+    load: async () => (await getChatInbox(Number(buildingId))).data.inboxes,
+    isDue: afterAWhile,
+    onAnswer: (inboxes) => {
+      const inbox = inboxes.find(({ type }) => type === 'MT');
       if (!inbox) return console.warn('This building has no maintenance inbox');
       dispatch(setIsMtPhoneAvailable(Boolean(inbox.phone)));
       dispatch(setIsMTCallRecordEnabled(Boolean(inbox.recordCalls)));

@@ -13,23 +13,24 @@ export type Navigate = typeof NavigationService.push;
 type Tools = { navigate: Navigate; dispatch: AppDispatch };
 type Tap = Tools & { data: Record<string, string>; messageId?: string };
 
-type Route = [keys: string[], records: RecordName | null, open: (tap: Tap) => unknown];
+type Route = [keys: string[], records: RecordName[], open: (tap: Tap) => unknown];
 
 /** What a notice tells of, and what a tap on it opens: the first line with a key that it carries. */
 const ROUTES: Route[] = [
-  [['conversationSid'], null, openChat],
-  [['groupId'], 'groups', openGroupPost],
-  [['surveyId'], null, showSurvey],
-  [['checklistId'], 'checklists', screen(SCREEN_NAMES.APP_CHECKLISTS)],
-  [['isVehicle', 'isValet'], 'vehicles', screen(SCREEN_NAMES.APP_VALET_REQUESTS)],
-  [['maintenanceId'], 'maintenance', openMaintenance],
-  [['packageId'], 'packages', openPackage],
-  [['licensePlate'], 'vehicles', openParkedGuest],
-  [['isPackages'], 'packages', screen(SCREEN_NAMES.APP_PACKAGES_PENDING)],
-  [['eventId'], 'events', screen(SCREEN_NAMES.APP_CALENDAR)],
+  [['conversationSid'], [], openChat],
+  [['groupId'], ['groups'], openGroupPost],
+  [['surveyId'], [], showSurvey],
+  [['checklistId'], ['checklists'], screen(SCREEN_NAMES.APP_CHECKLISTS)],
+  [['isVehicle', 'isValet'], ['vehicles'], screen(SCREEN_NAMES.APP_VALET_REQUESTS)],
+  [['maintenanceId'], ['maintenance'], openMaintenance],
+  [['packageId'], ['packages'], openPackage],
+  [['licensePlate'], ['vehicles'], openParkedGuest],
+  [['isPackages'], ['packages'], screen(SCREEN_NAMES.APP_PACKAGES_PENDING)],
+  [['eventId'], ['events'], screen(SCREEN_NAMES.APP_CALENDAR)],
 ];
 const openNotices = screen(SCREEN_NAMES.APP_PORTAL);
-const ANNOUNCEMENT: Route = [[], 'announcements', openNotices];
+// The home page shows the newest ones, too.
+const ANNOUNCEMENT: Route = [[], ['announcements', 'home-page'], openNotices];
 
 const routeOf = (data: Record<string, string> = {}) =>
   ROUTES.find(([keys]) => keys.some((key) => data[key])) ?? ANNOUNCEMENT;
@@ -37,7 +38,7 @@ const routeOf = (data: Record<string, string> = {}) =>
 /** Loads anew what the notice tells of, wherever it shows. */
 export function refreshRecords(data: PushMessage['data']) {
   const [, records] = routeOf(data);
-  if (records) outdated(records);
+  records.forEach(outdated);
 }
 
 /** Opens what a pushed message or a local notice is about. */

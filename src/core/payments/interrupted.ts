@@ -7,7 +7,7 @@ const KEY = 'paymentUnderWay';
 
 export const rememberPayment = () => storage.setItem(KEY, 'true').catch(() => {});
 export const forgetPayment = () => storage.removeItem(KEY).catch(() => {});
-/** Also in another tab of the browser. */
+/** All tabs of a browser share the mark. */
 export const isPaymentUnderWay = async () =>
   (await storage.getItem(KEY).catch(() => null)) !== null;
 

@@ -2,6 +2,7 @@ import { NavigationContainer, type NavigationContainerRef } from '@react-navigat
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
+import { Provider } from 'react-redux';
 import { Button } from '@/components/Button';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
@@ -9,6 +10,7 @@ import { hideMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { withoutClosed } from '@/core/navigation/moveOn';
 import { RequestFailure, type Outcome } from '@/core/requests/failures';
+import { configureStore } from '@/core/store/configureStore';
 import { press, see } from '@/testing/person';
 import { forgetPayment, isPaymentUnderWay, rememberPayment } from './interrupted';
 import { usePayment } from './usePayment';
@@ -17,19 +19,21 @@ const { PAYMENTS, PAY_NOW, CHECK_PAYMENT_METHODS, PAYMENTS_SUCCESS_PAYMENT } = S
 const BILLS = [PAY_NOW, CHECK_PAYMENT_METHODS];
 
 const look = jest.fn<Promise<number>, []>();
+const lookAtRest = jest.fn<Promise<object>, []>();
 const send = jest.fn<Promise<string>, []>();
 const findLost = jest.fn<Promise<string | undefined>, []>();
 const accepted = jest.fn();
 
 function Pay() {
   const [price, setPrice] = useState(30);
+  const lookAtPrice = async () => {
+    const newest = await look();
+    setPrice(newest);
+    return { price: newest };
+  };
   const payment = usePayment({
     shown: { price, card: undefined },
-    look: async () => {
-      const newest = await look();
-      setPrice(newest);
-      return { price: newest };
-    },
+    look: () => [lookAtPrice(), lookAtRest()],
     send,
     findLost,
     onAccepted: (answer, leaveFor) => {
@@ -56,21 +60,25 @@ const container = createRef<NavigationContainerRef<Record<string, undefined>>>()
 const openScreens = () => container.current?.getRootState()?.routes.map(({ name }) => name);
 
 beforeEach(async () => {
-  [look, send, findLost, accepted].forEach((mock) => mock.mockReset());
+  [look, lookAtRest, send, findLost, accepted].forEach((mock) => mock.mockReset());
   look.mockResolvedValue(30);
+  lookAtRest.mockResolvedValue({});
   await forgetPayment();
   const routes = [PAYMENTS, ...BILLS].map((name) => ({ name }));
+  const { store } = configureStore();
   await render(
-    <LayerHost>
-      <NavigationContainer ref={container} initialState={{ routes }}>
-        <Stack.Navigator>
-          <Stack.Screen name={PAYMENTS} component={Empty} />
-          <Stack.Screen name={PAY_NOW} component={Empty} />
-          <Stack.Screen name={CHECK_PAYMENT_METHODS} component={Pay} />
-          <Stack.Screen name={PAYMENTS_SUCCESS_PAYMENT} component={Empty} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </LayerHost>,
+    <Provider store={store as never}>
+      <LayerHost>
+        <NavigationContainer ref={container} initialState={{ routes }}>
+          <Stack.Navigator>
+            <Stack.Screen name={PAYMENTS} component={Empty} />
+            <Stack.Screen name={PAY_NOW} component={Empty} />
+            <Stack.Screen name={CHECK_PAYMENT_METHODS} component={Pay} />
+            <Stack.Screen name={PAYMENTS_SUCCESS_PAYMENT} component={Empty} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </LayerHost>
+    </Provider>,
   );
 });
 afterEach(() => act(hideMessage));
@@ -131,6 +139,7 @@ test('finds a payment whose answer got lost in the list of its caller', async ()
 
 test('sends nothing at a price that nobody has seen, and a look that fails stops nobody', async () => {
   look.mockResolvedValueOnce(80);
+  lookAtRest.mockRejectedValueOnce(new RequestFailure('failed', { status: 500 }));
   await press(/^Pay/);
   await see('The price has changed. Nothing was charged.');
   expect(send).not.toHaveBeenCalled();
@@ -140,17 +149,13 @@ test('sends nothing at a price that nobody has seen, and a look that fails stops
   expect(accepted).toHaveBeenCalledTimes(1);
 });
 
-test('a payment that was never sent leaves no mark, also when its page has closed meanwhile', async () => {
-  let answer = (_: number) => {};
-  look.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+test('only what was sent leaves a mark, or a reload would tell of a payment', async () => {
+  look.mockReturnValueOnce(new Promise(() => {}));
   await press(/^Pay/);
-  expect(await isPaymentUnderWay()).toBe(true);
-  await screen.unmount();
-  await act(async () => answer(80));
   expect(await isPaymentUnderWay()).toBe(false);
 });
 
-test('sends nothing while another tab of the browser is paying', async () => {
+test('sends nothing after a payment of which nobody has read the end', async () => {
   await rememberPayment();
   await press(/^Pay/);
   await see(UNKNOWN);

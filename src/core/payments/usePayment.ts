@@ -7,7 +7,9 @@ import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText, RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { LOOK_LIMIT } from '@/core/requests/patience';
-import { watchSession } from '@/core/store';
+import { getUserCreditCard } from '@/core/session/actions';
+import { useAppDispatch, watchSession } from '@/core/store';
+import { inOneTab } from '@/platform/oneTab';
 import { forgetPayment, isPaymentUnderWay, rememberPayment } from './interrupted';
 
 /** Opens a screen, or returns to it, in the place of those that leave the stack. */
@@ -16,7 +18,7 @@ type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) =
 type Terms = {
   /** Nothing is paid at 0. */
   price: number;
-  /** The saved card that is charged; undefined for one that is being typed. */
+  /** The resident's saved card, if that is charged. Whether it is still the same is looked up here. */
   card: string | undefined;
 };
 type News = Partial<Terms> & {
@@ -28,10 +30,10 @@ type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
   /** As they stand on the screen at this moment. */
   shown: Terms;
   /**
-   * Loads the terms anew, also for the screen, and tells which they are by now. After a change nothing is
-   * sent. A look that fails stops nobody.
+   * Loads anew, also for the screen, what else the price hangs on, and tells what it says by now. After a
+   * change nothing is sent. Each request counts by itself, and one that fails stops nobody.
    */
-  look: () => Promise<News>;
+  look: () => Promise<News>[];
   /**
    * Sends the payment, only while online. It may judge the answer: `new RequestFailure('refused')`
    * says that nobody was charged, and whatever else it throws that nobody knows.
@@ -99,6 +101,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
 }: Options<Given, Answer, WayOut>) {
   const navigation = useNavigation<ScreenNavigation>();
   const { key } = useRoute();
+  const dispatch = useAppDispatch();
   const phase = useRef<Phase>('ready');
   const [shownPhase, setShownPhase] = useState<Phase>('ready');
   /** Whether the device remembers this payment, or another one that the person has been told of. */
@@ -116,12 +119,18 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     navigation.dispatch((state) => CommonActions.reset(withoutEarlier(state, leaving, key)));
   };
 
+  const lookAtCard = async (): Promise<News> => ({
+    card: (await dispatch(getUserCreditCard()))?.id,
+  });
   const findChange = async () => {
-    let change = '';
-    await followUp('The look before a payment', async () => {
-      change = changeOf(shown, await endsWithin(LOOK_LIMIT, look()));
+    const changes = [...look(), ...(shown.card ? [lookAtCard()] : [])].map(async (news) => {
+      let change = '';
+      await followUp('The look before a payment', async () => {
+        change = changeOf(shown, await endsWithin(LOOK_LIMIT, news));
+      });
+      return change;
     });
-    return change;
+    return (await Promise.all(changes)).find(Boolean);
   };
 
   const isClosed = shownPhase === 'sending' || shownPhase === 'unknown';
@@ -133,22 +142,19 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
   const leaveFor: LeaveFor = (name, params) =>
     navigation.dispatch((state) => CommonActions.reset(moveOn(state, leaving, { name, params })));
 
-  const pay = async (...given: Given) => {
-    if (phase.current !== 'ready') return;
-    enter('sending');
-    hideMessage();
+  const payAlone = async (given: Given) => {
     const isSameSession = watchSession();
-    if (shown.price > 0) {
-      isMarked.current = true;
-      // By another tab of the browser. Nobody knows its end yet.
-      if (await isPaymentUnderWay()) return enter('unknown');
-      await rememberPayment();
-    }
     const change = await findChange();
     if (!isSameSession()) return;
     if (change) {
       enter('ready');
       return showMessage({ type: 'warning', message: change });
+    }
+    if (shown.price > 0) {
+      isMarked.current = true;
+      // Of a tab that was closed, or whose person hasn't read yet that nobody knows the end.
+      if (await isPaymentUnderWay()) return enter('unknown');
+      await rememberPayment();
     }
     let answer: Answer | undefined;
     try {
@@ -166,7 +172,15 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     }
     if (!isSameSession()) return;
     enter('over');
-    await followUp('After the payment', () => onAccepted(answer as Answer, leaveFor));
+    void followUp('After the payment', () => onAccepted(answer as Answer, leaveFor));
+  };
+
+  const pay = async (...given: Given) => {
+    if (phase.current !== 'ready') return;
+    enter('sending');
+    hideMessage();
+    // Nobody knows yet how the payment of the other tab will end.
+    if (!(await inOneTab('payment', () => payAlone(given)))) enter('unknown');
   };
 
   return {

@@ -71,11 +71,15 @@ export const checkPromoCode = (skuId: number, giftCard: string | undefined, prom
     path`/shop/buy/valid/${skuId}/${giftCard ?? 'undefined'}/${promoCode}`,
   );
 
-/** What a package costs now; nothing when it isn't for sale any more. */
-export async function getPackagePrice(skuId: number, promoCode?: string) {
-  if (promoCode) return (await checkPromoCode(skuId, undefined, promoCode)).data.price;
+export const isCodeRefused = ({ errors }: PromoCodeCheck) =>
+  Boolean(errors?.some(({ type }) => type === 'Promo code'));
+
+/** What a package costs now, and with which code: one that was used elsewhere no longer counts. */
+export async function getPackageTerms(skuId: number, promoCode?: string) {
+  const check = promoCode && (await checkPromoCode(skuId, undefined, promoCode)).data;
+  if (check && !isCodeRefused(check)) return { price: check.price, promoCode };
   const { data } = await getServices();
-  return data.flatMap(({ sku }) => sku).find(({ id }) => id === skuId)?.cost;
+  return { price: data.flatMap(({ sku }) => sku).find(({ id }) => id === skuId)?.cost };
 }
 
 export const purchasePackage = (body: { skuId: number; cardToken: string; promoCode?: string }) =>

@@ -4,9 +4,8 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { usePayment } from '@/core/payments/usePayment';
 import { failureText } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
-import { getUserCreditCard } from '@/core/session/actions';
 import { useAppDispatch } from '@/core/store';
-import { getPackagePrice, purchasePackage } from '../api';
+import { getPackageTerms, purchasePackage } from '../api';
 import type { InvoiceRecord, ShopSku } from '../records';
 import { getInvoices } from '../state/billing';
 import { CreditCardComponent } from './CreditCardComponent';
@@ -30,21 +29,20 @@ const {
 
 /** Pays a package with the saved card, or with a new one that is saved first. */
 export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
-  const { sku, promoCode } = route.params;
-  const dispatch = useAppDispatch();
-  const [price, setPrice] = useState(route.params.price);
+  const { sku, ...given } = route.params;
+  const [{ price, promoCode }, setTerms] = useState(given);
   const { save, ...card } = useSavedCard();
   const purchases = usePurchases();
   useBackButtonOff();
 
+  const lookAtPackage = async () => {
+    const { price: newest = price, ...terms } = await getPackageTerms(sku.id, promoCode);
+    setTerms({ price: newest, ...terms });
+    return { price: newest };
+  };
   const payment = usePayment({
     shown: { price, card: card.cardData?.id },
-    look: async () => {
-      const load = getPackagePrice(sku.id, promoCode);
-      const [newest = price, saved] = await Promise.all([load, dispatch(getUserCreditCard())]);
-      setPrice(newest);
-      return { price: newest, card: saved?.id };
-    },
+    look: () => [lookAtPackage()],
     send: purchasePackage,
     findLost: purchases.findNew,
     refusalText: (failure) => failureText(failure, 'Server error'),

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { usePayment } from '@/core/payments/usePayment';
 import { RequestFailure } from '@/core/requests/failures';
-import { getUserCreditCard } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { finalizeDeliveryOrder } from '../api';
@@ -18,7 +17,7 @@ export function useFoodPayment(price: number) {
 
   const payment = usePayment({
     shown: { price, card: card?.id },
-    look: async () => ({ card: (await dispatch(getUserCreditCard()))?.id }),
+    look: () => [],
     send: async (orderId: string) => {
       const { data } = await finalizeDeliveryOrder(orderId);
       // Without its number nobody knows whether the order was paid.

@@ -9,6 +9,7 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { usePayment } from '@/core/payments/usePayment';
 import { failureText } from '@/core/requests/failures';
+import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { toCents } from '@/core/utils/cents';
@@ -49,14 +50,15 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
 
   const reward = useReward('pay-rent:fulfill');
   const [problem, setProblem] = useState('');
+  const lookAtBalance = async () => {
+    const found = getRentProblem((await getYardiTransactions()).data, owed);
+    setProblem(found);
+    return { problem: found };
+  };
+  const lookAtFee = async () => ({ price: totalWith((await fee.reload()) ?? 0) });
   const payment = usePayment({
-    shown: { price: total, card: methods.token },
-    look: async () => {
-      const [{ data }, percentage = 0] = await Promise.all([getYardiTransactions(), fee.reload()]);
-      const found = getRentProblem(data, owed);
-      setProblem(found);
-      return { price: totalWith(percentage), problem: found };
-    },
+    shown: { price: total, card: undefined },
+    look: () => [lookAtBalance(), lookAtFee()],
     send: proceedPaymentYardi,
     refusalText: (failure) => failureText(failure, 'Server error'),
     onAccepted: (_, leaveFor) => {
@@ -67,6 +69,8 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
     leaving: [PAY_NOW, CHECK_PAYMENT_METHODS],
     wayOut: PAYMENTS,
   });
+  // While it is being paid, the fee that was shown counts.
+  useFailureMessage(fee.error, !payment.isSending);
 
   const submit = () => {
     if (!method) return;

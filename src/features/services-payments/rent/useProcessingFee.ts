@@ -1,6 +1,5 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { failureText } from '@/core/requests/failures';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { getProcessingFee } from '../api';
@@ -22,7 +21,6 @@ export function useProcessingFee(method: ProcessorPaymentMethod | undefined) {
     return data.find(({ type }) => type === kind)?.percentage ?? 0;
   };
   const key = method && buildingId !== null ? `${buildingId} ${method.encryptedTokenId}` : null;
-  const { data: percentage = 0, error, isLoading, reload } = useRequest(load, key);
-  useFailureMessage(error, true);
-  return { percentage, isLoading, reload };
+  const { data: percentage = 0, ...request } = useRequest(load, key);
+  return { percentage, ...request };
 }

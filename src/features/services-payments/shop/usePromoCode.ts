@@ -4,12 +4,9 @@ import { failureText } from '@/core/requests/failures';
 import { useLatest } from '@/core/requests/useRequest';
 import { loadText } from '@/core/utils/loadText';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { checkPromoCode, type PromoCodeCheck } from '../api';
+import { checkPromoCode, isCodeRefused } from '../api';
 
 type Check = { isInvalid?: boolean; price?: number; hasFailed?: boolean };
-
-const isRefused = ({ errors }: PromoCodeCheck) =>
-  Boolean(errors?.some(({ type }) => type === 'Promo code'));
 
 /** A promo code and what its own check says: that of an earlier text never counts for it. */
 export function usePromoCode(skuId: number) {
@@ -26,7 +23,7 @@ export function usePromoCode(skuId: number) {
     void run(
       async () => (entered ? checkPromoCode(skuId, undefined, entered) : null),
       (answer) =>
-        answer && setCheck({ isInvalid: isRefused(answer.data), price: answer.data.price }),
+        answer && setCheck({ isInvalid: isCodeRefused(answer.data), price: answer.data.price }),
       (failure) => {
         setCheck({ hasFailed: true });
         const message = loadText(failureText(failure), NOTIFICATIONS.WARNING);

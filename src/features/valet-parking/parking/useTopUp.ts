@@ -17,7 +17,7 @@ export function useTopUp(amount: number, isNewCard: boolean) {
   const savedCard = useAppSelector(selectCreditCardData);
   return usePayment({
     shown: { price: amount, card: isNewCard ? undefined : savedCard?.id },
-    look: async () => (isNewCard ? {} : { card: (await dispatch(getUserCreditCard()))?.id }),
+    look: () => [],
     send: async () => {
       const card = isNewCard ? { cardToken: await createCardToken() } : {};
       await addFunds({ amount, sendReceipt: true, ...card });

@@ -34,19 +34,15 @@ export function usePaidSignUp(event: EventRecord, people: number, onSignedUp: ()
     if (isPaid) findCard();
   }, [isPaid]);
 
+  const lookAtEvent = async () => {
+    const newest = await dispatch(askForEvent(id));
+    // It was deleted, as its page says by now.
+    if (!newest) return { problem: 'Nothing was charged.' };
+    return { price: newest.cost * people, problem: getSignUpProblem(newest, serverNow()) };
+  };
   const payment = usePayment({
     shown: { price: cost * people, card: card?.id },
-    look: async () => {
-      const load = dispatch(askForEvent(id));
-      const [newest, saved] = await Promise.all([load, dispatch(getUserCreditCard())]);
-      // It was deleted, as its page says by now.
-      if (!newest) return { problem: 'Nothing was charged.' };
-      return {
-        price: newest.cost * people,
-        card: card ? saved?.id : undefined,
-        problem: getSignUpProblem(newest, serverNow()),
-      };
-    },
+    look: () => [lookAtEvent()],
     send: async (request: EventSignUpRequest) => {
       await signUpForEvent(id, { ...request, cardToken: card?.id ?? (await createCardToken()) });
       return true;

@@ -53,19 +53,18 @@ export function useBooking(data: ReservationData, options: Options) {
   const known = useAppSelector(selectMyBookings);
   const usedCard = isFree || card === 'new' ? undefined : savedCard?.id;
 
+  const totalOf = (booked: ReservationData, discount: number) =>
+    splitPrice(priceOf(booked, zone), booked.amenity.extraFee, discount).total;
+  const lookAtAmenity = async () => {
+    const newest = withNewest(data, await dispatch(getAmenitiesData()));
+    const problem = getBookingProblem(newest, zone, serverNow());
+    return { price: totalOf(newest, promo.discount), problem };
+  };
+  const lookAtPromo = async () => ({ price: totalOf(data, await promo.lookAgain()) });
+
   const payment = usePayment({
     shown: { price: total, card: usedCard },
-    look: async () => {
-      const [amenities, discount, saved] = await Promise.all([
-        dispatch(getAmenitiesData()),
-        promo.lookAgain(),
-        usedCard ? dispatch(getUserCreditCard()) : null,
-      ]);
-      const newest = withNewest(data, amenities);
-      const price = splitPrice(priceOf(newest, zone), newest.amenity.extraFee, discount);
-      const problem = getBookingProblem(newest, zone, serverNow());
-      return { price: price.total, card: saved?.id, problem };
-    },
+    look: () => [lookAtAmenity(), lookAtPromo()],
     send: async (signature: string) => {
       const cardToken = !isFree && card === 'new' ? await createCardToken() : usedCard;
       const given = { total, signature, promoCode: promo.code, cardToken };

@@ -131,6 +131,14 @@ describe('a claim', () => {
     await see("You've submitted your redemption request for review");
   });
 
+  test('that waits for approval since its page was opened says so', async () => {
+    await open(2);
+    await claim('10');
+    sandbox.world.settings[1].loyalty.requiresApproval = true;
+    await press('Confirm');
+    await see("You've submitted your redemption request for review");
+  });
+
   test('counts as sent when only its answer got lost', async () => {
     await open(2);
     sandbox.next({ path: '/api/loyalty/client/reward', method: 'POST', lose: true });

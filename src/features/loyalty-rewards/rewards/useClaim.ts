@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { unlessDone, whenLost, whenRefused } from '@/core/requests/failures';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { centsFrom } from '../amounts';
-import { claimReward, getMyRewards } from '../api';
+import { claimReward, getClientLoyaltyDetails, getMyRewards } from '../api';
 import { useLoyaltyDetails } from '../data/useLoyaltyDetails';
 import type { ClaimableReward } from '../records';
 import { getClaimProblem } from './claimProblem';
@@ -19,14 +19,18 @@ async function countClaims({ name, type }: ClaimableReward) {
   return data.filter((one) => one.name === name && one.type === type).length;
 }
 
-/** Claims a reward. When the answer is lost, a new claim tells that it was carried out. */
+/**
+ * Claims a reward, and tells whether that waits for approval. When the answer is lost, a new claim tells
+ * that it was carried out.
+ */
 async function claimOnce(reward: ClaimableReward, cents: number) {
-  // Counted at this moment, or a claim on another phone would be taken for this one.
-  const before = await countClaims(reward);
+  // Asked at this moment: another phone may have claimed one, and approval may be new.
+  const [before, { data }] = await Promise.all([countClaims(reward), getClientLoyaltyDetails()]);
   await claimReward({ type: reward.type, rewardId: reward.id, value: cents })
     .catch(unlessDone(async () => (await countClaims(reward)) > before))
     .catch(whenLost(UNKNOWN))
     .catch(whenRefused(NOTIFICATIONS.WARNING));
+  return data.requiresApproval;
 }
 
 /** The value that the resident gives a reward, and the way to claim it: ask, confirm, send. */
@@ -39,10 +43,13 @@ export function useClaim(
   const [problem, setProblem] = useState('');
   const [isAsking, setIsAsking] = useState(false);
 
+  const isForReview = useRef(false);
   const form = useForm({
     initialValues: { value: '' },
     onChange: () => setProblem(''),
-    onSubmit: ({ value }) => claimOnce(reward, centsFrom(value) ?? 0),
+    onSubmit: async ({ value }) => {
+      isForReview.current = await claimOnce(reward, centsFrom(value) ?? 0);
+    },
   });
   const cents = centsFrom(form.values.value);
 
@@ -76,7 +83,7 @@ export function useClaim(
       leave(navigation);
       showMessage({
         type: 'success',
-        message: details?.requiresApproval
+        message: isForReview.current
           ? "You've submitted your redemption request for review"
           : `You successfully redeemed $${Number(cents) / 100}`,
       });

@@ -54,7 +54,7 @@ function ChecklistCamera({ navigation, route }: Props) {
 function InspectionCamera({ navigation, route }: Props) {
   const { roomId, roomItem } = route.params;
   usePagesAhead('GuidedInspectionInvestigate');
-  const record = useInspectionRooms();
+  const record = useInspectionRooms({ isLoaded: true });
   if (!record) return null;
   return (
     <RoomCamera

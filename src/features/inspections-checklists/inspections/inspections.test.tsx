@@ -76,6 +76,56 @@ test('enters a room again that a slower save of a colleague has undone, and leav
   expect(rooms[0].roomItems[0].notes).toBe('Two are loose.');
 });
 
+test('enters a room again that was undone while the inspection was still being read', async () => {
+  await open('Pool before the season');
+  await press('Continue Inspection');
+  const rooms = (await ask('4')).rooms ?? [];
+  const { name } = rooms[0].roomItems[0];
+  await button('Start Pool deck');
+  sandbox.next({ path: '/api/inspection/4', delay: 700 });
+  await press('Start Pool deck');
+  await press('Next Location');
+  await see('Changing rooms');
+  await ask('scheduled/4/fill-out', 'POST', rooms);
+  await see(/had overwritten “Pool deck”/);
+  expect((await ask('4')).rooms?.[0].isCheckedByUser).toBe(true);
+  expect(screen.queryByText(name)).toBeNull();
+});
+
+test('takes nobody else for the author of what arrived without an answer', async () => {
+  await open('Pool before the season');
+  await press('Continue Inspection');
+  const room = (await ask('4')).rooms![0];
+  const { name } = room.roomItems[0];
+  const issue = { hasIssue: true, notes: 'Two', images: ['a.jpg'] };
+  const roomItems = [{ ...room.roomItems[0], ...issue }, ...room.roomItems.slice(1)];
+  const others = (await ask('4')).rooms!.slice(1);
+  await ask('scheduled/4/fill-out', 'POST', [{ ...room, roomItems }, ...others]);
+  await press('Start Pool deck');
+  await type(`Note on ${name}`, 'Two are loose');
+
+  sandbox.next({ path: '/api/inspection/scheduled/4/fill-out', delay: 300, lose: true });
+  await press('Save');
+  await waitFor(() => expect(asked('/fill-out')).toHaveLength(1));
+  sandbox.next({ path: '/api/inspection/4', status: 500 });
+  await see('No answer came. Please try again.');
+  await type(`Note on ${name}`, 'Three are loose');
+  await press('Save');
+  await button('Next Location');
+  expect((await ask('4')).rooms![0].roomItems[0].notes).toBe('Three are loose');
+});
+
+test('leaves a room open whose photo never arrived', async () => {
+  const [deck, ...others] = (await ask('4')).rooms ?? [];
+  const [tiles, ...items] = deck.roomItems;
+  const roomItems = [{ ...tiles, hasIssue: true, notes: 'Loose' }, ...items];
+  await ask('scheduled/4/fill-out', 'POST', [{ ...deck, roomItems }, ...others]);
+  await open('Pool before the season');
+  await press('Continue Inspection');
+  await press('Start Pool deck');
+  expect(await button('Next Location')).toBeDisabled();
+});
+
 test('tells who writes about the same as a colleague, and leaves her corrections as they are', async () => {
   takePhoto();
   await open('Pool before the season');
@@ -186,7 +236,7 @@ test('brings each rating, answer and photo once while the connection comes and g
   await press('Next Object');
   // Nor can anybody look whether the photo has arrived.
   await waitFor(() => expect(asked('/image')).toHaveLength(1));
-  sandbox.next({ path: '/api/inspection/1', status: 500, times: 2 });
+  sandbox.next({ path: '/api/inspection/1', status: 500 });
   await see(/no photo is saved twice/);
   await press('Next Object');
   await button('Skip');

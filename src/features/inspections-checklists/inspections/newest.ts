@@ -43,9 +43,8 @@ const undoneIn = ({ id, status, rooms }: WholeInspection, known: InternalInspect
 export const readNewest =
   (id: number): AsyncAction<WholeInspection> =>
   async (dispatch, getState) => {
-    const known = selectCurrentlyInCheck(getState());
     const { data: latest } = await getInspection(id).catch(tryAgain);
-    const undone = undoneIn(latest, known);
+    const undone = undoneIn(latest, selectCurrentlyInCheck(getState()));
     if (undone.length === 0) {
       dispatch({ type: TYPES.UPDATE_INSPECTION, data: latest });
       return latest;
@@ -64,17 +63,16 @@ export const inspectionTurn =
   (dispatch) =>
     inTurn({ kind: 'inspection', id }, async () => send(await dispatch(readNewest(id))));
 
-/** Reads it without waiting for what is being sent. */
+/** Reads it without waiting for what is being sent, unless that makes a difference. */
 const readInspection =
   (id: number): AsyncAction<WholeInspection> =>
   async (dispatch, getState) => {
     const held = () => selectCurrentlyInCheck(getState());
     const known = held();
-    let { data } = await getInspection(id);
+    const { data } = await getInspection(id);
     // What was saved meanwhile may be missing in it.
-    if (held() !== known) ({ data } = await getInspection(id));
-    if (undoneIn(data, known).length === 0) return data;
-    return dispatch(inspectionTurn(id, async (latest) => latest));
+    const isNewest = held() === known && undoneIn(data, known).length === 0;
+    return isNewest ? data : dispatch(inspectionTurn(id, async (latest) => latest));
   };
 
 const loadOpened = newestLoad();

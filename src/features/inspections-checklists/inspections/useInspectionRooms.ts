@@ -1,12 +1,22 @@
-import { useAppDispatch } from '@/core/store';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { RoomsRecord } from '../rooms/record';
-import { useOpenInspection } from './useOpenInspection';
+import { selectCurrentlyInCheck } from '../state/inspections';
+import { getUpdateInspectionLocally } from './newest';
 import { saveRooms, sendPhotos } from './work';
 
-/** The open inspection as the room screens and the camera know it. */
-export function useInspectionRooms(): RoomsRecord | null {
+/**
+ * The open inspection as the room screens and the camera know it. It is read when a room opens, unless
+ * it `isLoaded`; each save brings the newest one by itself.
+ */
+export function useInspectionRooms({ isLoaded = false } = {}): RoomsRecord | null {
   const dispatch = useAppDispatch();
-  const inspection = useOpenInspection();
+  const inspection = useAppSelector(selectCurrentlyInCheck);
+  const load = async () => {
+    if (inspection) await dispatch(getUpdateInspectionLocally(inspection.id));
+  };
+  useRequest(load, isLoaded || !inspection ? null : inspection.id);
+
   if (!inspection) return null;
   const { id, rooms = [] } = inspection;
   return {

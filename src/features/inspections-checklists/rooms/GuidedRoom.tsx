@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
-import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -68,18 +67,13 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   const isLast = isLastRoom(record.rooms, roomId, revisionMode);
 
   const showItem = (next: RoomItem) => {
-    swallowPresses();
     // What is unsaved in an item shows on its page, not in the camera.
     const asksPhoto = !revisionMode && beginsWithCamera(next) && !(next.id in changes);
     if (asksPhoto) openCamera(next);
     else openItem(next.id);
   };
-  const showItems = () => {
-    swallowPresses();
-    openItem(null);
-  };
+  const showItems = () => openItem(null);
   const showRoom = (next?: InspectionRoom) => {
-    swallowPresses();
     if (next) openRoom(next.id);
   };
   const showNextRoom = () => showRoom(roomAfter(openRooms, roomId));

@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
-import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -44,11 +43,11 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   const isComplete = items.every(
     ({ item, photos }) => !item.hasIssue || (item.notes && countPhotos({ item, photos }) > 0),
   );
+  // Somebody may have closed the app before its photos had arrived.
+  const isUnfinished = isOpenRoom(room, revisionMode) && (revisionMode || !isComplete);
   const isLast = isLastRoom(record.rooms, roomId, revisionMode);
   const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode));
   const goTo = (target?: InspectionRoom) => {
-    // The same buttons stand there again.
-    swallowPresses();
     if (target) openRoom(target.id);
   };
 
@@ -71,9 +70,9 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
       ? {
           label: 'Finish and Submit',
           onPress: () => void saveAnd(onFinish),
-          isDisabled: revisionMode && isOpenRoom(room, true),
+          isDisabled: isUnfinished,
         }
-      : { label: 'Next Location', onPress: goOn };
+      : { label: 'Next Location', onPress: goOn, isDisabled: !revisionMode && isUnfinished };
 
   return (
     <FormPage

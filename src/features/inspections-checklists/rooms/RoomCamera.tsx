@@ -3,7 +3,6 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
-import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -53,7 +52,6 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
     if (!next) return;
     // They are in the item now, stored or not.
     setPhotos([]);
-    swallowPresses();
     leaving.goOn(next);
   };
 

@@ -81,8 +81,10 @@ test('what was changed during a save, and photos that are to follow, stay unsave
   });
 
   const untouched = afterSave(sent, sent, [answer]);
-  expect(hasUnsaved(untouched)).toBe(true);
-  expect(afterPhotos(untouched, 5, [photo], ['a.jpg', '1-new.jpg'])).toEqual({});
+  const arrived = afterPhotos(untouched, 5, [photo], ['a.jpg', '1-new.jpg']);
+  expect([untouched, arrived].map(hasUnsaved)).toEqual([true, true]);
+  const done = { ...answer, images: ['a.jpg', '1-new.jpg'] };
+  expect(afterSave(arrived, arrived, [done])).toEqual({});
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import type { Picture } from '@/platform/photos';
 import type { InspectionRoom, RoomItem } from '../records';
-import { isOvertaken, isSame, layOver } from './layOver';
+import { isOvertaken, isSame, layOver, withArrivedFields } from './layOver';
 
 /** Photos that were sent, and not accepted. */
 export type Unsent = {
@@ -45,18 +45,6 @@ export const withChanges = (room: InspectionRoom, changes: RoomChanges): Inspect
   roomItems: room.roomItems.map((item) => {
     const change = unsavedOf(changes, item.id);
     return change ? layOver(item, change.before, change.item) : item;
-  }),
-});
-
-/**
- * The room with changes that were accepted before, where a slower save of others has undone them since. What
- * others have changed on purpose stays.
- */
-export const withAccepted = (room: InspectionRoom, accepted: RoomChanges): InspectionRoom => ({
-  ...room,
-  roomItems: room.roomItems.map((item) => {
-    const mine = accepted[item.id];
-    return mine ? layOver(mine.item, mine.before, item) : item;
   }),
 });
 
@@ -124,8 +112,8 @@ export function afterSave(changes: RoomChanges, sent: RoomChanges, items: RoomIt
 }
 
 /**
- * The same for photos of an item, which now has these images. If it was sent back, it is redone with
- * them, which is still to be saved.
+ * The same for photos of an item, which now has these images. The next save carries their names, and
+ * marks the item as done with them.
  */
 export function afterPhotos(
   changes: RoomChanges,
@@ -133,26 +121,30 @@ export function afterPhotos(
   sent: Picture[],
   images: string[],
 ): RoomChanges {
-  const { [itemId]: change, ...others } = changes;
+  const change = changes[itemId];
   if (!change) return changes;
   const { before, item } = change;
-  const news = { ...before, images };
   const left = {
     ...change,
-    before: news,
-    item: {
-      ...layOver(news, before, item),
-      ...(item.revisionRequested && { revisionRequested: false }),
-    },
+    item: layOver(item, before, { ...before, images }),
     photos: change.photos.filter((photo) => !sent.includes(photo)),
     unsent: undefined,
   };
-  return isUnsaved(left) ? { ...others, [itemId]: left } : others;
+  return { ...changes, [itemId]: left };
 }
 
 /** The photos of an item stay unsaved. */
 export const afterFailure = (changes: RoomChanges, itemId: number, unsent: Unsent): RoomChanges =>
   itemId in changes ? { ...changes, [itemId]: { ...changes[itemId], unsent } } : changes;
+
+/** What was sent without an answer, and is in the items now, is nobody else's change. */
+export const withOwn = (changes: RoomChanges, sent: RoomChanges, items: RoomItem[]): RoomChanges =>
+  items.reduce((now, item) => {
+    const [change, lost] = [now[item.id], sent[item.id]];
+    if (!change || !lost) return now;
+    const before = withArrivedFields(change.before, lost.item, item);
+    return { ...now, [item.id]: { ...change, before } };
+  }, changes);
 
 /**
  * Photos whose answer got lost have arrived after all where these items have as many new images. They

@@ -57,6 +57,18 @@ const layAllOver = <Record extends Part>(
 export const holdsAll = <Record extends Part>(now: Record[], before: Record[], after: Record[]) =>
   layAllOver(now, before, after).every((record, index) => isSame(record, now[index]));
 
+/** `before` with those fields that hold by now what was `sent`. */
+export const withArrivedFields = <Record extends Part>(
+  before: Record,
+  sent: Record,
+  now: Record,
+) => {
+  const arrived = Object.entries(now).filter(([field, value]) =>
+    isSameValue(field, value, (sent as Fields)[field]),
+  );
+  return { ...before, ...Object.fromEntries(arrived) };
+};
+
 /** Whether others have changed since `before` what somebody has changed, too, and otherwise. */
 export const isOvertaken = <Record extends Part>(
   now: Record,

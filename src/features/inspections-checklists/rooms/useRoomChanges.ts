@@ -9,13 +9,14 @@ import {
   changeItem,
   findOvertaken,
   hasUnsaved,
-  withAccepted,
   withArrived,
   withChanges,
+  withOwn,
   type ItemChange,
   type RoomChanges,
 } from './changes';
 import { inTurn } from './inTurn';
+import { layOver } from './layOver';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomsRecord } from './record';
 
@@ -31,6 +32,8 @@ const overtaken = ({ name, notes }: RoomItem) =>
 export function useRoomChanges(record: RoomsRecord, roomId: number) {
   const [changes, setChanges] = useState<RoomChanges>({});
   const newest = useRef<RoomChanges>({});
+  /** What was sent last, as long as no answer has come. */
+  const tried = useRef<RoomChanges>({});
   const update = (next: (now: RoomChanges) => RoomChanges) => {
     newest.current = next(newest.current);
     setChanges(newest.current);
@@ -43,35 +46,42 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
   };
 
   type Finish = (room: InspectionRoom, sent: RoomChanges) => InspectionRoom;
-  /** Resolves with the changes that were sent. Those that were `accepted` before go with them again. */
-  const saveRoom = async (finish: Finish, accepted: RoomChanges = {}) => {
-    let sent: RoomChanges = {};
-    const rooms = await record.saveRooms((all) =>
-      all.map((latest) => {
-        if (latest.id !== roomId) return latest;
-        const room = withAccepted(latest, accepted);
-        update((now) => withArrived(now, room.roomItems));
-        sent = newest.current;
-        const item = findOvertaken(room, sent);
-        if (item) {
-          update((now) => afterWarning(now, item));
-          throw overtaken(item);
-        }
-        return finish(withChanges(room, sent), sent);
-      }),
-    );
-    const saved = rooms.find(({ id }) => id === roomId);
-    update((now) => afterSave(now, sent, saved?.roomItems ?? []));
-    return sent;
+  /** The room as it was, and as the server has accepted it. */
+  type Saved = { before: InspectionRoom; after: InspectionRoom };
+  const findRoom = (rooms: InspectionRoom[]) => {
+    const room = rooms.find(({ id }) => id === roomId);
+    if (!room) throw new Error('This room is no longer there.');
+    return room;
   };
-  /** Resolves with the change as it has arrived. */
-  const sendPhotos = async (change: ItemChange) => {
-    const { item, photos } = change;
+
+  /** What an `earlier` save has changed goes again, where somebody's slower save has undone it. */
+  const saveRoom = async (finish: Finish, earlier?: Saved): Promise<Saved> => {
+    let all: InspectionRoom[] = [];
+    const rooms = await record.saveRooms((latest) => {
+      all = latest;
+      const now = findRoom(latest);
+      const room = earlier ? layOver(earlier.after, earlier.before, now) : now;
+      update((mine) => withArrived(withOwn(mine, tried.current, room.roomItems), room.roomItems));
+      const item = findOvertaken(room, newest.current);
+      if (item) {
+        update((mine) => afterWarning(mine, item));
+        throw overtaken(item);
+      }
+      tried.current = newest.current;
+      const saved = finish(withChanges(room, newest.current), newest.current);
+      return latest.map((one) => (one === now ? saved : one));
+    });
+    const after = findRoom(rooms);
+    update((mine) => afterSave(mine, tried.current, after.roomItems));
+    tried.current = {};
+    return { before: findRoom(all), after };
+  };
+
+  const sendPhotos = async ({ item, photos }: ItemChange) => {
     const before = newest.current[item.id]?.before.images ?? [];
     try {
       const images = await record.sendPhotos(roomId, item.id, photos);
       update((now) => afterPhotos(now, item.id, photos, images));
-      return { ...change, item: { ...item, images } };
     } catch (failure) {
       const unsent = { photos, before: isInDoubt(failure) ? before : undefined };
       update((now) => afterFailure(now, item.id, unsent));
@@ -80,22 +90,18 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
   };
 
   /**
-   * The room goes first, then its photos. `finish` marks what is done, which is the last thing that is
-   * saved: until then a slower save of a colleague may undo the rest, so that goes with it again.
+   * What is written goes first, as photos may take long. `finish` marks what is done: what waits for its
+   * photos only is when they have arrived.
    */
   const save = (finish: Finish) =>
     inTurn(record, async () => {
-      const sent = await saveRoom(finish);
-      const withPhotos = Object.values(sent).filter(({ photos }) => photos.length > 0);
-      const accepted = { ...sent };
-      const ends = await Promise.allSettled(
-        withPhotos.map(async (one) => {
-          accepted[one.item.id] = await sendPhotos(one);
-        }),
-      );
+      const saved = await saveRoom(finish);
+      const withPhotos = Object.values(newest.current).filter(({ photos }) => photos.length > 0);
+      if (withPhotos.length === 0) return;
+      const ends = await Promise.allSettled(withPhotos.map(sendPhotos));
       const failed = ends.find((end) => end.status === 'rejected');
       if (failed) throw failed.reason;
-      if (withPhotos.length > 0) await saveRoom(finish, accepted);
+      await saveRoom(finish, saved);
     });
 
   const known = held ? withArrived(changes, held.roomItems) : changes;

@@ -3,7 +3,6 @@ import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
 import { TrashIcon } from 'phosphor-react-native/src/icons/Trash';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { COLOR_PRIMARY, COLOR_RED_500, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -46,12 +45,10 @@ export function RepeatedForm({ form, add, remove, edit }: EntryActions & { form:
               <PencilSimpleIcon size={22} color={COLOR_PRIMARY} />
             </Touchable>
             <Touchable
+              // With one less, the next one's takes its place, and is another one.
+              key={count}
               accessibilityLabel={`Remove ${name}`}
-              onPress={() => {
-                // The next one takes its place; the second tap of a double tap must not hit that.
-                swallowPresses();
-                remove(entry);
-              }}
+              onPress={() => remove(entry)}
               style={styles.icon}
             >
               <TrashIcon size={22} color={COLOR_RED_500} />

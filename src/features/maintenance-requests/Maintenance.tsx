@@ -18,7 +18,6 @@ import { MaintenanceRequestCard } from './cards/MaintenanceRequestCard';
 import { hasSalesforceRequests } from './data/buildings';
 import { getClosedText } from './data/constants';
 import { newestFirst } from './data/newestFirst';
-import { useCategoryName } from './data/useCategoryName';
 import { EmergencyPhone } from './EmergencyPhone';
 import type { MaintenanceRequestRecord } from './records';
 import { selectMaintenanceRequests } from './state/maintenanceRequests';
@@ -35,7 +34,6 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
   const role = useAppSelector(selectUserRole);
   const accountId = useAppSelector(selectUniqUserId);
   const { isAvailableRewardPoints: reward } = useAvailableRewardPoints('maintenance:request');
-  const nameOfCategory = useCategoryName();
   const { openRequestChat, openingId } = useRequestChat();
   const [closedText, setClosedText] = useState('');
 
@@ -72,7 +70,7 @@ export function Maintenance({ navigation }: ScreenProps<'Maintenance'>) {
         items={newestFirst(requests)}
         renderItem={(request, index) => (
           <MaintenanceRequestCard
-            maintenanceRequest={{ ...request, category: nameOfCategory(request.category) }}
+            maintenanceRequest={request}
             isLast={index === requests.length - 1}
             onPress={() => open(request)}
             navigateToChat={openChat}

@@ -269,7 +269,7 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   await act(() => NavigationService.goBack());
 
   sandbox.next({ path: PATH, method: 'POST', lose: true });
-  // The look before it is answered, the one after it isn't.
+  // The look as the form opens is answered, the one after it was sent isn't.
   sandbox.next({ path: PATH, method: 'GET' });
   sandbox.next({ path: PATH, method: 'GET', status: 500 });
   await fill('It groans');
@@ -297,7 +297,6 @@ test('what was corrected after a lost answer is filed as it is now', async () =>
   await choose(/^Category/, 'Floors');
   await write('It creaks', 'Description');
   sandbox.next({ path: PATH, method: 'POST', lose: true });
-  sandbox.next({ path: PATH, method: 'GET' });
   sandbox.next({ path: PATH, method: 'GET', status: 500 });
   await press('Create Request');
   await see(/^We don't know whether your request has arrived/);

@@ -163,6 +163,7 @@ export type MaintenanceChoices = {
 declare module '@/core/requests/records' {
   interface Records {
     maintenance: true;
+    maintenanceChoices: true;
     'maintenance/emergencies': true;
     'maintenance/notes': true;
     'maintenance/activity': true;

@@ -7,6 +7,7 @@ import { Touchable } from '@/components/Touchable';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { formatMoment } from '@/core/time/zones';
+import { useNamedRequest } from '../data/useNamedRequest';
 import type { MaintenanceRequestRecord } from '../records';
 import { StatusBadge } from '../StatusBadge';
 import { CardField } from './CardField';
@@ -30,7 +31,7 @@ export function MaintenanceRequestCard({
   maintenanceRequestInteractionLoading,
 }: Props) {
   const { chatMT } = useAppSelector(selectBuildingFeedFlags);
-  const { id, status, category, description, createdAt } = maintenanceRequest;
+  const { id, status, category, description, createdAt } = useNamedRequest(maintenanceRequest);
   const isOpeningChat = maintenanceRequestInteractionLoading === id;
 
   return (

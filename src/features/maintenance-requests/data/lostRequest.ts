@@ -17,9 +17,6 @@ type LostRequest = {
   before: number[] | null;
 };
 
-/** Whoever has a burst pipe can't wait long for a slow list. */
-export const SHORT_LOOK = 5000;
-
 let lost: LostRequest | null = null;
 onSessionEnd(() => {
   lost = null;
@@ -31,31 +28,27 @@ export function keepLostRequest(request: LostRequest | null) {
   lost = request;
 }
 
-/** The requests among which one made of these values would be, at least those since then. */
+/** The requests among which a new one would be, at least those since then. */
 export const readRequests =
-  (
-    { buildingId, simpleResident }: MaintenanceRequestValues,
-    since: number,
-  ): AsyncAction<MaintenanceRequestRecord[]> =>
+  (buildingId: number, since: number): AsyncAction<MaintenanceRequestRecord[]> =>
   async (dispatch, getState) => {
     const { user } = getState().session;
     if (!isManagement(user?.user.role)) {
       return dispatch(getMaintenanceRequests(hasSalesforceRequests(user)));
     }
-    const building = getRequestBuilding(user, buildingId)?.id ?? 0;
-    const { data } = await getRequestsSince(since, building);
-    return data.maintenanceRequests.filter(
-      (request) => residentOf(request)?.id === simpleResident?.clientId,
-    );
+    return (await getRequestsSince(since, buildingId)).data.maintenanceRequests;
   };
 
 /** The request that was made of these values, if the server has it. */
 export const findFiled =
   ({ values, since, before }: LostRequest): AsyncAction<MaintenanceRequestRecord | null> =>
-  async (dispatch) => {
-    if (!before) return null;
-    const requests = await dispatch(readRequests(values, since));
-    const isFiled = ({ id, description }: MaintenanceRequestRecord) =>
-      !before.includes(id) && description === values.description;
-    return requests.find(isFiled) ?? null;
+  async (dispatch, getState) => {
+    const { description, simpleResident } = values;
+    const building = getRequestBuilding(getState().session.user, values.buildingId);
+    if (!before || !building) return null;
+    const isFiled = (request: MaintenanceRequestRecord) =>
+      !before.includes(request.id) &&
+      request.description === description &&
+      (!simpleResident || residentOf(request)?.id === simpleResident.clientId);
+    return (await dispatch(readRequests(building.id, since))).find(isFiled) ?? null;
   };

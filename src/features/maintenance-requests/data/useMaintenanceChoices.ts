@@ -34,9 +34,14 @@ type Target = {
   buildingId?: number | null;
   /** Of the resident or unit that they chose. */
   entrataPropertyId?: string | null;
-  /** Whether anybody has to choose. */
-  isWanted?: boolean;
+  /**
+   * Only to name what was chosen before, which RealPage alone stores as ids. All cards and pages share
+   * what the first one has loaded.
+   */
+  isForNames?: boolean;
 };
+
+type Offer = { choices: MaintenanceChoices; key: string };
 
 /** Stands for all that is offered. */
 export const keyOf = (choices: MaintenanceChoices) => JSON.stringify(choices);
@@ -54,7 +59,7 @@ const LIMIT = 15_000;
 export function useMaintenanceChoices({
   buildingId,
   entrataPropertyId,
-  isWanted = true,
+  isForNames = false,
 }: Target = {}) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
@@ -63,14 +68,20 @@ export function useMaintenanceChoices({
 
   const property = isManagement(user?.user?.role) ? entrataPropertyId : user?.entrataPropertyId;
   const propertyId = system === 'entrata' ? property : undefined;
-  const wanted = isWanted && system ? [system, building?.id, propertyId].join('/') : null;
+  const isWanted = system && (!isForNames || system === 'realPage');
+  const question = [system, building?.id, propertyId].join('/');
+  const key = isForNames ? (['maintenanceChoices', question] as const) : question;
 
-  const { data, error, isLoading, reload } = useRequest(async () => {
-    if (!system || !building) return null;
-    const config = await endsWithin(LIMIT, dispatch(LOADS[system](building.id, propertyId)));
-    const choices = { system, config } as MaintenanceChoices;
-    return Object.keys(config).length > 0 ? { choices, key: keyOf(choices) } : null;
-  }, wanted);
+  const { data, error, isLoading, reload } = useRequest<Offer | null>(
+    async (known) => {
+      if (isForNames && known) return known;
+      if (!system || !building) return null;
+      const config = await endsWithin(LIMIT, dispatch(LOADS[system](building.id, propertyId)));
+      const choices = { system, config } as MaintenanceChoices;
+      return Object.keys(config).length > 0 ? { choices, key: keyOf(choices) } : null;
+    },
+    isWanted ? key : null,
+  );
   return {
     choices: data?.choices ?? null,
     key: data?.key ?? null,

@@ -10,12 +10,15 @@ import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch } from '@/core/store';
-import { findFiled, getLostRequest, keepLostRequest, SHORT_LOOK } from '../data/lostRequest';
+import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest';
 import { NEW_VALUES } from '../data/values';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
 import { useFiling, type FormScreen } from './useFiling';
 import { useNewRequest, type Start } from './useNewRequest';
+
+/** Whoever has a burst pipe can't wait long for a slow list. */
+const SHORT_LOOK = 5000;
 
 /** A fault told in two words is worth a question, too. */
 const WRITTEN = ['description', 'briefDescription', 'entryNote'] as const;
@@ -42,7 +45,7 @@ export function NewRequest(screen: FormScreen) {
 function Form({ screen, start }: { screen: FormScreen; start: Start }) {
   const { values, change, choices, phases, isLoading, error, reload, isValid } =
     useNewRequest(start);
-  const { file, isFiling, kept } = useFiling(screen, start.values);
+  const { file, isFiling, kept } = useFiling(screen, start.values, values.buildingId);
 
   const isUnsaved =
     isWork(values, kept) ||

@@ -39,9 +39,8 @@ function useChoicesOf(request: MaintenanceRequestRecord) {
   const system = isInSalesforce(request)
     ? 'salesforce'
     : getMaintenanceIntegration(user, buildingId);
-  const isWanted = system === 'realPage';
-  const loaded = useMaintenanceChoices({ buildingId, isWanted });
-  if (isWanted || !system) return loaded;
+  const loaded = useMaintenanceChoices({ buildingId, isForNames: true });
+  if (system === 'realPage' || !system) return loaded;
   return { ...loaded, choices: { system, config: {} } as MaintenanceChoices };
 }
 

@@ -2,9 +2,9 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { nextStep, type ScreenProps } from '@/core/navigation';
-import { endsWithin } from '@/core/requests/endsWithin';
 import { isInDoubt, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
+import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
@@ -12,14 +12,8 @@ import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
-import { isManagement } from '../data/buildings';
-import {
-  findFiled,
-  getLostRequest,
-  keepLostRequest,
-  SHORT_LOOK,
-  readRequests,
-} from '../data/lostRequest';
+import { getRequestBuilding, isManagement } from '../data/buildings';
+import { findFiled, getLostRequest, keepLostRequest, readRequests } from '../data/lostRequest';
 import { getRequestBody } from '../data/requestBody';
 import { keyOf } from '../data/useMaintenanceChoices';
 import type { MaintenanceRequestValues } from '../data/validation';
@@ -44,6 +38,7 @@ const isSame = (one: MaintenanceRequestValues, other: MaintenanceRequestValues) 
 export function useFiling(
   { route, navigation, onGoBack }: FormScreen,
   start: MaintenanceRequestValues,
+  buildingId: number | null,
 ) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
@@ -51,6 +46,14 @@ export function useFiling(
   const isForOthers = isManagement(user?.user.role);
   /** What isn't lost when the form is left: it has arrived, or stands there again. */
   const [kept, setKept] = useState(start);
+
+  /** The requests that were there before. They load while somebody writes: nobody waits for them. */
+  const [since] = useState(() => serverNow() - HOUR);
+  const building = getRequestBuilding(user, buildingId);
+  const { data: before } = useRequest(
+    async () => (await dispatch(readRequests(building?.id ?? 0, since))).map(({ id }) => id),
+    building?.id ?? null,
+  );
 
   /**
    * After a lost answer it may be there already: nothing is filed twice. Whoever has changed it since
@@ -61,12 +64,8 @@ export function useFiling(
     const found = earlier && (await dispatch(findFiled(earlier)));
     if (found && isSame(earlier.values, values)) return { request: found };
 
-    const since = serverNow() - HOUR;
-    const before = await endsWithin(SHORT_LOOK, dispatch(readRequests(values, since))).then(
-      (requests) => requests.map(({ id }) => id),
-      () => null,
-    );
-    const attempt = { values, key: choices && keyOf(choices), since, before };
+    const known = before && (found ? [...before, found.id] : before);
+    const attempt = { values, key: choices && keyOf(choices), since, before: known ?? null };
     const body = createFormData(getRequestBody(choices, values, user));
     const request = await dispatch(createMaintenanceRequest(body, choices !== null))
       .catch(unlessDone(() => dispatch(findFiled(attempt))))

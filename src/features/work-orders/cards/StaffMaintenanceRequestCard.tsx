@@ -10,6 +10,7 @@ import { getTrimmedString } from '@/core/utils/text';
 import { CardField, RequestCardFrame } from '@/features/maintenance-requests';
 import { getPriorityText } from '@/features/maintenance-requests/data/constants';
 import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
+import { useNamedRequest } from '@/features/maintenance-requests/data/useNamedRequest';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { AssigneeField } from './AssigneeField';
 import { ResidentActions } from './ResidentActions';
@@ -37,8 +38,9 @@ export function StaffMaintenanceRequestCard({
   maintenanceRequestInteractionLoading,
   hasManyBuildings = false,
 }: Props) {
-  const { id, buildingId, color, category, emergency, priority } = maintenanceRequest;
+  const { id, buildingId, color, emergency, priority } = maintenanceRequest;
   const { shortDescription, description } = maintenanceRequest;
+  const named = useNamedRequest(maintenanceRequest);
   const role = useAppSelector(selectUserRole);
   const isOpeningChat = maintenanceRequestInteractionLoading === id;
   const resident = residentOf(maintenanceRequest);
@@ -57,7 +59,7 @@ export function StaffMaintenanceRequestCard({
         </View>
       )}
       <View style={[styles.row, styles.head]}>
-        <WorkOrderTitle maintenanceRequest={maintenanceRequest} isEmergency={emergency} />
+        <WorkOrderTitle maintenanceRequest={named} isEmergency={emergency} />
         <Touchable disabled={isOpeningChat} onPress={onPress} style={styles.details}>
           <Text>Details</Text>
           <CaretRightIcon size={16} color={COLOR_BLACK_800} />
@@ -78,7 +80,7 @@ export function StaffMaintenanceRequestCard({
           ) : null}
           <AssigneeField maintenanceRequest={maintenanceRequest} />
           <CardField label="Category:" style={styles.last}>
-            {getTrimmedString(category, 15)}
+            {getTrimmedString(named.category, 15)}
           </CardField>
         </View>
         <View style={styles.row}>

@@ -11,6 +11,7 @@ import { CardField, RequestCardFrame } from '@/features/maintenance-requests';
 import { isManagement } from '@/features/maintenance-requests/data/buildings';
 import { formatVisit } from '@/features/maintenance-requests/data/dates';
 import { getRequestObject } from '@/features/maintenance-requests/data/references';
+import { useNamedRequest } from '@/features/maintenance-requests/data/useNamedRequest';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { useStaff } from '../useStaff';
 import { AssigneeField } from './AssigneeField';
@@ -20,7 +21,8 @@ type Props = { maintenanceRequest: MaintenanceRequestRecord; onPress: () => void
 
 /** The work order that a chat is about, above its messages. */
 export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress }: Props) {
-  const { id, category, scheduledDate } = maintenanceRequest;
+  const { id, scheduledDate } = maintenanceRequest;
+  const named = useNamedRequest(maintenanceRequest);
   const [isOpen, setIsOpen] = useState(false);
   // Residents see the card, too, but they assign nobody.
   const mayAssign = isManagement(useAppSelector(selectUserRole));
@@ -33,7 +35,7 @@ export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress
       style={styles.card}
     >
       <View style={styles.row}>
-        <WorkOrderTitle maintenanceRequest={maintenanceRequest} />
+        <WorkOrderTitle maintenanceRequest={named} />
         <Button style={styles.button} placeholderStyle={styles.label} onPress={onPress}>
           Go to request
         </Button>
@@ -59,7 +61,7 @@ export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress
               canAssign={mayAssign && Boolean(staff.data?.length || staff.error)}
             />
             <CardField label="Category:" style={styles.column}>
-              {getTrimmedString(category, 15)}
+              {getTrimmedString(named.category, 15)}
             </CardField>
           </View>
           <View style={styles.fields}>

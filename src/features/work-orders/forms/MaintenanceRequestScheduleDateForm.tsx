@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Calendar, type CalendarDay } from '@/components/calendar/Calendar';
 import { OptionRow } from '@/components/lists/OptionRow';
 import { Loading } from '@/components/Loading';
-import { swallowPresses } from '@/components/overlay/layers';
 import { TimePicker } from '@/components/pickers/TimePicker';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
@@ -59,8 +58,6 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
   useFailureMessage(error, true);
 
   const pickDay = (picked: string) => {
-    // The times come where the days were; the second tap of a double tap must not save one.
-    swallowPresses();
     // What is still said of the last step would lie on the latest times.
     hideMessage();
     setDay(picked);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { DialogCard } from '@/components/dialogs/DialogCard';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
@@ -42,33 +43,36 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose
   );
 
   return (
-    <DialogCard
-      title="Leave a note to Maintenence Staff"
-      isVisible={isVisible}
-      isBusy={isSubmitting}
-      onClose={onClose}
-    >
-      <Input
-        accessibilityLabel="Note"
-        inputType="textarea"
-        maxLength={500}
-        isDisabled={isSubmitting}
-        value={note}
-        onChangeText={setNote}
-        containerStyle={styles.field}
-      />
-      <Text>Add photos below</Text>
-      <MaintenanceRequestImages value={photos} onInputChange={setPhotos} isBusy={isSubmitting} />
-      <Button
-        size="large"
-        disabled={!note}
-        loading={isSubmitting}
-        style={styles.button}
-        onPress={addNote}
+    <>
+      <DialogCard
+        title="Leave a note to Maintenence Staff"
+        isVisible={isVisible}
+        isBusy={isSubmitting}
+        onClose={onClose}
       >
-        Done
-      </Button>
-    </DialogCard>
+        <Input
+          accessibilityLabel="Note"
+          inputType="textarea"
+          maxLength={500}
+          isDisabled={isSubmitting}
+          value={note}
+          onChangeText={setNote}
+          containerStyle={styles.field}
+        />
+        <Text>Add photos below</Text>
+        <MaintenanceRequestImages value={photos} onInputChange={setPhotos} isBusy={isSubmitting} />
+        <Button
+          size="large"
+          disabled={!note}
+          loading={isSubmitting}
+          style={styles.button}
+          onPress={addNote}
+        >
+          Done
+        </Button>
+      </DialogCard>
+      <LeaveQuestion isUnsaved={note !== '' || photos.length > 0} isSending={isSubmitting} />
+    </>
   );
 }
 

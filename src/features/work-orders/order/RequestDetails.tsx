@@ -6,7 +6,12 @@ import { COLOR_BASE_WHITE, COLOR_BLACK_500, ROW_LINE, SPACE } from '@/components
 import type { ScreenProps } from '@/core/navigation';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
-import { getPriorityText, getTimeframeLabel } from '@/features/maintenance-requests/data/constants';
+import {
+  getPriorityText,
+  getTimeframeLabel,
+  MaintenanceRequestLocationType,
+} from '@/features/maintenance-requests/data/constants';
+import { useNamedRequest } from '@/features/maintenance-requests/data/useNamedRequest';
 import type {
   MaintenancePicture,
   MaintenanceRequestRecord,
@@ -29,8 +34,11 @@ export const RequestDetails = ({ route }: ScreenProps<'REQUEST_DETAILS'>) => (
   </WorkOrderPage>
 );
 
-function Details({ request }: { request: MaintenanceRequestRecord }) {
+function Details({ request: stored }: { request: MaintenanceRequestRecord }) {
+  const request = useNamedRequest(stored);
   const { location, description, createdAt, priority } = request;
+  // Another system keeps the resident's flat in that field.
+  const isInCommonArea = request.locationType === MaintenanceRequestLocationType.commonArea;
   const zone = useBuildingZone(request);
 
   return (
@@ -65,6 +73,8 @@ function Details({ request }: { request: MaintenanceRequestRecord }) {
       <Below label="Preffered Entry Timeframe">
         {getTimeframeLabel(request.clientTimeframePreference)}
       </Below>
+      <Below label="Entry note">{request.entryNote}</Below>
+      <Beside label="Common area">{isInCommonArea ? request.commonArea : ''}</Beside>
     </ScrollView>
   );
 }

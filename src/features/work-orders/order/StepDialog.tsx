@@ -4,6 +4,7 @@ import { DialogCard } from '@/components/dialogs/DialogCard';
 import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Text } from '@/components/Text';
 import { COLOR_RED_500 } from '@/components/theme/tokens';
+import { isClosed } from '@/features/maintenance-requests/data/constants';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { newsOf } from '../data/newsOf';
 import type { WorkOrderProps } from '../records';
@@ -37,7 +38,11 @@ export function StepDialog({ maintenanceRequest, isUnsaved = false, children, ..
         ) : null}
         {children}
       </DialogCard>
-      <LeaveQuestion isUnsaved={isUnsaved} isSending={dialog.isBusy} />
+      <LeaveQuestion
+        // Nothing more can be written to an order that is over.
+        isUnsaved={isUnsaved && !isClosed(maintenanceRequest.status)}
+        isSending={dialog.isBusy}
+      />
     </>
   );
 }

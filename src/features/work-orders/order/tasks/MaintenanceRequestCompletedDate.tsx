@@ -54,7 +54,7 @@ export function MaintenanceRequestCompletedDate({ isEnabled, maintenanceRequest 
         maintenanceRequest={maintenanceRequest}
         isVisible={isOpen}
         isBusy={isSubmitting}
-        isUnsaved={isWritten && !completedDate}
+        isUnsaved={isWritten}
         onClose={() => setIsOpen(false)}
       >
         <Text style={styles.text}>Add the complete job photos below (optional)</Text>

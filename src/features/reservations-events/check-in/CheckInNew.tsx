@@ -21,7 +21,7 @@ import { getEventsClients } from '../api/events';
 import type { EventRecord } from '../records';
 import { AttendeeRemovalModal } from './AttendeeRemovalModal';
 import { ResidentItemWithGuests } from './ResidentItemWithGuests';
-import { useAttendeeActions } from './useAttendeeActions';
+import { useRemoval } from './useAttendeeActions';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -36,7 +36,9 @@ export function CheckInNew({ route }: ScreenProps<'CheckInNew'>) {
   // The numbers are those of the whole event, whoever is searched for.
   const all = useAttendees(id, '');
   const { data, error, reload, refresh, isRefreshing } = useAttendees(id, search);
-  const actions = useAttendeeActions(id);
+  const removal = useRemoval(id);
+  /** Who has been checked in here: the next load of the list may take a while. */
+  const [arrived, setArrived] = useState<string[]>([]);
 
   return (
     <View style={styles.page}>
@@ -71,10 +73,10 @@ export function CheckInNew({ route }: ScreenProps<'CheckInNew'>) {
             item={item}
             cost={cost}
             collectGuestsInfo={Boolean(collectGuestsInfo)}
-            busyKey={actions.busyKey}
-            arrived={actions.arrived}
-            handleSwipeLeftAction={actions.checkIn}
-            handleSwipeRightAction={actions.askToRemove}
+            arrived={arrived}
+            eventId={id}
+            onArrived={(key) => setArrived((keys) => [...keys, key])}
+            onRemove={removal.ask}
           />
         )}
         ListEmptyComponent={
@@ -87,7 +89,7 @@ export function CheckInNew({ route }: ScreenProps<'CheckInNew'>) {
           )
         }
       />
-      <AttendeeRemovalModal isPaid={cost > 0} {...actions.removal} />
+      <AttendeeRemovalModal isPaid={cost > 0} {...removal.dialog} />
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SwipeRow } from '@/components/lists/SwipeRow';
+import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
   COLOR_BLACK_600,
@@ -11,24 +12,25 @@ import {
   COLOR_GREY_300,
   COLOR_RED_500,
   ROW_LINE,
+  SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { nameOf } from '@/core/utils/text';
 import type { Attendee, AttendeeGuest } from '../api/events';
+import { hasComeMeanwhile } from './parties';
 import { PersonLine } from './PersonLine';
-import type { DoorPerson } from './useAttendeeActions';
+import { useArrival, type DoorPerson } from './useAttendeeActions';
 
 type Props = {
   item: Attendee;
   cost: number;
   /** Whether guests have a name. Those who are only counted come and go with their resident. */
   collectGuestsInfo: boolean;
-  /** The person whom an action is running for. Meanwhile nobody else can be pulled. */
-  busyKey?: string;
   /** Who has come since the list was loaded. */
   arrived: string[];
-  handleSwipeLeftAction: (person: DoorPerson) => void;
-  handleSwipeRightAction: (person: DoorPerson) => void;
+  eventId: number;
+  onArrived: (key: string) => void;
+  onRemove: (person: DoorPerson) => void;
 };
 
 /** A resident at the door, to be pulled to either side, and the guests under them. */
@@ -110,7 +112,7 @@ function shownGuest(guest: AttendeeGuest, index: number, isResidentIn?: boolean)
   };
 }
 
-type RowProps = Pick<Props, 'busyKey' | 'handleSwipeLeftAction' | 'handleSwipeRightAction'> & {
+type RowProps = Pick<Props, 'eventId' | 'onArrived' | 'onRemove'> & {
   person: DoorPerson;
   /** Whoever has come stands on grey. */
   isThere: boolean;
@@ -118,31 +120,40 @@ type RowProps = Pick<Props, 'busyKey' | 'handleSwipeLeftAction' | 'handleSwipeRi
   children: ReactNode;
 };
 
-const DoorRow = ({ person, isThere, isLocked, busyKey, children, ...actions }: RowProps) => (
-  <SwipeRow
-    ground={isThere ? COLOR_GREY_300 : undefined}
-    isLocked={isLocked || (busyKey !== undefined && busyKey !== person.key)}
-    isBusy={busyKey === person.key}
-    left={{
-      label: 'Remove',
-      icon: <XCircleIcon size={20} color={COLOR_BASE_WHITE} />,
-      color: COLOR_RED_500,
-      onPress: () => actions.handleSwipeRightAction(person),
-    }}
-    right={{
-      label: 'Check in',
-      icon: <CheckIcon size={20} color={COLOR_BASE_WHITE} />,
-      color: COLOR_GREEN_500,
-      onPress: () => actions.handleSwipeLeftAction(person),
-    }}
-  >
-    {children}
-  </SwipeRow>
-);
+function DoorRow({ eventId, person, isThere, isLocked, onArrived, onRemove, children }: RowProps) {
+  const { checkIn, isBusy, isRefused } = useArrival(eventId, person, onArrived);
+  return (
+    <SwipeRow
+      ground={isThere ? COLOR_GREY_300 : undefined}
+      isLocked={isLocked}
+      isBusy={isBusy}
+      left={{
+        label: 'Remove',
+        icon: <XCircleIcon size={20} color={COLOR_BASE_WHITE} />,
+        color: COLOR_RED_500,
+        onPress: () => onRemove(person),
+      }}
+      right={{
+        label: 'Check in',
+        icon: <CheckIcon size={20} color={COLOR_BASE_WHITE} />,
+        color: COLOR_GREEN_500,
+        onPress: () => void checkIn(),
+      }}
+    >
+      {children}
+      {isRefused && (
+        <Text size="caption" style={styles.refusal}>
+          {hasComeMeanwhile(person)}
+        </Text>
+      )}
+    </SwipeRow>
+  );
+}
 
 const styles = StyleSheet.create({
   item: ROW_LINE,
   resident: { flexDirection: 'row', alignItems: 'center' },
   caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  refusal: { paddingHorizontal: SPACE.medium, paddingBottom: SPACE.small, color: COLOR_RED_500 },
   turned: { transform: [{ rotate: '180deg' }] },
 });

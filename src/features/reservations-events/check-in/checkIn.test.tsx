@@ -40,6 +40,13 @@ test('a trainer tells a guest from a resident with the same number, and decides 
   expect(body).toEqual({ clients: '[116]', guests: '[]' });
 });
 
+/** Another desk's work, of which this one hears nothing by itself. */
+async function checkInElsewhere(clientId: number) {
+  const { token } = Object.fromEntries(sandbox.requests.at(-1)!.headers);
+  const body = JSON.stringify({ clients: `[${clientId}]`, guests: '[]' });
+  await sandbox.app.request('/api/checkIn/9', { method: 'PUT', headers: { token }, body });
+}
+
 /** What the menu at the end of a row offers, as a pull to its side does. */
 const choose = async (row: number, action: string) => {
   await fireEvent.press((await screen.findAllByTestId('actionsButton'))[row]);
@@ -65,6 +72,22 @@ test('a manager checks a guest in, and removes their resident with a refund', as
   await see('User deleted successfully');
   expect(sent('DELETE')).toEqual([expect.stringMatching(/removeclient\/9\/110\?refund=true$/)]);
   expect(sandbox.world.payments.charges).toMatchObject([{ clientId: 110, cents: -3750 }]);
+});
+
+test('a queue is checked in without a wait, and nobody twice', async () => {
+  await openDoor('manager');
+  await see('Amara Diallo');
+  // The list is older than the other desk's work.
+  await act(() => checkInElsewhere(110));
+  sandbox.next({ path: '/api/checkIn/9', delay: 400 });
+  await choose(1, 'Check in');
+  await choose(0, 'Check in');
+  expect(
+    await screen.findAllByText('Lena Fischer has been checked in meanwhile.'),
+  ).not.toHaveLength(0);
+  screen.getByLabelText('Loading');
+  await waitFor(() => expect(screen.getAllByText('Checked-in').length).toBeGreaterThan(2));
+  expect(sent('PUT')).toHaveLength(1);
 });
 
 test('whoever has come to another desk meanwhile stays on the list, and gets nothing back', async () => {

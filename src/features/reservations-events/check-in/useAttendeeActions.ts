@@ -31,77 +31,80 @@ const isThere = async (eventId: number, person: DoorPerson) =>
     ({ participation, isRemoved }) => participation && !isRemoved,
   );
 
-/** Checks people in and takes them off the list, one at a time. */
-export function useAttendeeActions(eventId: number) {
-  const [busyKey, setBusyKey] = useState<string>();
-  /** Who has been checked in here: the next load of the list may take a while. */
-  const [arrived, setArrived] = useState<string[]>([]);
+/** Another desk may have let them in since the list was loaded. */
+const look = (eventId: number, person: DoorPerson) =>
+  endsWithin(LOOK_LIMIT, isThere(eventId, person));
+const refuse = (person: DoorPerson) => {
+  outdated('events/attendees');
+  throw new Error(hasComeMeanwhile(person));
+};
+
+/** Nothing else is done with somebody meanwhile; the next one in the queue needn't wait for it. */
+const aboutOf = (eventId: number, { key }: DoorPerson) => `event ${eventId}: ${key}`;
+
+/** Checks one of them in. */
+export function useArrival(eventId: number, person: DoorPerson, onArrived: (key: string) => void) {
+  /** It stays to be read, whoever is checked in next. */
+  const [isRefused, setIsRefused] = useState(false);
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const { key, id, isGuest } = person;
+      // Nobody waits outside because a look has failed.
+      if (await look(eventId, person).catch(() => false)) {
+        setIsRefused(true);
+        refuse(person);
+      }
+      const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
+      await request.catch(unlessDone(() => isThere(eventId, person)));
+      onArrived(key);
+    },
+    { done: NOTIFICATIONS.CHECK_IN, about: aboutOf(eventId, person) },
+  );
+  return { checkIn: submit, isBusy: isSubmitting, isRefused };
+}
+
+/** Takes people off the list, after a question. */
+export function useRemoval(eventId: number) {
   const [attendee, setAttendee] = useState<DoorPerson>();
   const [isAsking, setIsAsking] = useState(false);
 
-  /** Another desk may have let them in since the list was loaded. */
-  const look = (person: DoorPerson) => endsWithin(LOOK_LIMIT, isThere(eventId, person));
-  const refuse = (person: DoorPerson) => {
-    outdated('events/attendees');
-    throw new Error(hasComeMeanwhile(person));
-  };
-
-  const arrival = useSubmit(
-    async (person: DoorPerson) => {
-      const { key, id, isGuest } = person;
-      setBusyKey(key);
+  const { submit, isSubmitting } = useSubmit(
+    async (refund: Refund) => {
+      if (!attendee) return;
+      const { id, isGuest } = attendee;
+      const who = isGuest ? 'guest' : 'user';
       try {
-        // Nobody waits outside because a look has failed.
-        if (await look(person).catch(() => false)) refuse(person);
-        const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
-        await request.catch(unlessDone(() => isThere(eventId, person)));
-        setArrived((keys) => [...keys, key]);
+        if (await look(eventId, attendee)) refuse(attendee);
+        const request = (isGuest ? removeGuest : removeClient)(eventId, id, refund);
+        await request.catch(
+          unlessDone(async () =>
+            (await entriesOf(eventId, attendee)).every(({ isRemoved }) => isRemoved),
+          ),
+        );
+        const message = `${isGuest ? 'Guest' : 'User'} deleted successfully`;
+        showMessage({ type: 'success', message });
+      } catch (failure) {
+        // They may have been removed all the same.
+        if (isInDoubt(failure)) throw failure;
+        const message = `Failed to delete ${who}: ${failureText(failure, 'Unknown error')}`;
+        showMessage({ type: 'danger', message });
       } finally {
-        setBusyKey(undefined);
+        setIsAsking(false);
       }
     },
-    { done: NOTIFICATIONS.CHECK_IN },
+    { about: attendee && aboutOf(eventId, attendee) },
   );
 
-  const removal = useSubmit(async (refund: Refund) => {
-    if (!attendee) return;
-    const { key, id, isGuest } = attendee;
-    const who = isGuest ? 'guest' : 'user';
-    setBusyKey(key);
-    try {
-      if (await look(attendee)) refuse(attendee);
-      const request = (isGuest ? removeGuest : removeClient)(eventId, id, refund);
-      await request.catch(
-        unlessDone(async () =>
-          (await entriesOf(eventId, attendee)).every(({ isRemoved }) => isRemoved),
-        ),
-      );
-      const message = `${isGuest ? 'Guest' : 'User'} deleted successfully`;
-      showMessage({ type: 'success', message });
-    } catch (failure) {
-      // They may have been removed all the same.
-      if (isInDoubt(failure)) throw failure;
-      const message = `Failed to delete ${who}: ${failureText(failure, 'Unknown error')}`;
-      showMessage({ type: 'danger', message });
-    } finally {
-      setBusyKey(undefined);
-      setIsAsking(false);
-    }
-  });
-
   return {
-    busyKey,
-    arrived,
-    checkIn: arrival.submit,
-    askToRemove(person: DoorPerson) {
+    ask(person: DoorPerson) {
       setAttendee(person);
       setIsAsking(true);
     },
-    removal: {
+    dialog: {
       isVisible: isAsking,
-      isBusy: removal.isSubmitting,
+      isBusy: isSubmitting,
       attendee,
-      onConfirm: removal.submit,
+      onConfirm: submit,
       onClose: () => setIsAsking(false),
     },
   };

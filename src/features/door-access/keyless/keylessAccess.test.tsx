@@ -6,7 +6,8 @@ import { startDoors } from '@/testing/doors';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { setDormakabaNeonFiles, setDormakabaPreAuthToken } from '../state/keylessAccess';
-import { VENDORS } from '../vendors/registry';
+import { VENDORS, type VendorKey } from '../vendors/registry';
+import { changeStanding, type Trouble } from '../vendors/standings';
 
 let sandbox: ReturnType<typeof startDoors>;
 beforeEach(() => {
@@ -49,6 +50,18 @@ test('a resident signs in to a vendor, opens a door once and signs out again', a
   await press('Akuvox');
   await see('Logout successful');
   await see('Please login to your account.');
+});
+
+test('vendors are named when it is known that no others are missing', async () => {
+  await openScreen('resident', 'KeylessAccess');
+  const tell = (key: VendorKey, trouble: Trouble) => act(() => changeStanding(key, { trouble }));
+  await tell('akuvox', 'missed');
+  await see("The doors of Akuvox couldn't be loaded.");
+  await tell('rently', 'unknown');
+  await see('Error while checking token and logging in');
+  await tell('akuvox', 'ended');
+  await tell('rently', 'ended');
+  await see('Please log in again to Rently and Akuvox.');
 });
 
 test('the team sees the one vendor that is for them', async () => {

@@ -6,6 +6,7 @@ import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { createShared, onSessionEnd } from '@/core/store';
 import type { ReservationData } from '../data/reservationRequest';
 
 declare module '@/core/navigation/params' {
@@ -14,13 +15,27 @@ declare module '@/core/navigation/params' {
   }
 }
 
+type Answers = Record<string, string>;
+
+/** Whoever goes back for another time finds them again, until the booking is made or given up. */
+const typed = createShared<{ calendar?: string; answers: Answers }>({ answers: {} });
+onSessionEnd(() => typed.set({ answers: {} }));
+
 /** What the building wants to know about a booking. */
 export function ReservationQuestions({ navigation, route }: ScreenProps<'ReservationQuestions'>) {
   const { reservationData } = route.params;
   const { questions } = reservationData.amenity;
+  // Each booking begins with a calendar of its own.
+  const calendar = navigation
+    .getState()
+    .routes.find(({ name }) => name === SCREEN_NAMES.APP_RESERVATION_CALENDAR)?.key;
+  const last = typed.get();
+  const before = last.calendar === calendar ? last.answers : {};
 
-  const form = useForm<Record<string, string>>({
-    initialValues: Object.fromEntries(questions.map((_, index) => [String(index), ''])),
+  const form = useForm<Answers>({
+    initialValues: Object.fromEntries(questions.map((_, index) => [index, before[index] ?? ''])),
+    onChange: (changes) =>
+      typed.set({ calendar, answers: { ...form.values, ...(changes as Answers) } }),
     canSend: ({ values }) =>
       questions.every(({ isRequired }, index) => !isRequired || values[index] !== ''),
     onSubmit: async (answers) => {

@@ -32,6 +32,9 @@ afterEach(async () => {
 /** Chooses an amenity and, where it takes no stays, a time at it. */
 async function choose(amenity: string, day: string, time?: string) {
   await openScreen('resident', SCREEN_NAMES.APP_RESERVATIONS);
+  await pick(amenity, day, time);
+}
+async function pick(amenity: string, day: string, time?: string) {
   await press(amenity);
   await press('Reserve Now');
   await press(new RegExp(day));
@@ -106,6 +109,19 @@ test('a code that was typed counts before anything is paid; where there is no ca
   await press(/^Guest suite, June 22/);
   await press('Cancel Reservation');
   await see(/^Please contact the property management team/);
+});
+
+test('answers stand there again after a step back, but not for the next booking', async () => {
+  const question = 'How many people will come?';
+  await choose('Grill terrace', 'June 12', '10:00AM');
+  await type(question, 'Nine');
+  await act(() => NavigationService.goBack());
+  await press('Next');
+  expect(await screen.findByLabelText(question)).toHaveProp('value', 'Nine');
+
+  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_RESERVATIONS));
+  await pick('Grill terrace', 'June 12', '10:00AM');
+  expect(await screen.findByLabelText(question)).toHaveProp('value', '');
 });
 
 test('a stay costs what its days say, and a lost answer makes no second charge', async () => {

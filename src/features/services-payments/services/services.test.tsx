@@ -4,6 +4,7 @@ import { store } from '@/shell/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { promoCodes } from '../../../../sandbox/data/services-payments';
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
@@ -94,4 +95,26 @@ test('finds a purchase whose answer got lost among the bought packages', async (
   await act(() => NavigationService.goBack());
   expect(screen.queryByRole('button', { name: 'Buy package' })).toBeNull();
   expect(sandbox.world.payments.charges).toHaveLength(1);
+});
+
+test('a code that was used elsewhere counts no more, and the full price is seen before it is paid', async () => {
+  const { WELCOME } = promoCodes;
+  await chooseMassages();
+  await type('Coupon', 'WELCOME');
+  await see(/\$204/);
+  await press('Buy package');
+  await see(/Three massages: \$204/);
+  try {
+    delete promoCodes.WELCOME;
+    sandbox.next({ path: '/api/creditcard', method: 'GET', status: 500 });
+    await press('Use this card');
+    await see('The price has changed. Nothing was charged.');
+    expect(sandbox.world.payments.charges).toHaveLength(0);
+    await see('Three massages: $255');
+    await press('Use this card');
+    await see('Your purchase is complete. Thank you!');
+    expect(sandbox.world.payments.charges).toMatchObject([{ cents: 25_500 }]);
+  } finally {
+    promoCodes.WELCOME = WELCOME;
+  }
 });

@@ -3,14 +3,18 @@
  * or loaded anew stands in nobody's way.
  */
 export async function inOneTab(name: string, work: () => Promise<void>) {
-  // Browsers have locks only for pages that came over https, or from this machine.
-  const locks = navigator.locks as LockManager | undefined;
-  if (!locks) {
+  let hasBegun = false;
+  const run = async () => {
+    hasBegun = true;
     await work();
     return true;
+  };
+  try {
+    const options = { ifAvailable: true };
+    return await navigator.locks.request(name, options, (lock) => lock !== null && run());
+  } catch (failure) {
+    if (hasBegun) throw failure;
+    // A browser has no locks for a page that came without https, or while all storage is turned off.
+    return run();
   }
-  return locks.request(name, { ifAvailable: true }, async (lock) => {
-    if (lock) await work();
-    return lock !== null;
-  });
 }

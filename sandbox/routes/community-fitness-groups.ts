@@ -143,6 +143,15 @@ export const groupsRoutes: Routes = (world) => {
     return c.json({});
   });
 
+  routes.get('/group/building/:buildingId/post', (c) => {
+    const person = personOf(world, c);
+    const id = buildingOf(person, c.req.param('buildingId'));
+    return pageOf(
+      c,
+      seenBy(person).filter(({ buildingId, groupId }) => groupId !== null && buildingId === id),
+    );
+  });
+
   routes.get('/group/:groupId/post', (c) => {
     const person = personOf(world, c);
     const { id } = findGroup(person, c.req.param('groupId'));

@@ -13,7 +13,7 @@ export const formWithImages = (fields: object, images: FormPhoto[]) =>
   });
 
 type Text = { title?: string; message: string };
-type Written = Text & {
+export type Written = Text & {
   id: number;
   createdAt: number;
   author?: { email?: string; userEmail?: string } | null;
@@ -32,6 +32,13 @@ type Sending = {
 /** The phone's clock may differ from the server's. */
 const RECENT = 10 * 60_000;
 
+/** Whether the person with this e-mail has written it just now. */
+export const hasJustWritten = (
+  email: string,
+  { author, createdAt }: Pick<Written, 'author' | 'createdAt'>,
+  now: number,
+) => createdAt > now - RECENT && (author?.email ?? author?.userEmail) === email;
+
 /**
  * Sends a post or a comment. Sent again after a lost answer it would stand there twice, so the app looks
  * for it first.
@@ -42,12 +49,11 @@ export const sendOnce =
     const start = serverNow();
     const known = select(getState())?.map(({ id }) => id) ?? [];
     const { email } = selectProfileData(getState());
-    const isIt = ({ id, createdAt, author, title, message }: Written) =>
-      !known.includes(id) &&
-      createdAt > start - RECENT &&
-      (author?.email ?? author?.userEmail) === email &&
-      title === text.title &&
-      message === text.message;
+    const isIt = (one: Written) =>
+      !known.includes(one.id) &&
+      hasJustWritten(email, one, start) &&
+      one.title === text.title &&
+      one.message === text.message;
 
     const isThere = async () => {
       if (!load) return false;

@@ -1,15 +1,17 @@
 import type { Key } from '@/core/requests/records';
 import { usePagedList, type PagedItems } from '@/core/requests/usePagedList';
-import { useAppDispatch, type AsyncAction } from '@/core/store';
+import { selectProfileData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
+import { useNow } from '@/core/time/clock';
+import { hasJustWritten, type Written } from './sending';
 import { sortByDate } from './state/lists';
 
-type Post = { id: number; createdAt: number };
 type Range = { skip: number; limit: number };
 
 /** The most posts that one request asks for, unless a page has more. */
 const MOST = 20;
 
-type Options<Kind extends Post> = {
+type Options<Kind extends Written> = {
   key: Key | null;
   /** Those that the store has. */
   posts: Kind[];
@@ -19,29 +21,31 @@ type Options<Kind extends Post> = {
 };
 
 /**
- * Posts that the store keeps, for a `PagedList`, newest first. The server may have another order: that
- * only tells how far its pages have come.
+ * Posts for a `PagedList`, newest first. The store is their only owner. The list knows which of them the
+ * server's pages have brought so far, whatever order these have.
  */
-export function usePosts<Kind extends Post>({
+export function usePosts<Kind extends Written>({
   key,
   posts,
   size,
   load,
 }: Options<Kind>): PagedItems<Kind> {
   const dispatch = useAppDispatch();
-  const list = usePagedList<Kind>(
+  const email = useAppSelector((state) => selectProfileData(state).email);
+  const now = useNow();
+  const list = usePagedList<{ id: number }>(
     async (_, skip, { missing, isWanted }) => {
       const limit = Math.max(Math.min(missing, MOST), size);
-      const items = await dispatch(load({ skip, limit }, isWanted));
-      return { items, isLast: items.length < limit };
+      const page = await dispatch(load({ skip, limit }, isWanted));
+      return { items: page.map(({ id }) => ({ id })), isLast: page.length < limit };
     },
     key,
     { skips: true },
   );
+  const newestFirst = sortByDate(posts);
   const listed = new Set(list.items.map(({ id }) => id));
+  // Whoever doesn't find their own post sends it again, so it waits for no page.
+  const isShown = (post: Kind) => listed.has(post.id) || hasJustWritten(email, post, now);
   const hasAnswer = list.isAtEnd || listed.size > 0;
-  return {
-    ...list,
-    items: sortByDate(hasAnswer ? posts.filter(({ id }) => listed.has(id)) : posts),
-  };
+  return { ...list, items: hasAnswer ? newestFirst.filter(isShown) : newestFirst.slice(0, size) };
 }

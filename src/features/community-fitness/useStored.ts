@@ -5,8 +5,8 @@ import { useAppDispatch, type AsyncAction } from '@/core/store';
 type LoadStored = (isWanted: () => boolean) => AsyncAction<unknown>;
 
 /**
- * Loads what the store keeps. The action is told whether its answer still counts when that has come: one
- * that was asked for before a like doesn't know of it, and would take it back.
+ * Loads what the store keeps. The action is told whether its answer still counts when that has come, or a
+ * newer one was asked for.
  */
 export function useStored(load: LoadStored, key: Question) {
   const dispatch = useAppDispatch();

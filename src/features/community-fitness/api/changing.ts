@@ -1,7 +1,35 @@
 import { ApiService } from '@/core/api/ApiService';
-import { changes } from '@/core/requests/answers';
+import { changes, outdated } from '@/core/requests/answers';
 import { isInDoubt, RequestFailure, unlessDone, unlessGone } from '@/core/requests/failures';
 import type { RecordName } from '@/core/requests/records';
+
+/** Counts what was changed here. */
+let changed = 0;
+
+/**
+ * For what the store learns by its own actions: the lists needn't load anew. After a failure nobody knows
+ * how things stand, and they do.
+ */
+export async function told<Reply extends { data: unknown }>(
+  records: RecordName,
+  request: Promise<Reply>,
+) {
+  try {
+    return await changes(null, request);
+  } catch (failure) {
+    outdated(records);
+    throw failure;
+  } finally {
+    changed += 1;
+  }
+}
+
+/** What was asked for before a like doesn't know of it, and would take it back: it is asked for again. */
+export async function newest<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
+  const before = changed;
+  const reply = await ask();
+  return before === changed ? reply : newest(ask);
+}
 
 /**
  * For what does no harm a second time, such as the same text for the same post: after a lost answer it
@@ -12,7 +40,7 @@ export const settled = <Reply>(send: () => Promise<Reply>) => send().catch(unles
 /** The same for a removal: what is gone by then has been removed. */
 export const removal = (records: RecordName, address: string) => {
   const remove = () => ApiService.delete(address);
-  return changes(records, remove().catch(unlessDone(async () => remove().catch(unlessGone))));
+  return told(records, remove().catch(unlessDone(async () => remove().catch(unlessGone))));
 };
 
 /** A post that turns out to be deleted leaves the list, rather than refuse every press. */
@@ -29,7 +57,7 @@ export const whenGone =
  */
 export async function liking(records: RecordName, request: Promise<{ data: unknown }>) {
   try {
-    await changes(records, request);
+    await told(records, request);
     return true;
   } catch (failure) {
     if (isInDoubt(failure)) return false;

@@ -1,24 +1,24 @@
 import { ApiService } from '@/core/api/ApiService';
 import { withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
-import { changes } from '@/core/requests/answers';
 import type { FeedPost, PostComment } from '../records';
-import { liking, removal, settled } from './changing';
+import { liking, newest, removal, settled, told } from './changing';
 
 export type PostsQuery = { skip?: number; limit?: number; marketing?: boolean };
 
 export const getPosts = ({ skip, limit, marketing = false }: PostsQuery) =>
-  withLists(
-    ApiService.get<FeedPost[]>(
-      `/post${query({ skip: skip || null, limit: limit || null, marketing })}`,
+  newest(() =>
+    withLists(
+      ApiService.get<FeedPost[]>(
+        `/post${query({ skip: skip || null, limit: limit || null, marketing })}`,
+      ),
     ),
   );
 
-export const addPost = (body: FormData) =>
-  changes('feed', ApiService.post<FeedPost>('/post', body));
+export const addPost = (body: FormData) => told('feed', ApiService.post<FeedPost>('/post', body));
 
 export const editPost = (id: number, body: FormData) =>
-  changes(
+  told(
     'feed',
     settled(() => ApiService.put<FeedPost>(path`/post/${id}`, body)),
   );
@@ -33,10 +33,10 @@ export const dislikePost = (id: number) =>
 type CommentBody = { message: string };
 
 export const addComment = (id: number, body: CommentBody) =>
-  changes('feed', ApiService.post<PostComment>(path`/post/${id}/comment`, body));
+  told('feed', ApiService.post<PostComment>(path`/post/${id}/comment`, body));
 
 export const editComment = (id: number, commentId: number, body: CommentBody) =>
-  changes(
+  told(
     'feed',
     settled(() => ApiService.put<PostComment>(path`/post/${id}/comment/${commentId}`, body)),
   );

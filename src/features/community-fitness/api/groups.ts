@@ -4,7 +4,7 @@ import { orNull, path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { unlessDone } from '@/core/requests/failures';
 import type { GroupNotifications, GroupPost, GroupPostComment, GroupRecord } from '../records';
-import { liking, removal, settled } from './changing';
+import { liking, newest, removal, settled, told } from './changing';
 
 /** An announcement belongs to no group. */
 type GroupId = number | null;
@@ -25,7 +25,19 @@ export const updateGroupNotifications = (groupId: number, settings: GroupNotific
   );
 
 export const getPosts = (groupId: number, skip: number, limit: number) =>
-  withLists(ApiService.get<GroupPost[]>(path`/group/${groupId}/post`, { params: { skip, limit } }));
+  newest(() =>
+    withLists(
+      ApiService.get<GroupPost[]>(path`/group/${groupId}/post`, { params: { skip, limit } }),
+    ),
+  );
+
+/** Those of all its groups. */
+export const getPostsByBuilding = (buildingId: number, skip: number, limit: number) =>
+  withLists(
+    ApiService.get<GroupPost[]>(path`/group/building/${buildingId}/post`, {
+      params: { skip, limit },
+    }),
+  );
 
 /** In the answers for one post, the whole group may stand in the place of its id. */
 export type SinglePost = Omit<GroupPost, 'groupId'> & { groupId?: GroupRecord | GroupId };
@@ -34,14 +46,14 @@ const postPath = (groupId: GroupId, postId: number) =>
   path`/group/${orNull(groupId)}/post/${postId}`;
 
 export const getPost = (groupId: GroupId, postId: number) =>
-  ApiService.get<SinglePost | null>(postPath(groupId, postId));
+  newest(() => ApiService.get<SinglePost | null>(postPath(groupId, postId)));
 
 export const approvePost = (groupId: GroupId, postId: number) => {
   const isApproved = async () => {
     const { data, status } = await getPost(groupId, postId);
     return data?.approved ? { data, status } : null;
   };
-  return changes(
+  return told(
     'groups/posts',
     ApiService.post<SinglePost>(`${postPath(groupId, postId)}/approve`).catch(
       unlessDone(isApproved),
@@ -50,13 +62,13 @@ export const approvePost = (groupId: GroupId, postId: number) => {
 };
 
 export const addPost = (groupId: number, body: FormData) =>
-  changes('groups/posts', ApiService.post<GroupPost>(path`/group/${groupId}/post`, body));
+  told('groups/posts', ApiService.post<GroupPost>(path`/group/${groupId}/post`, body));
 
 export const addPostForGroups = (body: FormData) =>
-  changes('groups/posts', withLists(ApiService.post<GroupPost[]>('/group/post', body)));
+  told('groups/posts', withLists(ApiService.post<GroupPost[]>('/group/post', body)));
 
 export const editPost = (groupId: GroupId, postId: number, body: FormData) =>
-  changes(
+  told(
     'groups/posts',
     settled(() => ApiService.put<GroupPost>(postPath(groupId, postId), body)),
   );
@@ -74,13 +86,13 @@ const commentPath = (groupId: GroupId, postId: number, commentId: number) =>
   postPath(groupId, postId) + path`/comment/${commentId}`;
 
 export const addComment = (groupId: GroupId, postId: number, body: FormData) =>
-  changes(
+  told(
     'groups/posts',
     ApiService.post<GroupPostComment>(`${postPath(groupId, postId)}/comment`, body),
   );
 
 export const editComment = (groupId: GroupId, postId: number, commentId: number, body: FormData) =>
-  changes(
+  told(
     'groups/posts',
     settled(() => ApiService.put<GroupPostComment>(commentPath(groupId, postId, commentId), body)),
   );

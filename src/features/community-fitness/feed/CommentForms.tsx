@@ -1,6 +1,7 @@
 import { ArrowUpIcon } from 'phosphor-react-native/src/icons/ArrowUp';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormField } from '@/components/forms/FormField';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
@@ -35,6 +36,7 @@ type EditProps = {
 export function EditComment({ message, children, onSave, onSaved }: EditProps) {
   const form = useForm({
     initialValues: { message },
+    isUnsaved: ({ isChanged }) => isChanged,
     onSubmit: async (values) => {
       await onSave(values.message);
       onSaved();
@@ -61,6 +63,7 @@ export function EditComment({ message, children, onSave, onSaved }: EditProps) {
           onPress={() => void form.handleSubmit()}
         />
       </CommentFoot>
+      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} />
     </>
   );
 }
@@ -75,6 +78,7 @@ export function NewComment({ onSend, isAside }: NewProps) {
   const keepClear = useKeepClear();
   const form = useForm({
     initialValues: { message: '' },
+    isUnsaved: ({ isChanged }) => isChanged,
     onSubmit: async ({ message }) => {
       await onSend(message);
       form.startFrom({ message: '' });
@@ -102,6 +106,7 @@ export function NewComment({ onSend, isAside }: NewProps) {
       >
         <ArrowUpIcon size={20} color={COLOR_BASE_WHITE} />
       </Touchable>
+      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} />
     </View>
   );
 }

@@ -57,6 +57,8 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
         (price, values) => values.isMarketing && Number(price) < 0 && "Price can't be below 0",
       ],
     },
+    isUnsaved: ({ isChanged, values: { title, message, images } }) =>
+      isChanged && (title !== '' || message !== '' || images.length > 0),
     onSubmit: async (sent) => {
       await send(sent);
       leave(sent.isMarketing);

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ApiService } from '@/core/api/ApiService';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -56,7 +57,7 @@ test('a listing ends on the tab of the marketplace, also after the review’s pa
   await see('City bike, three gears');
 });
 
-test('without review a listing is there at once', async () => {
+test('without review a listing is there at once, and until it is deleted', async () => {
   const owner = sandbox.world.accounts.find(({ email }) => email === 'owner@example.com');
   owner!.record.phoneVerified = true;
   await openScreen('owner', SCREEN_NAMES.APP_MARKETPLACE_FEED);
@@ -70,8 +71,25 @@ test('without review a listing is there at once', async () => {
   const done = await button('Done');
   await fireEvent.press(done);
   await fireEvent.press(done);
+  // Also before the feed has loaded anew.
+  sandbox.next({ path: '/api/post', method: 'GET', delay: 1500, times: 9 });
   await see('$12.50');
   expect(screen.getAllByText('A lamp')).toHaveLength(1);
+  sandbox.clearTroubles();
+
+  const reads = () => sandbox.requests.filter(({ method }) => method === 'GET').length;
+  await press(/^A lamp/);
+  await button('Send comment');
+  const before = reads();
+  await press('Like it');
+  await button('Dislike it');
+  expect(reads()).toBe(before);
+
+  const { data } = await ApiService.get<{ id: number }[]>('/post?marketing=true');
+  await ApiService.delete(`/post/${data[0].id}`);
+  await type('Write comment...', 'Still there?');
+  await press('Send comment');
+  await see('Post not found');
 });
 
 test('a comment and its edit stay after a failure', async () => {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector, type AsyncAction } from '@/core/store';
-import { selectFeedByType, selectPostById, selectPosts } from '../state/feed';
+import { FEED_ACTION_TYPES, selectFeedByType, selectPostById, selectPosts } from '../state/feed';
 import { getPostsData } from '../state/feedActions';
 import { usePosts } from '../usePosts';
 import { useStored } from '../useStored';
@@ -39,13 +39,16 @@ export function useFeedPost(postId: number) {
     .findIndex(({ id }) => id === postId);
 
   const load =
-    (isWanted?: () => boolean): AsyncAction =>
+    (isWanted = () => true): AsyncAction =>
     async (dispatch) => {
-      const read = (skip: number, limit: number) =>
-        dispatch(getPostsData({ skip, limit, marketing }, isWanted));
-      const neighbours = await read(Math.max(place - PAGE, 0), 2 * PAGE);
-      // Many may have come before it, or gone.
-      if (!neighbours.some(({ id }) => id === postId)) await read(0, place + 50);
+      const finds = async (skip: number, limit: number) => {
+        const posts = await dispatch(getPostsData({ skip, limit, marketing }, isWanted));
+        return posts.some(({ id }) => id === postId);
+      };
+      // Many may have come before it, or gone. What isn't there either has been deleted.
+      const isThere =
+        (await finds(Math.max(place - PAGE, 0), 2 * PAGE)) || (await finds(0, place + 50));
+      if (!isThere && isWanted()) dispatch({ type: FEED_ACTION_TYPES.DELETE_POST, postId });
     };
   useStored(load, post ? ['feed', marketing, postId] : null);
   return { post, load };

@@ -3,6 +3,7 @@ import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneR
 import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { Input } from '@/components/forms/Input';
 import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
@@ -75,6 +76,7 @@ export function CommentBar({ bar }: { bar: CommentBarState }) {
           <PaperPlaneRightIcon size={24} weight="fill" color={COLOR_PRIMARY} />
         </Touchable>
       </View>
+      <LeaveQuestion isUnsaved={bar.isUnsaved} isSending={isSubmitting} />
       <PhotoSheet
         isVisible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}

@@ -47,6 +47,7 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
       message: post?.message ?? '',
       images: (post?.images ?? []) as FormPhoto[],
     },
+    isUnsaved: ({ isChanged }) => isChanged,
     onSubmit: async ({ images, ...fields }) => {
       await send(fields, images);
       if (post) leave();

@@ -6,9 +6,9 @@ import { formWithImages, sendOnce } from '../sending';
 import { addComment, editComment, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
 
-type Draft = { message: string; images: FormPhoto[]; editedId?: number };
+type Draft = { message: string; images: FormPhoto[]; editedId?: number; before: string };
 
-const EMPTY: Draft = { message: '', images: [] };
+const EMPTY: Draft = { message: '', images: [], before: '' };
 
 /** What is being written under a post: a new comment, or a change of an own one. */
 export function useCommentBar(groupId: number | null, postId: number) {
@@ -50,8 +50,9 @@ export function useCommentBar(groupId: number | null, postId: number) {
     addImage: (image: FormPhoto) => setDraft((now) => ({ ...now, images: [...now.images, image] })),
     removeImage: (image: FormPhoto) => change({ images: images.filter((one) => one !== image) }),
     isEditing: editedId !== undefined,
+    isUnsaved: message !== draft.before || images.some((image) => typeof image !== 'string'),
     edit: (commentId: number, text: string, pictures?: string[]) =>
-      setDraft({ message: text, images: pictures ?? images, editedId: commentId }),
+      setDraft({ message: text, images: pictures ?? images, editedId: commentId, before: text }),
     /** The comment is gone, and with it its change. */
     forget: (commentId: number) => setDraft((now) => (now.editedId === commentId ? EMPTY : now)),
     clear: () => setDraft(EMPTY),

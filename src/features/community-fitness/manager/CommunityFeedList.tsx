@@ -9,7 +9,13 @@ import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { endsWithin } from '@/core/requests/endsWithin';
+import { LOOK_LIMIT } from '@/core/requests/patience';
+import { useRequest } from '@/core/requests/useRequest';
+import { useAppSelector } from '@/core/store';
+import { getPostsByBuilding } from '../api/groups';
 import { GroupsFilterBottomSheet } from '../groups/GroupsFilterBottomSheet';
 import { useGroupPosts, useGroups } from '../groups/useGroups';
 import type { GroupPost } from '../records';
@@ -25,13 +31,21 @@ const waitingFirst = (posts: GroupPost[]) =>
 /** The groups' posts for the property manager, one group at a time. */
 export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedList'>) {
   const { groups, error, isLoading, reload } = useGroups();
-  const [groupId, setGroupId] = useState<number>();
-  const group = groups.find(({ id }) => id === groupId) ?? groups.at(0);
+  const buildingId = Number(useAppSelector(selectBuildingIdFromSession));
+  // Only once: the list mustn't change under the finger of whoever has just approved a post.
+  const waiting = useRequest(async () => {
+    const { data } = await endsWithin(LOOK_LIMIT, getPostsByBuilding(buildingId, 0, PAGE));
+    return data.find(({ approved }) => !approved)?.groupId ?? null;
+  }, buildingId);
+  const [pickedId, setPickedId] = useState<number>();
+  const groupId = pickedId ?? waiting.data;
+  const known = groups.find(({ id }) => id === groupId) ?? groups.at(0);
+  const group = waiting.isLoading ? undefined : known;
   const list = useGroupPosts(group?.id, PAGE);
   const [isPicking, setIsPicking] = useState(false);
 
   if (!group && error) return <LoadFailure error={error} onRetry={reload} />;
-  if (!group && isLoading) return <Loading />;
+  if (!group && (isLoading || waiting.isLoading)) return <Loading />;
   const empty = (
     <EmptyNote title="No posts yet" hint="Be the first to share something with your community!" />
   );
@@ -69,7 +83,7 @@ export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedL
         onClose={() => setIsPicking(false)}
         selectedGroups={group ? [group] : []}
         setSelectedGroups={([picked]) => {
-          setGroupId(picked.id);
+          setPickedId(picked.id);
           setIsPicking(false);
         }}
       />

@@ -62,6 +62,9 @@ const withPost = (
   posts: changeById(state.posts, postId, (post) => ({ ...post, ...change(post) })),
 });
 
+const withoutLike = ({ likes }: FeedPost, { userEmail }: FeedAuthor) =>
+  likes?.filter((like) => like.userEmail !== userEmail);
+
 export function feedReducer(state: FeedState = feedInitialState, action: FeedAction): FeedState {
   // The groups say "LIKE_POST" and so on, too, and their posts may have the same ids.
   if ('groupId' in action) return state;
@@ -76,12 +79,12 @@ export function feedReducer(state: FeedState = feedInitialState, action: FeedAct
     case TYPES.EDIT_POST:
       return withPost(state, action.postId, () => action.data);
     case TYPES.LIKE_POST:
-      return withPost(state, action.postId, ({ likes }) => ({
-        likes: [action.userData, ...(likes ?? [])],
+      return withPost(state, action.postId, (post) => ({
+        likes: [action.userData, ...(withoutLike(post, action.userData) ?? [])],
       }));
     case TYPES.DISLIKE_POST:
-      return withPost(state, action.postId, ({ likes }) => ({
-        likes: likes?.filter(({ userEmail }) => userEmail !== action.userData.userEmail),
+      return withPost(state, action.postId, (post) => ({
+        likes: withoutLike(post, action.userData),
       }));
     case TYPES.ADD_COMMENT:
       return withPost(state, action.postId, ({ comments }) => ({

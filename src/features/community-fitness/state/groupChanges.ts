@@ -51,9 +51,11 @@ export const withComments = (
 ) => withPost(state, address, ({ comments }) => ({ comments: comments && change(comments) }));
 
 type Liked = { likes?: GroupLike[] };
-export const liked = ({ likes }: Liked, like: GroupLike) => ({ likes: [...(likes ?? []), like] });
 export const disliked = ({ likes }: Liked, { author }: GroupLike) => ({
   likes: likes?.filter((like) => like.author?.email !== author.email),
+});
+export const liked = (post: Liked, like: GroupLike) => ({
+  likes: [...(disliked(post, like).likes ?? []), like],
 });
 
 export const withLikes = (

@@ -31,13 +31,15 @@ export function createEvents(world: World) {
         .filter((guest) => isThere(guest) && guest.firstName)
         .map((guest) => ({ ...guest, clientId })),
     );
+    const guestCount = coming.flatMap((one) => one.guests.filter(isThere)).length;
     const building = world.buildings.find(({ id }) => id === event.buildingId);
     return {
       ...fields,
       ...(isAlwaysRunning && { date: Date.parse(at('0:00')) }),
       taken: takenOf(event),
-      freeSpots: event.capacity - takenOf(event),
-      guestCount: coming.flatMap((one) => one.guests.filter(isThere)).length,
+      // Guests aren't among those whose seats are taken off: they are counted for themselves.
+      freeSpots: event.capacity - takenOf(event) + guestCount,
+      guestCount,
       clients: coming.map(({ clientId, participation }) => ({
         id: clientId,
         user: nameOf(clientId),

@@ -183,8 +183,17 @@ function watch(
     root,
     ...options,
   });
-  observer.observe(element);
-  return () => observer.disconnect();
+  // It tells of changes only, and misses them while another screen covers the list. Coming back
+  // changes the size, and so the element is looked at anew.
+  const size = new ResizeObserver(() => {
+    observer.unobserve(element);
+    observer.observe(element);
+  });
+  size.observe(element);
+  return () => {
+    size.disconnect();
+    observer.disconnect();
+  };
 }
 
 const pageStyle = {

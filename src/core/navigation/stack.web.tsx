@@ -88,7 +88,11 @@ function Scene({ children, isVisible, isFocused, canGoBack, ...screen }: ScenePr
     const start =
       page.current?.querySelector<HTMLElement>('[role=heading]') ??
       page.current?.querySelector('div');
-    start?.setAttribute('tabindex', '-1');
+    if (start) {
+      start.tabIndex = -1;
+      // A frame is for what can be pressed.
+      start.style.outline = 'none';
+    }
     (pressed.current?.isConnected ? pressed.current : start)?.focus({ preventScroll: true });
   }, [isFocused]);
 
@@ -104,12 +108,7 @@ function Scene({ children, isVisible, isFocused, canGoBack, ...screen }: ScenePr
       }}
     >
       <View
-        style={[
-          StyleSheet.absoluteFill,
-          styles.frame,
-          !isDialog && styles.opaque,
-          !isVisible && styles.hidden,
-        ]}
+        style={[StyleSheet.absoluteFill, !isDialog && styles.opaque, !isVisible && styles.hidden]}
       >
         {headerShown && (
           <NavigationContext.Provider value={navigation as NavigationProp<ParamListBase>}>
@@ -134,7 +133,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // The header comes first for readers; the content may lie below it or under it.
   content: { flex: 1 },
-  frame: { outlineStyle: 'solid', outlineWidth: 0 },
   opaque: { backgroundColor: '#f2f2f2' },
   hidden: { display: 'none' },
   overlaid: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },

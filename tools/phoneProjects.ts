@@ -25,6 +25,7 @@ const EXPECTED: Record<string, string[]> = {
   'com/twiliovoicereactnative/CallWindow.java': ['return "CallWindow";'],
   'phone/KeptNotices.java': ['return "KeptNotices";'],
   'phone/WebData.java': ['return "WebData";'],
+  'app/build.gradle': ['implementation("androidx.webkit:webkit:1.14.0")'],
 
   // An iPhone ends an app that uses one of these without a reason.
   'Info.plist': [
@@ -42,6 +43,7 @@ const EXPECTED: Record<string, string[]> = {
 const PACKAGES: Record<string, string> = {
   'react-native/Libraries/AppDelegate/RCTRootViewFactory.h':
     '- (void)initializeReactHostWithLaunchOptions:',
+  'react-native-webview/android/gradle.properties': 'webkitVersion=1.14.0',
   'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java':
     'request.deny();',
   'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebViewModuleImpl.java':

@@ -1,7 +1,12 @@
 /* global __dirname */
 const { copyFileSync, mkdirSync, readdirSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
-const { IOSConfig, withDangerousMod, withMainApplication } = require('expo/config-plugins');
+const {
+  IOSConfig,
+  withAppBuildGradle,
+  withDangerousMod,
+  withMainApplication,
+} = require('expo/config-plugins');
 const { insertAfter } = require('./projectText');
 
 /* Brings the app's own native code, the files in `native`, into the generated phone projects. */
@@ -34,6 +39,17 @@ const withPhonePackage = (config) =>
     return given;
   });
 
+/** What `WebData.java` needs, in the version that the web view brings. */
+const withWebStorage = (config) =>
+  withAppBuildGradle(config, (given) => {
+    given.modResults.contents = insertAfter(
+      given.modResults.contents,
+      '\ndependencies {',
+      '\n    implementation("androidx.webkit:webkit:1.14.0")',
+    );
+    return given;
+  });
+
 const withObjectiveCFile = (config, name) =>
   IOSConfig.XcodeProjectFile.withBuildSourceFile(config, {
     filePath: name,
@@ -42,4 +58,7 @@ const withObjectiveCFile = (config, name) =>
   });
 
 module.exports = (config) =>
-  filesOf('.m').reduce(withObjectiveCFile, withPhonePackage(withJavaFiles(config)));
+  [withJavaFiles, withPhonePackage, withWebStorage].reduce(
+    (prepared, step) => step(prepared),
+    filesOf('.m').reduce(withObjectiveCFile, config),
+  );

@@ -4,8 +4,8 @@ import { hostOf } from './hostOf';
 /** What web pages have stored on the phone, cookies above all. Written by `tools/withNativeFiles.js`. */
 type WebData = {
   clear(): Promise<void>;
-  /** Android only. */
-  endCookies(address: string, places: string[]): void;
+  /** Android only. The places are for a web view that can only end single cookies. */
+  forget(address: string, places: string[]): void;
 };
 
 /** Of "a.b.com" all that a cookie may be set for: itself and "b.com". */
@@ -40,10 +40,10 @@ export const webData = {
   async clear() {
     await native()?.clear();
   },
-  /** Ends the cookies of a page that was at these addresses, and leaves alone those of others. */
+  /** What the sites of these addresses have stored goes, and that of all others stays. */
   forget(addresses: Iterable<string>) {
     for (const address of addresses) {
-      if (hostOf(address)) native()?.endCookies(address, placesOfCookies(address));
+      if (hostOf(address)) native()?.forget(address, placesOfCookies(address));
     }
   },
 };

@@ -106,7 +106,7 @@ export function WebPage({
   );
 }
 
-/** Android keeps the cookies of all pages together. Those of a private one go when it closes. */
+/** Android keeps what all pages store together. What a private one has stored goes when it closes. */
 function useVisit(uri: string, isForgotten: boolean) {
   const addresses = useRef(new Set<string>());
   const visit = (url: string) => {

@@ -1,8 +1,11 @@
 package phone;
 
+import android.net.Uri;
 import android.webkit.CookieManager;
 import android.webkit.WebStorage;
 import androidx.annotation.NonNull;
+import androidx.webkit.WebStorageCompat;
+import androidx.webkit.WebViewFeature;
 import com.facebook.react.bridge.Promise;
 import com.facebook.react.bridge.ReactApplicationContext;
 import com.facebook.react.bridge.ReactContextBaseJavaModule;
@@ -36,9 +39,28 @@ public final class WebData extends ReactContextBaseJavaModule {
         });
   }
 
-  /** Ends the cookies that a page at this address gets. Each may have been set for any of the places. */
+  /** Forgets the site of a page at this address: cookies, stored data and the cache. */
   @ReactMethod
-  public void endCookies(String address, ReadableArray places) {
+  public void forget(String address, ReadableArray places) {
+    UiThreadUtil.runOnUiThread(
+        () -> {
+          if (!deleteSite(Uri.parse(address).getHost())) endCookies(address, places);
+        });
+  }
+
+  /** Answers false where the phone's web view is too old, or the host is a number and not a name. */
+  private static boolean deleteSite(String host) {
+    if (!WebViewFeature.isFeatureSupported(WebViewFeature.DELETE_BROWSING_DATA)) return false;
+    try {
+      WebStorageCompat.deleteBrowsingDataForSite(WebStorage.getInstance(), host, () -> {});
+      return true;
+    } catch (IllegalArgumentException notASite) {
+      return false;
+    }
+  }
+
+  /** Ends the cookies that a page at this address gets. Each may have been set for any of the places. */
+  private static void endCookies(String address, ReadableArray places) {
     CookieManager cookies = CookieManager.getInstance();
     String known = cookies.getCookie(address);
     if (known == null) return;

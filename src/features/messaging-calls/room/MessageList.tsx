@@ -23,6 +23,7 @@ export function MessageList({ room, actions }: { room: Room; actions: MessageAct
           message={item}
           older={messages[index + 1]}
           newer={messages[index - 1]}
+          isNewestOfAuthor={messages.findIndex(({ user }) => user._id === item.user._id) === index}
           people={people}
           actions={actions}
         />

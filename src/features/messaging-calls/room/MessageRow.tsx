@@ -23,6 +23,7 @@ type Props = {
   /** The next one above and below. */
   older?: ChatMessage;
   newer?: ChatMessage;
+  isNewestOfAuthor: boolean;
   people: People;
   actions: MessageActions;
 };
@@ -35,7 +36,8 @@ const dayOf = ({ createdAt }: ChatMessage) =>
   });
 
 /** A message with its author's picture; where a day begins, its date stands above. */
-export function MessageRow({ message, older, newer, people, actions }: Props) {
+export function MessageRow(props: Props) {
+  const { message, older, newer, isNewestOfAuthor, people, actions } = props;
   const { isUser, getNameById, getAvatarById } = people;
   const author = message.user._id;
   const isOwn = isUser(author);
@@ -63,6 +65,8 @@ export function MessageRow({ message, older, newer, people, actions }: Props) {
           <Touchable
             accessibilityLabel={`Profile of ${isOwn ? 'you' : name}`}
             disabled={isSystem}
+            // Whoever writes with a keyboard reaches the field soon, and everybody's profile once.
+            tabIndex={isSystem || isOwn || !isNewestOfAuthor ? -1 : 0}
             hitSlop={4}
             onPress={() => actions.onAvatarPress(author)}
           >

@@ -54,14 +54,6 @@ globalThis.FormData = class extends globalThis.FormData {
   }
 };
 
-/* Tests press in the very moment in which a text has changed. People have to read it first. */
-jest.mock('@/components/overlay/layers', () => ({
-  ...jest.requireActual('@/components/overlay/layers'),
-  DOUBLE_TAP: 0,
-  REACTION: 0,
-  HURRY: 0,
-}));
-
 /* A screen's code is loaded when it is first shown, and on a busy machine that takes its time. */
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');

@@ -78,9 +78,6 @@ export class Stage {
     return this.page.getByRole('button', { name, exact: true });
   }
 
-  /** Somebody reads what a button says now. Until then it takes no press. */
-  read = () => this.page.waitForTimeout(550);
-
   /** Every first page of a signed-in person has it, whatever else is there. */
   get menu() {
     return this.page.getByTestId('Icon').and(this.page.getByRole('button', { name: /^Menu/ }));

@@ -145,10 +145,8 @@ async function inspect(technician: Stage) {
   await technician.button('Next Location').click();
   await see(technician, 'You are offline.');
   await page.context().setOffline(false);
-  await technician.read();
   await technician.button('Next Location').click();
   await technician.button('Finish and Submit').waitFor();
-  await technician.read();
   await technician.button('Finish and Submit').click();
   await technician.button('Complete Inspection').click();
   await page.getByRole('textbox', { name: 'Inspection Note' }).fill('All is well.');
@@ -185,7 +183,6 @@ async function parkCar(valet: Stage, visitor: Page) {
   await see(valet, 'Vehicle requested');
   for (const step of ['In Progress', 'Ready for Pickup', 'Checkout']) {
     await valet.button(step).waitFor();
-    await valet.read();
     await valet.button(step).click();
   }
   await see(valet, 'Checked-out');

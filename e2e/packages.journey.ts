@@ -29,7 +29,6 @@ journey(
     const resident = await desk.meet('resident@example.com');
     await resident.choose('Packages');
     await resident.page.getByRole('checkbox').first().click();
-    await resident.read();
     await resident.button('Request Package').click();
     const { name, isNextMonth } = tomorrow();
     if (isNextMonth) await resident.button('Next month').click();

@@ -9,7 +9,6 @@ journey('a stopped server is told, and the app recovers when it is back', async 
   await stage.button('Next').click();
   await stage.page.getByText('Something went wrong').waitFor();
   await stage.startServer();
-  await stage.read();
   await stage.button('Next').click();
   await stage.page.getByLabel('Password').waitFor();
 });

@@ -1,8 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from './Button';
+import { LayerHost } from './overlay/LayerHost';
 import { COLOR_PRIMARY } from './theme/tokens';
-
-jest.unmock('@/components/overlay/layers');
 
 test('takes a text with a value in it for one label, and shows that it is busy', async () => {
   const onPress = jest.fn();
@@ -21,27 +20,33 @@ test('takes a text with a value in it for one label, and shows that it is busy',
   expect(screen.getByLabelText('Loading')).toHaveProp('color', COLOR_PRIMARY);
 });
 
-test('a press counts once the text can have been read, and right after a choice made elsewhere', async () => {
-  let now = 1000;
-  const clock = jest.spyOn(performance, 'now').mockImplementation(() => now);
-  const onPress = jest.fn();
-  const button = (text: string) => <Button onPress={onPress}>{text}</Button>;
-  const pressAfter = async (milliseconds: number) => {
-    now += milliseconds;
-    await fireEvent.press(screen.getByRole('button'));
-    return onPress.mock.calls.length;
-  };
-  await render(button('Check out'));
-  expect(await pressAfter(0)).toBe(1);
-  await screen.rerender(button('Check in'));
-  expect(await pressAfter(400)).toBe(1);
-  expect(await pressAfter(100)).toBe(2);
+test('an answer covers the place of its press until it can have been read, and as long as that is pressed', async () => {
+  jest.useFakeTimers();
+  const page = (text: string, isBusy = false) => (
+    <LayerHost>
+      <Button loading={isBusy}>{text}</Button>
+    </LayerHost>
+  );
+  const shield = () => screen.queryByTestId('pressShield');
+  const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+  await render(page('Checkout'));
+  await screen.rerender(page('Checkout', true));
+  await screen.rerender(page('Ready for pickup'));
+  // Somebody else has done it.
+  expect(shield()).toBeNull();
 
-  now += 600;
-  await screen.rerender(button('Next'));
-  expect(await pressAfter(100)).toBe(2);
-  expect(await pressAfter(100)).toBe(3);
-  await screen.rerender(button('Next (2)'));
-  expect(await pressAfter(0)).toBe(4);
-  clock.mockRestore();
+  const place = { left: 10, top: 700, width: 370, height: 50 };
+  const measureInWindow = (tell: (...place: number[]) => void) => tell(10, 700, 370, 50);
+  await fireEvent(screen.getByRole('button'), 'pressIn', { currentTarget: { measureInWindow } });
+  await screen.rerender(page('Ready for pickup', true));
+  await pass(2000);
+  await screen.rerender(page('Check in'));
+  await pass(500);
+  expect(shield()).toHaveStyle(place);
+  await fireEvent(shield()!, 'startShouldSetResponder');
+  await pass(500);
+  expect(shield()).toHaveStyle(place);
+  await pass(200);
+  expect(shield()).toBeNull();
+  jest.useRealTimers();
 });

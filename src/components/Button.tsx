@@ -1,12 +1,4 @@
-import {
-  Children,
-  isValidElement,
-  use,
-  useLayoutEffect,
-  useRef,
-  type ReactElement,
-  type ReactNode,
-} from 'react';
+import { Children, isValidElement, use, type ReactElement, type ReactNode } from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -21,7 +13,7 @@ import {
 import { classNames } from '@/core/utils/classNames';
 import hex2Rgb from '@/core/utils/hex2Rgb';
 import { HoldContext } from './overlay/held';
-import { DOUBLE_TAP, HURRY, REACTION } from './overlay/layers';
+import { usePressedPlace } from './overlay/usePressedPlace';
 import { Text } from './Text';
 import {
   BUTTON_DISABLED_BACKGROUND,
@@ -60,32 +52,6 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   style?: StyleProp<ViewStyle & { height?: never }>;
   placeholderStyle?: StyleProp<TextStyle>;
 };
-
-/**
- * A press means what stood there when somebody decided on it, so right after the text has changed it does
- * nothing. That lasts longer when their own press has changed it: whoever presses again in a hurry hasn't
- * read yet. Nor does the second tap of a double tap whose first one has been answered already.
- */
-function usePressAsRead(text: string, isBusy: boolean, onPress?: () => void) {
-  const known = useRef({ text, isBusy });
-  const pressedAt = useRef(-HURRY);
-  const opensAt = useRef(0);
-  useLayoutEffect(() => {
-    const { text: former, isBusy: wasBusy } = known.current;
-    known.current = { text: isBusy ? former : text, isBusy };
-    if (isBusy) return;
-    const now = performance.now();
-    const isAnswer = wasBusy || now - pressedAt.current < REACTION;
-    opensAt.current =
-      text === former ? pressedAt.current + DOUBLE_TAP : now + (isAnswer ? HURRY : REACTION);
-  }, [text, isBusy]);
-  return () => {
-    const now = performance.now();
-    if (now < opensAt.current) return;
-    pressedAt.current = now;
-    onPress?.();
-  };
-}
 
 export function Button({
   children,
@@ -134,8 +100,8 @@ export function Button({
 
   const parts = joinTexts(isWayOut && hold === 'running' ? 'Close' : children);
   const name = parts.filter(isPlain).join('');
-  // "Sign out (2)" counts what somebody has just chosen, and means the same.
-  const press = usePressAsRead(name.replace(/ \(\d+\)$/, ''), Boolean(loading), onPress);
+  // With another count it means the same, so that several can be added quickly.
+  const notePress = usePressedPlace(name.replace(/\d+/g, ''), loading);
   const content = parts.map((part, index) => {
     if (isPlain(part)) {
       return (
@@ -163,9 +129,10 @@ export function Button({
       accessibilityLabel={loading ? name || undefined : undefined}
       hitSlop={4}
       accessibilityState={{ disabled: Boolean(disabled), busy: Boolean(loading) }}
+      onPressIn={notePress}
       {...rest}
       disabled={disabled || loading}
-      onPress={press}
+      onPress={() => onPress?.()}
       style={({ pressed }) => [
         buttonStyle,
         style,

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { usePressedPlace } from './overlay/usePressedPlace';
 
 type Props = Omit<ComponentProps<typeof Pressable>, 'style'> & { style?: StyleProp<ViewStyle> };
 
@@ -7,6 +8,7 @@ type Props = Omit<ComponentProps<typeof Pressable>, 'style'> & { style?: StylePr
 export const Touchable = ({ style, ...rest }: Props) => (
   <Pressable
     accessibilityRole="button"
+    onPressIn={usePressedPlace()}
     {...rest}
     style={({ pressed }) => [style, pressed && styles.pressed]}
   />

@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { useToday } from '@/core/time/clock';
 import { addMonths, daysIn, formatDay, weekdayOf } from '@/core/time/days';
 import { chosenState } from '../chosenState';
+import { usePressedPlace } from '../overlay/usePressedPlace';
 import { MemoizedSimpleDayComponent } from '../pickers/MemoizedSimpleDayComponent';
 import { Text } from '../Text';
 import {
@@ -66,6 +67,7 @@ export function Calendar({
   const today = useToday();
   const [shown, setShown] = useState(initialMonth || today);
   const month = shown.slice(0, 7);
+  const notePress = usePressedPlace();
 
   const days = Array.from({ length: daysIn(month) }, (_, index): CalendarDay => {
     const day = `${month}-${String(index + 1).padStart(2, '0')}`;
@@ -126,6 +128,7 @@ export function Calendar({
             {...chosenState(day.isChosen)}
             {...tabStop(day === stop)}
             disabled={day.isDisabled}
+            onPressIn={notePress}
             onPress={() => onDayPress(day.day)}
             style={[
               styles.day,

@@ -14,7 +14,6 @@ import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import type { FormPhoto } from '@/core/utils/pictures';
 import { PhotoSheet } from '../dialogs/PhotoSheet';
 import { ImagesGallery } from '../gallery/ImagesGallery';
-import { swallowPresses } from '../overlay/layers';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 import { UriImage } from '../UriImage';
@@ -81,11 +80,7 @@ export function PhotoRow({
     if (newest.current.length < limit) change([...newest.current, picture]);
   };
 
-  const remove = (picture: FormPhoto) => {
-    // The next one moves to this place; the second tap of a double tap must not take it, too.
-    swallowPresses();
-    change(newest.current.filter((one) => one !== picture));
-  };
+  const remove = (picture: FormPhoto) => change(newest.current.filter((one) => one !== picture));
 
   return (
     <View
@@ -111,6 +106,8 @@ export function PhotoRow({
           </Pressable>
           {!isDisabled && (
             <Touchable
+              // The next photo's takes its place, and is another one.
+              key={addressOf(picture)}
               accessibilityLabel={`Remove photo ${index + 1}`}
               onPress={() => remove(picture)}
               style={styles.remove}

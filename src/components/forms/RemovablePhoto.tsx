@@ -1,6 +1,5 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { swallowPresses } from '../overlay/layers';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 import { UriImage } from '../UriImage';
@@ -27,12 +26,10 @@ export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props)
       style={StyleSheet.absoluteFill}
     />
     <Touchable
+      // The next photo's takes its place, and is another one.
+      key={uri}
       accessibilityLabel={`Remove ${label.toLowerCase()}`}
-      onPress={() => {
-        // What follows takes its place; the second tap of a double tap must not hit that.
-        swallowPresses();
-        onRemove();
-      }}
+      onPress={onRemove}
       style={styles.remove}
     >
       <View style={styles.circle}>

@@ -5,7 +5,7 @@ import '@/platform/choiceKeys';
 import { lazyComponent } from '../lazyComponent';
 import { useIdle } from '../useIdle';
 import { Covered } from './Covered';
-import { useIsSettling, useLayers } from './layers';
+import { swallowPresses, useLayers, useShield } from './layers';
 import { Window } from './Window';
 
 const FlashMessageHost = lazyComponent(
@@ -39,11 +39,24 @@ export function LayerHost({ children }: { children?: ReactNode }) {
 }
 
 /** Takes the presses that must hit nothing. */
-const PressShield = () =>
-  useIsSettling() ? (
+function PressShield() {
+  const shield = useShield();
+  if (!shield) return null;
+  const { time, place } = shield;
+  return (
     <Window isPassive>
-      <View testID="pressShield" collapsable={false} style={styles.shield} />
+      <View
+        testID="pressShield"
+        collapsable={false}
+        style={place ? [styles.place, place] : styles.shield}
+        onStartShouldSetResponder={() => {
+          // Whoever goes on pressing in one place hasn't looked yet.
+          if (place) swallowPresses(time, place);
+          return true;
+        }}
+      />
     </Window>
-  ) : null;
+  );
+}
 
-const styles = StyleSheet.create({ shield: { flex: 1 } });
+const styles = StyleSheet.create({ shield: { flex: 1 }, place: { position: 'absolute' } });

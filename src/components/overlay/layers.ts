@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { createShared } from '@/core/store/createShared';
+import type { Place } from './placeOf';
 
 type OpenLayer = { id: string; content: ReactNode };
 
@@ -24,23 +25,21 @@ export const useLayers = layers.useValue;
 
 /** The second tap of a double tap comes within this time, and a card has arrived by then. */
 export const DOUBLE_TAP = 350;
-/** Whoever presses this soon after a change has decided before it. */
-export const REACTION = 200;
-/** So long it takes to read what one's own press has changed. */
-export const HURRY = 500;
 
-const isSettling = createShared(false);
+type Shield = { time: number; place?: Place };
+
+const shield = createShared<Shield | null>(null);
 let timer: ReturnType<typeof setTimeout>;
 
 /**
- * People tap twice where once is enough. The first tap opens or closes a layer; the second must hit
- * neither what came nor what was uncovered, so for a moment presses go nowhere.
+ * For a moment presses go nowhere, or not to one place. The kit sees to it where a press opens, closes,
+ * changes or removes something. A screen does only where something moves by itself.
  */
-export function swallowPresses() {
+export function swallowPresses(time = DOUBLE_TAP, place?: Place) {
   clearTimeout(timer);
-  timer = setTimeout(isSettling.set, DOUBLE_TAP, false);
-  isSettling.set(true);
+  timer = setTimeout(shield.set, time, null);
+  shield.set({ time, place });
 }
 
-/** Whether presses go nowhere at present. */
-export const useIsSettling = isSettling.useValue;
+/** Where presses go nowhere at present. */
+export const useShield = shield.useValue;

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { swallowPresses } from '@/components/overlay/layers';
 import { markCompleted } from './data/completedActivities';
 import { closeCongratulation, useCongratulation } from './data/congratulations';
 import { DialogNotification } from './DialogNotification';
@@ -16,10 +15,5 @@ export function Congratulations() {
     if (id !== undefined) void markCompleted(id);
   }, [id]);
 
-  const close = () => {
-    // The second tap of a double tap must not close the next one unread.
-    swallowPresses();
-    closeCongratulation();
-  };
-  return <DialogNotification text={shown?.text ?? ''} onClose={close} />;
+  return <DialogNotification text={shown?.text ?? ''} onClose={closeCongratulation} />;
 }

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
-import { swallowPresses } from '@/components/overlay/layers';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { Confetti } from './Confetti';
@@ -18,11 +17,10 @@ export function DialogNotification({ text, onClose }: Props) {
   const [shown, setShown] = useState({ text, position: 0 });
   const position = shown.text === text ? shown.position : 0;
   const isList = Array.isArray(text);
+  const shownText = isList ? text[position] : text;
 
   const close = () => {
     if (!isList || position === text.length - 1) return onClose();
-    // The second tap of a double tap must not close the next text unread.
-    swallowPresses();
     setShown({ text, position: position + 1 });
   };
 
@@ -35,8 +33,9 @@ export function DialogNotification({ text, onClose }: Props) {
       contentContainerStyle={styles.card}
     >
       <Confetti key={isList ? position : text} />
-      <Text style={styles.text}>{isList ? text[position] : text}</Text>
-      <Button size="medium" style={styles.button} onPress={close}>
+      <Text style={styles.text}>{shownText}</Text>
+      {/* Each text has its own, so that a double tap closes no second one unread. */}
+      <Button key={isList ? position : text} size="medium" style={styles.button} onPress={close}>
         Close
       </Button>
     </Modal>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { swallowPresses } from '@/components/overlay/layers';
 import { showMessage } from '@/core/flashMessage';
 import { updateUserCreditCardWithToken } from '@/core/session/actions';
 import { selectCreditCardData } from '@/core/session/state';
@@ -14,8 +13,6 @@ export function useSavedCard() {
 
   const save = async (token: string) => {
     await dispatch(updateUserCreditCardWithToken(token));
-    // "Use this card" comes where "Add card" was: the second tap of a double tap must not pay.
-    swallowPresses();
     setIsEditing(false);
     showMessage({ type: 'success', message: 'The card was successfully updated.' });
   };

@@ -50,6 +50,12 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
     setFree(next);
   }
   useEffect(() => free?.step(), [free]);
+  // Until then, nothing shows that would take the focus with it.
+  const [shown, setShown] = useState(next);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setShown(next));
+    return () => cancelAnimationFrame(frame);
+  }, [next]);
 
   return {
     ask,
@@ -58,7 +64,7 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
       // Also for a screen that lies below others when they are left all at once.
       <AboveAll>
         <ConfirmationModal
-          isVisible={next !== null}
+          isVisible={next !== null && next === shown}
           headerText={isSending ? 'Still sending' : 'Not saved'}
           contentText={
             isSending

@@ -5,9 +5,13 @@ const isLong = (value: unknown): boolean => {
   return 'uri' in value || Object.values(value).some(isLong);
 };
 
-/** Whether it takes more than a moment to enter again: a photo, a sentence, or several answers. */
+/**
+ * Whether it takes more than a moment to enter again: a photo, a sentence, or several answers. Not for
+ * whoever signs in, however many words their password has.
+ */
 export function isWork<Values extends object>(values: Values, saved: Values) {
-  const names = Object.keys(values) as (keyof Values)[];
+  const names = Object.keys(values) as (keyof Values & string)[];
+  if (names.some((name) => name.toLowerCase() === 'password')) return false;
   const changed = names.filter((name) => !Object.is(values[name], saved[name]));
   return changed.length > 3 || changed.some((name) => isLong(values[name]));
 }

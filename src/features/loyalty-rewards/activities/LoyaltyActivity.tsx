@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
@@ -37,7 +37,6 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
   const form = useForm({
     initialValues: { proof: unsent?.text ?? '' },
     onSubmit: async ({ proof: text }) => {
-      unsentProofs.set(id, { images, text });
       await submitProof(activity, proof?.method === 'image' ? images : text)
         .catch(
           whenLost(
@@ -51,7 +50,9 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
       unsentProofs.delete(id);
     },
   });
-  const evidence = proof?.method === 'image' ? images : form.values.proof;
+  const text = form.values.proof;
+  useEffect(() => void unsentProofs.set(id, { images, text }), [id, images, text]);
+  const evidence = proof?.method === 'image' ? images : text;
 
   const goBack = () => leave(navigation);
   const send = async () => {

@@ -14,7 +14,7 @@ import { useNow } from '@/core/time/clock';
 import { calculateTotalPrice } from '@/core/utils/price';
 import { PhoneNumberModal } from '@/features/auth-account';
 import { bookService } from '../api';
-import { isTimeOver, mapPropsToValues, type BookingValues } from '../data/answers';
+import { isTimeOver, isWritten, mapPropsToValues, type BookingValues } from '../data/answers';
 import { createServiceRequest } from '../data/serviceRequest';
 import type { ServiceRecord } from '../records';
 import { useServiceReward } from '../services/useServiceReward';
@@ -60,6 +60,7 @@ export function ServiceRequest({ service, navigation }: Props) {
     initialValues: mapPropsToValues(service),
     schema: validationSchema(service, useNow()),
     onSubmit: (values) => bookService(createServiceRequest(service, values)),
+    isUnsaved: ({ values }) => isWritten(service, values),
     done: 'Your request has been received',
   });
   const send = async () => {

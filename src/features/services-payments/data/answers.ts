@@ -38,6 +38,16 @@ function priceOf({ pricingValue }: ServiceAnswer): number | string {
 export const answeredWith = ({ answers }: QuestionValue, { customId }: ServiceAnswer) =>
   answers.find((one) => one.customId === customId)?.value;
 
+/** Whether something was typed or photographed. What was tapped is soon tapped again. */
+export const isWritten = ({ questions }: ServiceRecord, values: BookingValues) =>
+  questions.some(({ customId, answers }) =>
+    answers
+      .filter(
+        ({ type }) => type === SERVICE_ANSWER_TYPES.INPUT || type === SERVICE_ANSWER_TYPES.IMAGE,
+      )
+      .some((answer) => answeredWith(values[customId], answer)?.length),
+  );
+
 /** The page may have been open for long since the time was chosen. */
 export const isTimeOver = ({ answers }: ServiceQuestion, value: QuestionValue, now: number) =>
   answers

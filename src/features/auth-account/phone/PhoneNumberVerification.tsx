@@ -67,6 +67,8 @@ export function PhoneNumberVerification({
     }, tellFailure);
   });
 
+  const isReady = code.length === VERIFICATION_CODE_LENGTH && (error === '' || code !== refused);
+
   return (
     <>
       <Touchable
@@ -92,6 +94,7 @@ export function PhoneNumberVerification({
           setError('');
           setCode(text);
         }}
+        onSubmitEditing={isReady ? verification.submit : undefined}
         editable={!verification.isSubmitting}
         error={error}
         canResendVerificationCode={canResendVerificationCode}
@@ -100,7 +103,7 @@ export function PhoneNumberVerification({
       />
       <Button
         size="large"
-        disabled={code.length !== VERIFICATION_CODE_LENGTH || (error !== '' && code === refused)}
+        disabled={!isReady}
         loading={verification.isSubmitting}
         onPress={verification.submit}
       >

@@ -21,6 +21,8 @@ type Props = {
   value: string;
   length: number;
   onChangeText: (text: string) => void;
+  /** The return key, once the code is complete. */
+  onSubmitEditing?: () => void;
   label?: string;
   error?: string;
   editable?: boolean;
@@ -41,6 +43,7 @@ export function VerificationCodeInput({
   value,
   length,
   onChangeText,
+  onSubmitEditing,
   label,
   error,
   editable = true,
@@ -101,6 +104,7 @@ export function VerificationCodeInput({
           inputMode="numeric"
           autoComplete="one-time-code"
           autoCorrect={false}
+          onSubmitEditing={value.length === length ? () => onSubmitEditing?.() : undefined}
           submitBehavior="submit"
           caretHidden
           style={styles.field}

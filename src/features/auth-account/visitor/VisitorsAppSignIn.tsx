@@ -134,6 +134,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
         value={code}
         length={VERIFICATION_CODE_LENGTH}
         onChangeText={setCode}
+        onSubmitEditing={validateManually}
         editable={!loading}
         canResendVerificationCode
         onVerificationCodeResend={loading ? undefined : form.handleSubmit}

@@ -105,6 +105,7 @@ export function ScanPass({ navigation }: ScreenProps<'ScanPass'>) {
         length={VERIFICATION_CODE_LENGTH}
         value={code}
         onChangeText={changeCode}
+        onSubmitEditing={validate}
         // Each return to the desk opens the number pad for the next code.
         editable={isFocused && !isSubmitting}
       />

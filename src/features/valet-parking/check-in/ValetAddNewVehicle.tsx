@@ -7,18 +7,20 @@ import { useCheckInVehicle } from './useCheckInVehicle';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    APP_VALET_ADD_NEW_VEHICLE: { phone: string };
+    APP_VALET_ADD_NEW_VEHICLE: { phone: string; onFound?: () => void };
   }
 }
 
 /** Asks for the plate of a car that wasn't found by its visitor's phone number. */
 export function ValetAddNewVehicle({ route }: ScreenProps<'APP_VALET_ADD_NEW_VEHICLE'>) {
-  const { phone } = route.params;
+  const { phone, onFound } = route.params;
   const { checkForVehicleByLicense } = useCheckInVehicle();
   const form = useForm({
     initialValues: { licensePlate: '' },
     canSend: ({ values }) => values.licensePlate !== '',
-    onSubmit: ({ licensePlate }) => checkForVehicleByLicense(licensePlate, phone),
+    onSubmit: async ({ licensePlate }) => {
+      if (await checkForVehicleByLicense(licensePlate, phone)) onFound?.();
+    },
   });
 
   return (

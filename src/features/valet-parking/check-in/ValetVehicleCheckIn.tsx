@@ -27,11 +27,10 @@ export function ValetVehicleCheckIn() {
     canSend: ({ values: { phone, ticket } }) =>
       phone ? numberOf(phone) !== '' && ticket === '' : ticket.length === 6,
     onSubmit: async ({ phone, ticket }) => {
-      const isFound = await (phone
-        ? lookup.checkForVehicleByPhone(numberOf(phone))
-        : lookup.checkForVehicleByTicket(ticket));
       // The next visitor may come with the other one of the two.
-      if (isFound) form.startFrom({ phone: '', ticket: '' });
+      const begin = () => form.startFrom({ phone: '', ticket: '' });
+      if (phone) await lookup.checkForVehicleByPhone(numberOf(phone), begin);
+      else if (await lookup.checkForVehicleByTicket(ticket)) begin();
     },
   });
 

@@ -65,13 +65,15 @@ export function useCheckInVehicle() {
 
     requestCheckInVehicle: (vehicle: ValetVehicle) => run(() => receive(vehicle)),
 
-    checkForVehicleByPhone: (phone: string) =>
+    /** `onFound` runs once it leads to a car, be it a new one. Until then the number may be wrong. */
+    checkForVehicleByPhone: (phone: string, onFound: () => void) =>
       run(async () => {
         const { data: vehicles } = await getValetVehicles({ phone });
+        if (vehicles.length > 0) onFound();
         leadOn(() =>
           vehicles.length > 0
             ? navigation.navigate(APP_VALET_SELECT_VEHICLE, { vehicles, phone })
-            : navigation.navigate(APP_VALET_ADD_NEW_VEHICLE, { phone }),
+            : navigation.navigate(APP_VALET_ADD_NEW_VEHICLE, { phone, onFound }),
         );
       }),
 

@@ -6,6 +6,12 @@ export type KeyValueStore = {
   removeItem(key: string): Promise<void>;
 };
 
+/** A phone has no further tabs. */
+export const onStoredElsewhere = (
+  _key: string,
+  _listener: (before: string | null, after: string | null) => void,
+) => {};
+
 /** Plain storage of the device. Nothing secret belongs here; see `secrets`. */
 export const storage: KeyValueStore = {
   getItem: (key) => AsyncStorage.getItem(key),

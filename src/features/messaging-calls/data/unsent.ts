@@ -2,7 +2,7 @@ import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { onSignOut } from '@/core/session/signOut';
 import { watchSession } from '@/core/store';
 import { createShared } from '@/core/store/createShared';
-import { storage } from '@/platform/storage';
+import { onStoredElsewhere, storage } from '@/platform/storage';
 import type { ChatMessage } from '../records';
 
 /**
@@ -64,6 +64,18 @@ onSignOut('unsent messages', {
 });
 
 const unsentOf = (name: string) => kept.get()[name] ?? NOTHING;
+
+const read = (text: string | null): Record<string, Unsent | undefined> => JSON.parse(text || '{}');
+
+// What another tab has sent mustn't stand here, ready to be sent again.
+onStoredElsewhere(KEY, (before, after) => {
+  const [former, newest] = [read(before), read(after)] as const;
+  for (const name of Object.keys({ ...former, ...newest })) {
+    const draft = newest[name]?.draft ?? '';
+    if (draft === (former[name]?.draft ?? '')) continue;
+    kept.set({ ...kept.get(), [name]: { ...unsentOf(name), draft } });
+  }
+});
 
 export const getDraft = (name: string) => unsentOf(name).draft;
 export const useDraft = (name: string) => kept.usePart((all) => (all[name] ?? NOTHING).draft);

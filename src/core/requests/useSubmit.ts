@@ -62,7 +62,7 @@ export function useSubmit<Arguments extends unknown[]>(
       return false;
     } finally {
       isRunning.current = false;
-      if (isSameSession()) onItsWay.set(onItsWay.get().filter((one) => one !== about));
+      if (about && isSameSession()) onItsWay.set(onItsWay.get().filter((one) => one !== about));
       setIsSubmitting(false);
     }
   };

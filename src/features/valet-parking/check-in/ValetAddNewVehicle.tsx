@@ -1,6 +1,7 @@
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
+import { Text } from '@/components/Text';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { useCheckInVehicle } from './useCheckInVehicle';
@@ -25,6 +26,8 @@ export function ValetAddNewVehicle({ route }: ScreenProps<'APP_VALET_ADD_NEW_VEH
 
   return (
     <FormPage>
+      {/* It may be mistyped, and the way to pay would go to somebody else. */}
+      <Text size="large">Visitor phone number: {phone}</Text>
       <FormField
         form={form}
         name="licensePlate"

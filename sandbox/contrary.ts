@@ -1,23 +1,20 @@
 import type { Context, Next } from 'hono';
 
-const AMOUNT = /^(cost|price|tip|.*fee|balanceDue|chargeAmount)$/i;
+const AMOUNT = /(^amount|^discount|^tip|balance|balanceDue|chargeAmount|cost|fee|price)$/i;
 
-const isEmpty = (value: unknown) =>
-  value === null || value === '' || (Array.isArray(value) && value.length === 0);
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Amounts as text, as some databases hand them out, and nothing where a field is empty. */
-function rewritten(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(rewritten);
-  if (!isRecord(value)) return value;
-  const fields = Object.entries(value).filter(([, part]) => !isEmpty(part));
-  return Object.fromEntries(
-    fields.map(([name, part]) => {
-      const isAmount = typeof part === 'number' && AMOUNT.test(name);
-      return [name, isAmount ? part.toFixed(2) : rewritten(part)];
-    }),
-  );
+const mapFields = (record: object, change: (value: unknown, name: string) => unknown) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value, name)]));
+
+/** Amounts as text, as some databases hand them out; null for what is empty, and nothing for null. */
+function rewritten(value: unknown, name = ''): unknown {
+  if (value === null) return undefined;
+  if (value === '' || (Array.isArray(value) && value.length === 0)) return null;
+  if (Array.isArray(value)) return value.map((part) => rewritten(part));
+  if (typeof value === 'number' && AMOUNT.test(name)) return value.toFixed(2);
+  return isRecord(value) ? mapFields(value, rewritten) : value;
 }
 
 /** The only list whose order the app relies on. */
@@ -37,8 +34,12 @@ export async function answerContrarily(c: Context, next: Next) {
   }
   await next();
   if (!c.res.headers.get('content-type')?.includes('application/json')) return;
-  const data = rewritten(await c.res.json());
-  const isList = Array.isArray(data) && data.every(isRecord) && c.req.path !== ORDERED;
-  const answer = isList ? data.reverse().slice(skip, limit ? skip + limit : undefined) : data;
+  const data = rewritten(await c.res.json()) ?? null;
+  const turned = (part: unknown) =>
+    Array.isArray(part) && part.every(isRecord) && c.req.path !== ORDERED
+      ? part.reverse().slice(skip, limit ? skip + limit : undefined)
+      : part;
+  // Some pages come beside the number of all records.
+  const answer = limit && isRecord(data) ? mapFields(data, turned) : turned(data);
   c.res = Response.json(answer, { status: c.res.status });
 }

@@ -20,11 +20,13 @@ test('old records are completed, and what they do have stays', async () => {
     { name: null, place: 'Pool' },
     { name: 'Yoga', taken: 0, clients: [null, { id: 1 }] },
     { name: '24', taken: '3.00' },
+    { name: '', taken: '' },
   ]);
   const missing = { name: '', taken: 5, clients: [] };
   expect((await withFields(events, missing)).data).toEqual([
     { name: '', taken: 5, clients: [], place: 'Pool' },
     { name: 'Yoga', taken: 0, clients: [{ id: 1 }] },
     { name: '24', taken: 3, clients: [] },
+    { name: '', taken: 5, clients: [] },
   ]);
 });

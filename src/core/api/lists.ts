@@ -26,11 +26,11 @@ export async function withLists<Data>(
   return { ...answer, data };
 }
 
-/** An amount may come as text, such as "12.50". */
-const asNumber = (value: unknown) =>
-  typeof value === 'string' && value.trim() && Number.isFinite(Number(value))
-    ? Number(value)
-    : value;
+/** An amount may come as text, such as "12.50"; an empty one is none. */
+function asNumber(value: unknown, missing: number) {
+  if (typeof value !== 'string' || Number.isNaN(Number(value))) return value;
+  return value.trim() ? Number(value) : missing;
+}
 
 /**
  * A record with these values where it has none. Its lists also lose their empty entries, and where a
@@ -42,7 +42,8 @@ export function complete<Item extends object>(record: Item, missing: Partial<Ite
     const value = missing[field] as Item[typeof field];
     const found = record[field] ?? value;
     if (Array.isArray(value)) whole[field] = listOf(record[field] as unknown[]) as typeof value;
-    else whole[field] = typeof value === 'number' ? (asNumber(found) as typeof value) : found;
+    else
+      whole[field] = typeof value === 'number' ? (asNumber(found, value) as typeof value) : found;
   }
   return whole;
 }

@@ -1,6 +1,6 @@
 import { ApiService } from '@/core/api/ApiService';
 import { HttpClient } from '@/core/api/HttpClient';
-import { complete, listOf, withLists } from '@/core/api/lists';
+import { complete, listOf, withFields, withLists } from '@/core/api/lists';
 import { config, isDevelopment } from '@/core/config';
 import { path } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
@@ -102,7 +102,10 @@ export async function getYardiTransactions() {
 export const getUserPaymentSettings = () =>
   ApiService.get<RentPaymentSettings>('/client/payment-settings');
 export const getProcessingFee = (buildingId: number) =>
-  withLists(ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`));
+  withFields(
+    withLists(ApiService.get<ProcessingFeeRate[]>(path`/building/${buildingId}/processing-fee`)),
+    { percentage: 0 },
+  );
 export const proceedPaymentYardi = (body: RentPaymentBatch) =>
   ApiService.post('/yardi/client/transactions-batch', body);
 

@@ -125,7 +125,8 @@ export const getValetSettings = (buildingId: number) =>
 
 // For residents
 
-export const getParkingBalance = () => ApiService.get<{ balance: number }>('/parking-balance');
+export const getParkingBalance = () =>
+  withFields(ApiService.get<{ balance: number }>('/parking-balance'), { balance: 0 });
 
 export const addFunds = (body: ParkingTopUpRequest) =>
   changes('vehicles/balance', ApiService.post('/parking-balance/payment', body));

@@ -1,7 +1,7 @@
 import { ApiService } from '@/core/api/ApiService';
 import { expectRecord } from '@/core/api/expectRecord';
 import type { Answer } from '@/core/api/HttpClient';
-import { listOf, withLists } from '@/core/api/lists';
+import { complete, listOf, withLists } from '@/core/api/lists';
 import { path, query } from '@/core/links/paths';
 import { changes } from '@/core/requests/answers';
 import { whenLost } from '@/core/requests/failures';
@@ -20,13 +20,16 @@ const OPEN = ['created', 'in-progress', 'due-today', 'over-due'];
 /** All of them: the lists have no pages. */
 const ALL = { limit: 9999, skip: 0 };
 
-const getScheduled = (buildingIds: number[], status: string | string[]) =>
-  withLists(
+async function getScheduled(buildingIds: number[], status: string | string[]) {
+  const answer = await withLists(
     ApiService.get<{ data: InternalInspection[] }>(
       `/inspection/scheduled${query({ buildingId: buildingIds, status, ...ALL })}`,
     ),
     'data',
   );
+  const data = answer.data.data.map((one) => complete(one, { assignees: [] }));
+  return { ...answer, data: { ...answer.data, data } };
+}
 
 export const getUpcomingInspections = (buildingIds: number[]) => getScheduled(buildingIds, OPEN);
 export const getCompletedInspections = (buildingIds: number[]) =>

@@ -57,7 +57,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
     initialValues: {
       isAutoPayEnabled: settings.isAutoPayEnabled ? AutoPaymentEnabled.Yes : AutoPaymentEnabled.No,
       dayOfPayment: dayOfPaymentMap[(settings.dayOfTheMonth ?? 0) - 1] ?? '',
-      paymentAmount: settings.amount === undefined ? '' : String(settings.amount / 100),
+      paymentAmount: settings.amount ? String(settings.amount / 100) : '',
     },
     schema,
     canSend: ({ isValid }) => isValid && hasAgreed && Boolean(method || settings.paymentMethodType),

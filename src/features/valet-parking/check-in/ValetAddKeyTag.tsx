@@ -34,7 +34,7 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
     });
   const form = useForm({
     initialValues: { keyTag: '' },
-    canSend: ({ values }) => values.keyTag !== '' && ticketId !== undefined,
+    canSend: ({ values }) => values.keyTag !== '' && Boolean(ticketId),
     onSubmit: async ({ keyTag }) => {
       Keyboard.dismiss();
       await updateTicketKeyTag(Number(ticketId), keyTag).catch(

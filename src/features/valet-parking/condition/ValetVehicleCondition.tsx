@@ -56,7 +56,7 @@ export function ValetVehicleCondition({
   });
 
   const isBusy = removal.isSubmitting || saving.isSubmitting;
-  const hasTicket = vehicle.ticketId !== undefined;
+  const hasTicket = Boolean(vehicle.ticketId);
   return (
     <View style={styles.page}>
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -25,7 +25,7 @@ const newStatus = (text: string | undefined, color: string): Entry => ({
   badge: { text, color },
 });
 
-const authorOf = ({ author = '' }: Data) => `Author: ${author}`;
+const authorOf = ({ author }: Data) => `Author: ${author || ''}`;
 
 /** A visit is stored as the building's own date and time, read as UTC. */
 const visitOf = ({ newScheduledDate, oldScheduledDate }: Data) =>

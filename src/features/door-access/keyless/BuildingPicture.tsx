@@ -9,7 +9,7 @@ type Props = {
   title: string;
   address?: string;
   fallback: ImageSourcePropType;
-  /** Comes and goes over the picture, where it moves no door. */
+  /** Comes and goes. It lies over the picture, so that no door moves, however large the text is. */
   notice?: string | false;
 };
 
@@ -25,17 +25,17 @@ export function BuildingPicture({ title, address, fallback, notice }: Props) {
         style={[StyleSheet.absoluteFill, styles.picture]}
       />
       <View style={[StyleSheet.absoluteFill, veil]} />
-      {notice ? (
-        <Text size="large" accessibilityRole="alert" style={styles.notice}>
-          {notice}
-        </Text>
-      ) : null}
       <Text size="title" accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       {address ? (
         <Text size="large" style={styles.address}>
           {address}
+        </Text>
+      ) : null}
+      {notice ? (
+        <Text size="large" accessibilityRole="alert" style={styles.notice}>
+          {notice}
         </Text>
       ) : null}
     </View>
@@ -55,7 +55,10 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: '100%' },
   notice: {
-    marginBottom: 'auto',
+    position: 'absolute',
+    top: SPACE.large,
+    left: SPACE.large,
+    right: SPACE.large,
     padding: SPACE.medium,
     borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,

@@ -4,9 +4,10 @@ import {
 } from '@react-navigation/material-top-tabs';
 import { useIsFocused, type ParamListBase } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { useWindowDimensions, type TextStyle } from 'react-native';
+import { useWindowDimensions, type TextStyle, type ViewStyle } from 'react-native';
 import { Covered } from '../overlay/Covered';
 import { COLOR_BLACK_200, COLOR_PRIMARY, COLOR_TRANSPARENT, FONT } from '../theme/tokens';
+import { useHasLargeText } from '../useHasLargeText';
 
 /** Here three labels with their numbers would read as one. */
 const NARROW = 360;
@@ -16,6 +17,8 @@ const LABEL: TextStyle = {
   marginHorizontal: 0,
   textTransform: 'capitalize',
 };
+
+const WIDE_ITEM: ViewStyle = { width: 'auto', paddingHorizontal: 12 };
 
 const LOOK: MaterialTopTabNavigationOptions = {
   tabBarActiveTintColor: COLOR_PRIMARY,
@@ -52,13 +55,18 @@ export function createTabs<Screens extends ParamListBase>() {
   function Tabs({ isLazy = false, tint = COLOR_BLACK_200, children }: TabsProps) {
     const window = useWindowDimensions();
     const isNarrow = window.width < NARROW;
+    const hasLargeText = useHasLargeText();
     return (
       <Navigator
         initialLayout={window}
+        // The way back leads out of the page, whichever of its tabs is open.
+        backBehavior="none"
         screenOptions={{
           ...LOOK,
           tabBarLabelStyle: isNarrow ? { ...LABEL, fontSize: 12 } : LABEL,
           tabBarInactiveTintColor: tint,
+          // Each label then takes the room that it needs.
+          ...(hasLargeText && { tabBarScrollEnabled: true, tabBarItemStyle: WIDE_ITEM }),
           lazy: isLazy,
         }}
         screenLayout={(screen) => <Page>{screen.children}</Page>}

@@ -15,12 +15,10 @@ export async function told<Reply extends { data: unknown }>(
   request: Promise<Reply>,
 ) {
   try {
-    return await changes(null, request);
+    return await changes(null, request).finally(() => (changed += 1));
   } catch (failure) {
     outdated(records);
     throw failure;
-  } finally {
-    changed += 1;
   }
 }
 

@@ -112,7 +112,7 @@ export function Calendar({
       </View>
       <View style={styles.row} aria-hidden>
         {WEEKDAYS.map((name) => (
-          <Text key={name} style={styles.weekday}>
+          <Text key={name} maxFontSizeMultiplier={1.3} style={styles.weekday}>
             {name}
           </Text>
         ))}

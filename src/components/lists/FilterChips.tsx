@@ -43,7 +43,7 @@ export const FilterChips = <Value,>({
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 6 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   faded: { opacity: 0.2 },
   chip: {
     flexGrow: 1,

@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   icon: { minWidth: 24, minHeight: 24 },
-  title: { flex: 1, color: COLOR_BLACK_800, fontSize: 16 },
+  title: { flex: 1, minWidth: 0, color: COLOR_BLACK_800, fontSize: 16 },
   pressed: { color: COLOR_ACTIVE_TINT },
 });

@@ -32,7 +32,7 @@ export const ClassCard = ({ data, onPress, verticalViewStyle }: Props) => (
   <Touchable onPress={() => onPress(data.id)} style={[styles.card, verticalViewStyle]}>
     <UriImage uri={thumbnailOf(data)} resizeMode="cover" style={styles.picture} />
     <View style={styles.body}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.badges]}>
         <Badge type="blue" label={data.difficulty} />
         <Badge type="grey" label={data.focus} />
       </View>
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     width: 300,
-    height: 110,
+    minHeight: 110,
     borderWidth: 1,
     borderColor: COLOR_GREY_500,
     borderRadius: RADIUS.medium,
@@ -71,8 +71,9 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   picture: { width: 88, height: '100%', backgroundColor: COLOR_GREY_300 },
-  body: { flex: 1, justifyContent: 'space-between', padding: 8 },
+  body: { flex: 1, justifyContent: 'space-between', gap: 4, padding: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  badges: { flexWrap: 'wrap' },
   name: { fontWeight: '600' },
   equipment: { flex: 1 },
   badge: {

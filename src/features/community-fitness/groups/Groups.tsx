@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { config } from '@/core/config';
 import { openContact } from '@/core/links/openContact';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -16,6 +17,7 @@ export function Groups({ navigation }: ScreenProps<'Groups'>) {
   const { groups, error, isLoading, reload } = useGroups();
   const isEmpty = groups.length === 0;
   const room = useKeylessButtonRoom();
+  const tile = [styles.tile, useHasLargeText() && styles.wide];
   useFailureMessage(error, !isEmpty);
 
   const open = (group: GroupRecord) =>
@@ -34,11 +36,11 @@ export function Groups({ navigation }: ScreenProps<'Groups'>) {
         contentContainerStyle={[styles.grid, room]}
       >
         {groups.map((group) => (
-          <View key={group.id} style={styles.half}>
+          <View key={group.id} style={tile}>
             <GroupBox group={group} onPress={() => open(group)} />
           </View>
         ))}
-        <View style={styles.half}>
+        <View style={tile}>
           <SuggestBox onPress={() => void openContact('mailto', config.SUPPORT_EMAIL)} />
         </View>
       </ScrollView>
@@ -50,5 +52,6 @@ export function Groups({ navigation }: ScreenProps<'Groups'>) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
-  half: { width: '50%', padding: 8 },
+  tile: { width: '50%', padding: 8 },
+  wide: { width: '100%' },
 });

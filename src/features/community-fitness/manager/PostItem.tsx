@@ -53,8 +53,8 @@ export function PostItem({ post, groupName }: Props) {
 
   return (
     <PostBox onPress={open}>
-      <View style={styles.row}>
-        <Touchable onPress={open} style={[styles.row, styles.fill]}>
+      <View style={[styles.row, styles.head]}>
+        <Touchable onPress={open} style={[styles.row, styles.fill, styles.author]}>
           <Portrait of={post.author} size={40} />
           <View style={styles.fill}>
             <View style={styles.row}>
@@ -125,6 +125,9 @@ export function PostItem({ post, groupName }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
+  head: { flexWrap: 'wrap' },
+  // Room for a name: else what stands beside it goes below.
+  author: { minWidth: 128 },
   name: { flexShrink: 1, minWidth: 0, fontWeight: '600' },
   faded: { color: COLOR_BLACK_500 },
   texts: { gap: 6 },

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1, borderColor: COLOR_GREY_400, borderRadius: RADIUS.small },
   picture: {
     width: NARROWEST,
-    height: 144,
+    minHeight: 144,
     borderWidth: 0,
     borderRadius: 6,
     overflow: 'hidden',

@@ -13,6 +13,7 @@ import {
   RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { getAvatarLink, getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
@@ -69,14 +70,16 @@ type CardProps = {
 };
 
 export function HomeCard({ label, icon, screen, testID, emergencyTestID, count = 0 }: CardProps) {
-  const height = useWindowDimensions().height / 5;
+  // Its two lines also fit where a phone lies on its side.
+  const minHeight = Math.max(useWindowDimensions().height / 5, 104);
+  const hasLargeText = useHasLargeText();
   return (
     <Touchable
       testID={testID}
       // A number is read with the label as it stands.
       accessibilityLabel={emergencyTestID ? `${label}, emergency` : count > 0 ? undefined : label}
       onPress={() => NavigationService.navigate(screen)}
-      style={[styles.card, { height }]}
+      style={[styles.card, { minHeight }, hasLargeText && styles.whole]}
     >
       <View style={styles.icon}>
         {icon}
@@ -119,11 +122,9 @@ const styles = StyleSheet.create({
   light: { color: COLOR_BASE_WHITE },
   name: { fontSize: 28, lineHeight: 34, fontWeight: 'bold' },
   cards: { gap: 12, padding: 16 },
-  row: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   card: {
     flex: 1,
-    // Its two lines also fit where a phone lies on its side.
-    minHeight: 104,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
@@ -132,6 +133,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
     boxShadow: '0 1px 6px rgba(0, 0, 0, 0.15)',
   },
+  whole: { flexBasis: '100%' },
   icon: { minHeight: 48, justifyContent: 'center' },
   label: { textAlign: 'center', fontWeight: '500', color: COLOR_BLACK_800 },
   avatar: { width: 48, height: 48, borderRadius: RADIUS.round, borderWidth: 0 },

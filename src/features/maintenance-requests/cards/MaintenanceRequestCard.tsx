@@ -58,7 +58,7 @@ export function MaintenanceRequestCard({
         )}
       </View>
       <CardField label="Description">{description}</CardField>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.foot]}>
         <Touchable disabled={isOpeningChat} onPress={onPress} style={styles.more}>
           <Text style={styles.moreText}>View more details</Text>
         </Touchable>
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: SPACE.small,
   },
+  foot: { flexWrap: 'wrap' },
   top: { alignItems: 'flex-start' },
   third: { width: '33%' },
   second: { marginRight: 'auto' },

@@ -12,7 +12,7 @@ export const sectionStyles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR_GREY_500,
   },
-  title: { fontWeight: '600' },
+  title: { flexShrink: 1, minWidth: 0, fontWeight: '600' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -77,9 +77,9 @@ const styles = StyleSheet.create({
   facts: { paddingHorizontal: SPACE.large, backgroundColor: COLOR_BASE_WHITE },
   heading: { paddingVertical: SPACE.large, fontWeight: 'bold' },
   row: { gap: SPACE.small, minHeight: 48, paddingVertical: SPACE.small, ...ROW_LINE },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   title: { color: COLOR_BLACK_500 },
   // Codes have no blank to break at.
-  value: { flex: 1, minWidth: 0, fontWeight: '500', textAlign: 'right' },
+  value: { flex: 1, minWidth: 120, fontWeight: '500', textAlign: 'right' },
   proof: { width: 110, height: 110, borderRadius: RADIUS.medium },
 });

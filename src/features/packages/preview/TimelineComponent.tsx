@@ -72,10 +72,10 @@ export const TimelineComponent = ({ previewPackage, timezone }: Props) => (
           {state === 'done' && <CheckIcon size={12} weight="bold" color={COLOR_BASE_WHITE} />}
           {state === 'failed' && <XIcon size={12} weight="bold" color={COLOR_BASE_WHITE} />}
         </View>
-        <Text size="caption" style={styles.label}>
+        <Text size="caption" maxFontSizeMultiplier={LARGEST} style={styles.label}>
           {label}
         </Text>
-        <Text size="caption" style={styles.time}>
+        <Text size="caption" maxFontSizeMultiplier={LARGEST} style={styles.time}>
           {time}
         </Text>
       </View>
@@ -84,6 +84,8 @@ export const TimelineComponent = ({ previewPackage, timezone }: Props) => (
 );
 
 const CIRCLE = 22;
+/** Three dates still stand side by side. */
+const LARGEST = 1.4;
 
 const styles = StyleSheet.create({
   timeline: { flexDirection: 'row', paddingVertical: 16, backgroundColor: COLOR_BASE_WHITE },

@@ -40,7 +40,7 @@ export function Event({ event }: { event: EventRecord }) {
         />
       ) : null}
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
-      <View style={styles.line}>
+      <View style={[styles.line, styles.top]}>
         <View style={[styles.time, canceled && styles.canceled]}>
           {isReminder && type.icon && type.color ? (
             <WebIcons
@@ -51,7 +51,7 @@ export function Event({ event }: { event: EventRecord }) {
               circleStyle={styles.icon}
             />
           ) : null}
-          <Text style={styles.white}>
+          <Text style={[styles.white, styles.hours]}>
             {canceled ? 'Cancelled' : `${clock(date)} - ${clock(endOf(event))}`}
           </Text>
         </View>
@@ -99,15 +99,18 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: SPACE.small,
   },
+  top: { flexWrap: 'wrap' },
   time: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.tiny,
     minHeight: 28,
     paddingHorizontal: SPACE.small,
-    borderRadius: RADIUS.round,
+    borderRadius: 14,
     backgroundColor: '#00000099',
   },
+  hours: { flexShrink: 1 },
   canceled: { backgroundColor: '#7B1A1399' },
   icon: { width: 20, height: 20, borderRadius: RADIUS.round },
   names: { flexShrink: 1 },

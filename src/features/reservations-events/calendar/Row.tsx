@@ -46,7 +46,7 @@ const LOOKS = {
 function DateCircle({ day: { date, isToday } }: { day: AgendaDay }) {
   const look = config.APP_NAME === 'Palvessa Concierge' ? LOOKS[config.APP_NAME] : LOOKS.base;
   const color = isToday ? COLOR_BASE_WHITE : look.color;
-  const circle = { width: look.size, height: look.size, borderRadius: look.size / 2 };
+  const circle = { minWidth: look.size, minHeight: look.size, borderRadius: look.size / 2 };
   return (
     <View
       accessible
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   range: { alignItems: 'center', paddingLeft: 62 },
   rangeText: { color: COLOR_BLACK_600 },
   line: { flex: 1, height: 1, backgroundColor: COLOR_BLACK_800 },
-  circle: { alignItems: 'center', justifyContent: 'center' },
+  circle: { alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'center' },
   today: { backgroundColor: COLOR_PRIMARY },
 });

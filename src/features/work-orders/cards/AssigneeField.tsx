@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { nameOf } from '@/core/utils/text';
 import { CardField } from '@/features/maintenance-requests';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
@@ -21,10 +22,11 @@ type Props = {
 export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: Props) {
   const [isChoosing, setIsChoosing] = useState(false);
   const assignee = assigneeOf(maintenanceRequest);
+  const hasLargeText = useHasLargeText();
 
   if (isClosed(maintenanceRequest.status)) return null;
   return (
-    <CardField label="Assigned to" style={styles.field}>
+    <CardField label="Assigned to" style={[styles.field, hasLargeText && styles.half]}>
       {assignee && <Text size="body">{nameOf(assignee.user)}</Text>}
       {!assignee && canAssign && (
         <Button
@@ -48,6 +50,7 @@ export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: P
 
 const styles = StyleSheet.create({
   field: { flex: 1 },
+  half: { flexBasis: '45%' },
   button: { minHeight: 44, alignSelf: 'flex-start', paddingHorizontal: SPACE.medium },
   label: { fontSize: 14, color: COLOR_PRIMARY },
 });

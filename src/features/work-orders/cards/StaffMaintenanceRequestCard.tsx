@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import type { ScreenNavigation } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -42,6 +43,7 @@ export function StaffMaintenanceRequestCard({
   const { shortDescription, description } = maintenanceRequest;
   const named = useNamedRequest(maintenanceRequest);
   const role = useAppSelector(selectUserRole);
+  const half = useHasLargeText() && styles.half;
   const isOpeningChat = maintenanceRequestInteractionLoading === id;
   const resident = residentOf(maintenanceRequest);
   const requestObject = getRequestObject(maintenanceRequest);
@@ -66,9 +68,9 @@ export function StaffMaintenanceRequestCard({
         </Touchable>
       </View>
       <View style={styles.body}>
-        <View style={styles.row}>
+        <View style={[styles.row, styles.facts]}>
           {requestObject ? (
-            <CardField label="Request Object:" style={styles.first}>
+            <CardField label="Request Object:" style={[styles.first, half]}>
               <Text size="body">{requestObject}</Text>
               {resident && (
                 <Text size="body">
@@ -79,15 +81,15 @@ export function StaffMaintenanceRequestCard({
             </CardField>
           ) : null}
           <AssigneeField maintenanceRequest={maintenanceRequest} />
-          <CardField label="Category:" style={styles.last}>
+          <CardField label="Category:" style={[styles.last, half]}>
             {getTrimmedString(named.category, 15)}
           </CardField>
         </View>
-        <View style={styles.row}>
-          <CardField label="Short description" style={styles.wide}>
+        <View style={[styles.row, styles.facts]}>
+          <CardField label="Short description" style={[styles.wide, half]}>
             {shortDescription || getTrimmedString(description, 60)}
           </CardField>
-          <CardField label="Priority" style={styles.last}>
+          <CardField label="Priority" style={[styles.last, half]}>
             {getPriorityText(priority)}
           </CardField>
         </View>
@@ -114,6 +116,8 @@ const styles = StyleSheet.create({
   band: { paddingVertical: SPACE.tiny, paddingHorizontal: SPACE.medium },
   bandText: { color: COLOR_BASE_WHITE, fontWeight: '500', textAlign: 'center' },
   row: { flexDirection: 'row', gap: SPACE.small },
+  facts: { flexWrap: 'wrap' },
+  half: { flexBasis: '45%' },
   first: { flex: 1.25 },
   wide: { flex: 1 },
   // The ends of both rows stand below one another.

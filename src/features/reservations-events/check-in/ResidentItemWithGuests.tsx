@@ -17,7 +17,6 @@ import {
 import { Touchable } from '@/components/Touchable';
 import { nameOf } from '@/core/utils/text';
 import type { Attendee, AttendeeGuest } from '../api/events';
-import { hasComeMeanwhile } from './parties';
 import { PersonLine } from './PersonLine';
 import { useArrival, type DoorPerson } from './useAttendeeActions';
 
@@ -121,7 +120,7 @@ type RowProps = Pick<Props, 'eventId' | 'onArrived' | 'onRemove'> & {
 };
 
 function DoorRow({ eventId, person, isThere, isLocked, onArrived, onRemove, children }: RowProps) {
-  const { checkIn, isBusy, isRefused } = useArrival(eventId, person, onArrived);
+  const { checkIn, isBusy, problem } = useArrival(eventId, person, onArrived);
   return (
     <SwipeRow
       ground={isThere ? COLOR_GREY_300 : undefined}
@@ -141,9 +140,9 @@ function DoorRow({ eventId, person, isThere, isLocked, onArrived, onRemove, chil
       }}
     >
       {children}
-      {isRefused && (
-        <Text size="caption" style={styles.refusal}>
-          {hasComeMeanwhile(person)}
+      {problem !== '' && (
+        <Text size="caption" style={styles.problem}>
+          {problem}
         </Text>
       )}
     </SwipeRow>
@@ -154,6 +153,6 @@ const styles = StyleSheet.create({
   item: ROW_LINE,
   resident: { flexDirection: 'row', alignItems: 'center' },
   caret: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  refusal: { paddingHorizontal: SPACE.medium, paddingBottom: SPACE.small, color: COLOR_RED_500 },
+  problem: { paddingHorizontal: SPACE.medium, paddingBottom: SPACE.small, color: COLOR_RED_500 },
   turned: { transform: [{ rotate: '180deg' }] },
 });

@@ -45,22 +45,25 @@ const aboutOf = (eventId: number, { key }: DoorPerson) => `event ${eventId}: ${k
 /** Checks one of them in. */
 export function useArrival(eventId: number, person: DoorPerson, onArrived: (key: string) => void) {
   /** It stays to be read, whoever is checked in next. */
-  const [isRefused, setIsRefused] = useState(false);
+  const [problem, setProblem] = useState('');
   const { submit, isSubmitting } = useSubmit(
     async () => {
       const { key, id, isGuest } = person;
-      // Nobody waits outside because a look has failed.
-      if (await look(eventId, person).catch(() => false)) {
-        setIsRefused(true);
-        refuse(person);
+      setProblem('');
+      try {
+        // Nobody waits outside because a look has failed.
+        if (await look(eventId, person).catch(() => false)) refuse(person);
+        const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
+        await request.catch(unlessDone(() => isThere(eventId, person)));
+        onArrived(key);
+      } catch (failure) {
+        setProblem(failureText(failure));
+        throw failure;
       }
-      const request = checkIn(isGuest ? [] : [id], isGuest ? [id] : [], eventId);
-      await request.catch(unlessDone(() => isThere(eventId, person)));
-      onArrived(key);
     },
     { done: NOTIFICATIONS.CHECK_IN, about: aboutOf(eventId, person) },
   );
-  return { checkIn: submit, isBusy: isSubmitting, isRefused };
+  return { checkIn: submit, isBusy: isSubmitting, problem };
 }
 
 /** Takes people off the list, after a question. */

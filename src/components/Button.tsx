@@ -105,12 +105,7 @@ export function Button({
   const content = parts.map((part, index) => {
     if (isPlain(part)) {
       return (
-        <Text
-          key={index}
-          testID={rest.testID && `${rest.testID}Text`}
-          style={labelStyle}
-          numberOfLines={2}
-        >
+        <Text key={index} testID={rest.testID && `${rest.testID}Text`} style={labelStyle}>
           {part}
         </Text>
       );

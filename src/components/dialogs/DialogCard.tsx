@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: SPACE.medium,
   },
-  title: { flexShrink: 1, fontWeight: '600' },
+  title: { flexShrink: 1, minWidth: 0, fontWeight: '600' },
   // As far from the left as the cross takes at the right.
   centred: { flexGrow: 1, marginLeft: 44 + SPACE.medium, textAlign: 'center' },
   close: {

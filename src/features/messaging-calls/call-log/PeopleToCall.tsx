@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1 },
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: SPACE.small,
     minHeight: 68,
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.medium,
   },
   avatar: { width: 40, height: 40, borderRadius: RADIUS.round },
-  texts: { flex: 1 },
+  texts: { flex: 1, minWidth: 128 },
   name: { fontWeight: '500' },
   details: { color: COLOR_BLACK_500 },
   line: { height: 1, backgroundColor: COLOR_GREY_500 },

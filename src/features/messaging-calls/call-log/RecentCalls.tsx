@@ -42,7 +42,7 @@ function toPerson(call: RecentCallRecord) {
       </View>
     ),
     end: (
-      <View>
+      <View style={styles.end}>
         <Text size="caption" style={styles.time}>
           {formatMoment(createdAt, 'MM/dd/yyyy')}
         </Text>
@@ -84,5 +84,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   chips: { padding: SPACE.medium, backgroundColor: COLOR_PRIMARY },
   icon: { width: 22 },
+  end: { marginLeft: 'auto' },
   time: { textAlign: 'right', color: COLOR_BLACK_500 },
 });

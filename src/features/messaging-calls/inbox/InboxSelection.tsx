@@ -21,8 +21,9 @@ export const InboxSelection = ({ inboxName, number, onPress }: Props) => (
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 12,
+    columnGap: 12,
     paddingHorizontal: 12,
     paddingTop: 8,
   },

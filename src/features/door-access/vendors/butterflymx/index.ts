@@ -88,8 +88,8 @@ export const butterflymx: Vendor = {
     };
     const { accessToken, refreshToken } = await signInPage(run, page, getButterflyMXAccessToken);
     run.dispatch(setButterflymxAccessToken(accessToken));
-    run.goOn(loadEverything(run));
     await run.keep(refreshToken);
+    await loadEverything(run);
   },
   restore: loadEverything,
   logout: ({ dispatch }) => dispatch(disconnectButterflymx()),

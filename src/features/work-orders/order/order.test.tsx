@@ -178,6 +178,16 @@ test('a job summary stays when a colleague is faster, and hers too', async () =>
   expect(orderOf(902)).toMatchObject(hers);
 });
 
+test('a technician reads names in place of ids, and what waits at the door', async () => {
+  Object.assign(orderOf(982)!, { locationType: 4, commonArea: '52', entryNote: 'Ring twice.' });
+  await openOrder('technician', 982);
+  await press(/View all/);
+  for (const text of ['Plumbing', 'Keeps running', 'Gym', 'Ring twice.']) {
+    expect((await screen.findAllByText(text)).length).toBeGreaterThan(0);
+  }
+  expect(sandbox.requests.filter(({ url }) => url.includes('/real-page/config'))).toHaveLength(1);
+});
+
 test('of two chat buttons, the one pressed last opens its chat', async () => {
   await openScreen('staff', SCREEN_NAMES.APP_MAINTENANCE);
   const [first, second] = await screen.findAllByRole('button', { name: 'Chat' });

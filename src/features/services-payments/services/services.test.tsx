@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { postCreditCard } from '@/core/session/api';
 import { store } from '@/shell/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -117,4 +118,18 @@ test('a code that was used elsewhere counts no more, and the full price is seen 
   } finally {
     promoCodes.WELCOME = WELCOME;
   }
+});
+
+test('a card that was saved on another phone is seen before it is charged', async () => {
+  await chooseMassages();
+  await press('Buy package');
+  await button('Use this card');
+  const card = { number: '5555555555554444', expMonth: 1, expYear: 2040 };
+  await postCreditCard({ token: sandbox.world.payments.createToken(card).id ?? '' });
+  await press('Use this card');
+  await see('Your saved card has changed. Nothing was charged.');
+  await see(/4444/);
+  expect(sandbox.world.payments.charges).toHaveLength(0);
+  await press('Use this card');
+  await see('Your purchase is complete. Thank you!');
 });

@@ -39,6 +39,9 @@ export const hasJustWritten = (
   now: number,
 ) => createdAt > now - RECENT && (author?.email ?? author?.userEmail) === email;
 
+/** How many posts it looks through for one whose answer got lost: others may stand above the newest. */
+export const LOOKED_THROUGH = 100;
+
 /**
  * Sends a post or a comment. Sent again after a lost answer it would stand there twice, so the app looks
  * for it first.

@@ -27,9 +27,6 @@ export function useFeed(marketing: boolean) {
   });
 }
 
-/** The newest posts. */
-export const getNewest = (marketing: boolean) => getPostsData({ skip: 0, limit: PAGE, marketing });
-
 /** An open post, and how to load it: the server hands it out with its neighbours only. */
 export function useFeedPost(postId: number) {
   const post = useAppSelector(selectPostById)(postId);

@@ -3,11 +3,11 @@ import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formWithImages, sendOnce } from '../sending';
+import { formWithImages, LOOKED_THROUGH, sendOnce } from '../sending';
 import { selectPosts } from '../state/feed';
-import { addNewPost, editPost } from '../state/feedActions';
+import { addNewPost, editPost, getPostsData } from '../state/feedActions';
 import { UNDER_REVIEW } from '../underReview';
-import { getNewest, useWayToFeed } from './useFeed';
+import { useWayToFeed } from './useFeed';
 
 export type PostValues = {
   title: string;
@@ -40,7 +40,9 @@ export function useSendPost({ navigation, route }: ScreenProps<'PostForm'>) {
         text: { title, message },
         send: addNewPost(body, socialFeedApprove),
         select: selectPosts,
-        load: socialFeedApprove ? undefined : getNewest(isMarketing),
+        load: socialFeedApprove
+          ? undefined
+          : getPostsData({ skip: 0, limit: LOOKED_THROUGH, marketing: isMarketing }),
       }),
     );
   };

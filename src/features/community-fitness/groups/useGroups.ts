@@ -28,7 +28,7 @@ export function useGroups() {
   return { groups, ...load };
 }
 
-export const PAGE = 10;
+const PAGE = 10;
 
 /** The posts of a group, which the store keeps, page by page. */
 export function useGroupPosts(groupId: number | undefined, size = PAGE) {

@@ -3,11 +3,10 @@ import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/bui
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formWithImages, sendOnce } from '../sending';
+import { formWithImages, LOOKED_THROUGH, sendOnce } from '../sending';
 import { addNewPost, addNewPostForGroups, editPost, getPosts } from '../state/groupActions';
 import { selectGroupById } from '../state/groups';
 import { UNDER_REVIEW } from '../underReview';
-import { PAGE } from './useGroups';
 
 /** Sends the post of the form to its groups, and leads on from there. */
 export function useSendPost(
@@ -35,7 +34,7 @@ export function useSendPost(
           : addNewPost(first, body, groupsPostReview),
         // It goes to all of them or to none.
         select: (state) => selectGroupById(state)(first)?.posts,
-        load: isReviewed ? undefined : getPosts(first, 0, PAGE),
+        load: isReviewed ? undefined : getPosts(first, 0, LOOKED_THROUGH),
       }),
     );
   };

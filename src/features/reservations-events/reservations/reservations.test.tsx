@@ -84,6 +84,17 @@ test('whoever comes second is told, and sees that the time is taken', async () =
   expect(await button('Next')).toBeDisabled();
 });
 
+test('a time that has begun while its summary was open is not booked', async () => {
+  await choose('Fitness studio', 'June 12', '10:00AM');
+  await button('Reserve');
+  setDate('2026-06-12T15:10:00Z');
+  await press('Reserve');
+  await see('This time has begun already. Please choose another one.');
+  expect(sandbox.requests.filter(({ url }) => url.endsWith('/api/amenity/2/reservation'))).toEqual(
+    [],
+  );
+});
+
 test('a code that was typed counts before anything is paid; where there is no calendar, nobody asks', async () => {
   calendar.isAvailable = () => false;
   const { rewards } = sandbox.world;

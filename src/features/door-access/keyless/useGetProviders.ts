@@ -46,8 +46,8 @@ export function useGetProviders() {
     areDoorsComing: availableProviders.some(
       ({ doors, isLoading, trouble }) => isLoading && !trouble && doors.length === 0,
     ),
-    /** Who gave no answer, and is asked again. */
-    missing: inTrouble.filter(({ trouble }) => trouble !== 'ended'),
+    /** Who gave no answer, and is asked again. Doors that are listed from before still open. */
+    missing: inTrouble.filter(({ trouble, doors }) => trouble !== 'ended' && doors.length === 0),
     /** Who no longer takes the login. */
     ended: inTrouble.filter(({ trouble }) => trouble === 'ended'),
     /** Whether there is anything to list. */

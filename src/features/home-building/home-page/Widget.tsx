@@ -48,14 +48,16 @@ const styles = StyleSheet.create({
   widget: { marginTop: 16 },
   header: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 8,
+    columnGap: 8,
     minHeight: 44,
     paddingVertical: 4,
     paddingLeft: 10,
   },
-  title: { flex: 1, fontWeight: '600' },
+  title: { flex: 1, minWidth: 140, fontWeight: '600' },
   viewAll: {
+    marginLeft: 'auto',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,

@@ -111,8 +111,8 @@ const styles = StyleSheet.create({
   building: { paddingVertical: SPACE.tiny, paddingHorizontal: SPACE.medium },
   buildingName: { color: COLOR_BASE_WHITE, fontWeight: '500', textAlign: 'center' },
   body: { gap: SPACE.tiny, padding: SPACE.medium },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACE.small },
-  place: { flex: 1, fontWeight: '500' },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: SPACE.small },
+  place: { flex: 1, minWidth: 128, fontWeight: '500' },
   name: { color: COLOR_BLACK_600 },
   details: {
     flexDirection: 'row',

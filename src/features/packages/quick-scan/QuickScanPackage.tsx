@@ -10,6 +10,7 @@ import { SearchField } from '@/components/lists/SearchField';
 import { Loading } from '@/components/Loading';
 import { Covered } from '@/components/overlay/Covered';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { packagesCarrierItems } from '../data/carriers';
 import { LocationField } from '../intake/LocationField';
 import { PhotoTile } from '../intake/PhotoTile';
@@ -23,6 +24,7 @@ export function QuickScanPackage() {
   const { form, residents, isReading, takePhoto, removePhoto, retakePhoto, ...scan } =
     useQuickScan();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const button = [styles.button, useHasLargeText() && styles.wide];
   const openSheet = () => setIsSheetOpen(true);
 
   const isBusy = isReading || residents.loading === 'first' || form.isSubmitting;
@@ -39,7 +41,7 @@ export function QuickScanPackage() {
               testID="retakePhoto"
               size="large"
               loading={isBusy}
-              style={styles.button}
+              style={button}
               onPress={() => {
                 retakePhoto();
                 openSheet();
@@ -47,12 +49,7 @@ export function QuickScanPackage() {
             >
               Retake Photo
             </Button>
-            <SendButton
-              form={form}
-              testID="addPackageButton"
-              loading={isBusy}
-              style={styles.button}
-            >
+            <SendButton form={form} testID="addPackageButton" loading={isBusy} style={button}>
               Add Package
             </SendButton>
           </>
@@ -119,8 +116,9 @@ export function QuickScanPackage() {
 
 const styles = StyleSheet.create({
   content: { gap: 12 },
-  footer: { flexDirection: 'row', gap: 12 },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   button: { flex: 1 },
+  wide: { flexBasis: '100%' },
   photo: { height: 160 },
   reading: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.7)' },
 });

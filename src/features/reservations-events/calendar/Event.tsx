@@ -99,9 +99,10 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: SPACE.small,
   },
-  top: { flexWrap: 'wrap' },
+  top: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   time: {
     flexShrink: 1,
+    marginRight: 'auto',
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.tiny,

@@ -34,9 +34,10 @@ export const BuildingEssentials = ({ data }: Props) => (
 const styles = StyleSheet.create({
   card: {
     width: 155,
-    height: 140,
+    minHeight: 140,
     padding: 15,
     justifyContent: 'space-between',
+    gap: 8,
     borderColor: '#EBEBEB',
   },
   icon: { width: 32, height: 32 },

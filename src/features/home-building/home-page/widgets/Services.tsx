@@ -52,8 +52,8 @@ const Content = ({ service, color }: { service: BookingTypeRecord; color: string
 );
 
 const styles = StyleSheet.create({
-  card: { width: 155, height: 140 },
-  content: { flex: 1, justifyContent: 'space-between', padding: 15 },
+  card: { width: 155, minHeight: 140 },
+  content: { flexGrow: 1, justifyContent: 'space-between', gap: 8, padding: 15 },
   brandContent: { paddingVertical: 12, paddingHorizontal: 8 },
   top: { gap: 4 },
   name: { lineHeight: 16, fontWeight: '500' },

@@ -10,6 +10,7 @@ import { Wallet } from '@/components/icons/pictures/Wallet';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import type { BuildingRecord } from '@/core/building/records';
 import { config, isOstrevin } from '@/core/config';
 import { openContact } from '@/core/links/openContact';
@@ -102,6 +103,7 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
   const building: Building = useAppSelector(selectPopulatedBuilding) ?? {};
   const brand = SHORTCUTS_BRAND_CONFIG[config.APP_NAME] ?? SHORTCUTS_BRAND_CONFIG.default;
   const { customTitles, shortcutsOrder, hiddenIcons } = brand;
+  const hasLargeText = useHasLargeText();
   const isNarrow = useWindowDimensions().width < 360;
   const shown = shortcutsOrder.length > 0 ? shortcutsOrder : chosenByServer(data);
 
@@ -111,10 +113,14 @@ export function Shortcuts({ data }: { data: ShortcutItem[] }) {
         const { title, Icon, open }: Shortcut = SHORTCUTS[key];
         const standardTitle = key === 'payRent' ? rentTitle(building) : title;
         return (
-          <View key={key} style={styles.place}>
+          <View key={key} style={[styles.place, hasLargeText && styles.half]}>
             <Touchable
               onPress={() => open(building)}
-              style={[styles.button, isOstrevin() && styles.brandButton]}
+              style={[
+                styles.button,
+                hasLargeText && styles.wide,
+                isOstrevin() && styles.brandButton,
+              ]}
             >
               {Icon && !hiddenIcons && <Icon />}
               <Text
@@ -153,6 +159,8 @@ const styles = StyleSheet.create({
     borderColor: COLOR_GREY_400,
     borderRadius: RADIUS.small,
   },
+  half: { width: '50%' },
+  wide: { maxWidth: '100%' },
   brandButton: { borderRadius: 6, backgroundColor: COLOR_PRIMARY, borderColor: COLOR_PRIMARY },
   // The longest word has some room at its sides.
   title: { fontSize: 11, lineHeight: 14, textAlign: 'center' },

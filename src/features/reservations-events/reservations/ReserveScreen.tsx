@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
   file: {
     width: '49%',
     minHeight: 44,
+    paddingHorizontal: SPACE.tiny,
     borderRadius: RADIUS.small,
     backgroundColor: COLOR_GREY_800,
   },

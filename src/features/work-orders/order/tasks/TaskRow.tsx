@@ -12,6 +12,7 @@ import {
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 
 type Props = {
   title: string;
@@ -30,6 +31,7 @@ type Props = {
 export function TaskRow({ title, isEnabled, value, hint, action, onPress, testID }: Props) {
   const keepClear = useKeepClear();
   const isNext = isEnabled && Boolean(hint);
+  const hasLargeText = useHasLargeText();
   return (
     <View ref={isNext ? keepClear : undefined} style={[styles.task, !isEnabled && styles.disabled]}>
       <View style={styles.texts}>
@@ -41,7 +43,7 @@ export function TaskRow({ title, isEnabled, value, hint, action, onPress, testID
         bordered
         size="medium"
         disabled={!isEnabled}
-        style={[styles.button, !isEnabled && styles.disabled]}
+        style={[styles.button, hasLargeText && styles.wide, !isEnabled && styles.disabled]}
         placeholderStyle={styles.label}
         onPress={onPress}
       >
@@ -54,7 +56,7 @@ export function TaskRow({ title, isEnabled, value, hint, action, onPress, testID
 const Hint = ({ children }: { children: string }) => (
   <View style={styles.hint}>
     <View testID="searchIcon" style={styles.mark}>
-      <Text size="caption" aria-hidden style={styles.exclamation}>
+      <Text size="caption" aria-hidden maxFontSizeMultiplier={1} style={styles.exclamation}>
         !
       </Text>
     </View>
@@ -65,6 +67,7 @@ const Hint = ({ children }: { children: string }) => (
 const styles = StyleSheet.create({
   task: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: SPACE.medium,
     paddingBottom: SPACE.medium,
@@ -76,6 +79,7 @@ const styles = StyleSheet.create({
   title: { color: COLOR_BLACK_500 },
   // All four in a column; the longest label takes two lines.
   button: { width: 112, paddingHorizontal: SPACE.small, borderColor: COLOR_BLACK_800 },
+  wide: { width: '100%' },
   label: { fontSize: 14, lineHeight: 17, color: COLOR_BLACK_800 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24 },
   mark: { width: 16, height: 16, borderRadius: RADIUS.round, backgroundColor: COLOR_RED_400 },

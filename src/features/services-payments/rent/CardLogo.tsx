@@ -14,13 +14,17 @@ export function CardLogo({ brand }: { brand: string }) {
     case 'Visa':
       return (
         <View style={styles.logo}>
-          <Text style={[styles.word, styles.visa]}>VISA</Text>
+          <Text allowFontScaling={false} style={[styles.word, styles.visa]}>
+            VISA
+          </Text>
         </View>
       );
     case 'American Express':
       return (
         <View style={[styles.logo, styles.amex]}>
-          <Text style={styles.word}>AMEX</Text>
+          <Text allowFontScaling={false} style={styles.word}>
+            AMEX
+          </Text>
         </View>
       );
     case 'Mastercard':

@@ -10,7 +10,7 @@ import type { ClaimableReward } from './records';
 let sandbox: ReturnType<typeof startSandbox>;
 const setItem = storage.setItem;
 beforeEach(() => {
-  sandbox = startSandbox();
+  sandbox = startSandbox({ isContrary: true });
 });
 afterEach(async () => {
   storage.setItem = setItem;

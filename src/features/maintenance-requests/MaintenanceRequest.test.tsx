@@ -9,7 +9,7 @@ const CREATED = 'Maintenance request has been created.';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
-  sandbox = startSandbox();
+  sandbox = startSandbox({ isContrary: true });
 });
 afterEach(leaveApp);
 

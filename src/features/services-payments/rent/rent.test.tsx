@@ -13,7 +13,7 @@ const FEE = '/api/building/1/processing-fee';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
-  sandbox = startSandbox();
+  sandbox = startSandbox({ isContrary: true });
   // Another dialog would lie over the bills.
   sandbox.world.settings[1].loyalty = {};
 });

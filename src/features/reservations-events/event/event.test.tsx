@@ -1,8 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { store } from '@/shell/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { selectEventById } from '../state/eventLists';
+import { setItems } from '../state/events';
 
 const { APP_CALENDAR, APP_EVENT } = SCREEN_NAMES;
 
@@ -98,6 +101,19 @@ test('a free event: the last seat is gone, then there is one, and then they stay
   await press('Yes, cancel RSVP');
   await see('Booking canceled');
   await see('Sign up');
+});
+
+test('an event that was free when its page opened charges nobody who has not read its price', async () => {
+  await openEvent('resident', 4);
+  const event = selectEventById(store.getState())(4);
+  if (!event) throw new Error('The event is missing.');
+  await act(() => void store.dispatch(setItems([{ ...event, cost: 0 }])));
+  await press('Sign up');
+  await press('Confirm');
+  await see('The price has changed. Nothing was charged.');
+  expect(sandbox.world.payments.charges).toEqual([]);
+  await press('Sign up');
+  await see(/^This event costs \$15/);
 });
 
 test('a manager cancels a paid event, and everybody gets their money back', async () => {

@@ -1,8 +1,10 @@
+import { endsWithin } from '@/core/requests/endsWithin';
 import { isInDoubt, unlessDone } from '@/core/requests/failures';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { signUpForEvent, type EventSignUpRequest } from '../../api/events';
-import { isGoingTo } from '../../data/loadEvent';
+import { askForEvent, isGoingTo } from '../../data/loadEvent';
 import { setGoing } from '../../state/events';
 
 type Options = {
@@ -17,6 +19,10 @@ export function useFreeSignUp(id: number, { onSignedUp, onDoubt, onEnd }: Option
   const dispatch = useAppDispatch();
   return useSubmit(async (request: EventSignUpRequest) => {
     try {
+      // It may cost something by now, and the server would charge the saved card.
+      const look = endsWithin(LOOK_LIMIT, dispatch(askForEvent(id)));
+      const newest = await look.catch(() => undefined);
+      if (newest && newest.cost > 0) throw new Error('The price has changed. Nothing was charged.');
       await signUpForEvent(id, request).catch(unlessDone(() => dispatch(isGoingTo(id))));
       dispatch(setGoing(id, true));
       onSignedUp();

@@ -108,3 +108,11 @@ test('takes a change in, also when somebody scrolls on before it has loaded', as
   });
   expect(result.current.items.map(({ name }) => name)).toEqual(['Maya', 'Changed', 'Ines']);
 });
+
+test('ends with a server that hands out its first page for ever', async () => {
+  const load = jest.fn(async () => ({ items: [{ id: 1, isDone: true }], isLast: false }));
+  const options = { isShown: ({ isDone }: { isDone: boolean }) => !isDone };
+  const { result } = await renderHook(() => usePagedList(load, 'orders', options));
+  expect(result.current.isAtEnd).toBe(true);
+  expect(load).toHaveBeenCalledTimes(2);
+});

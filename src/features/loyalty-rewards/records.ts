@@ -140,7 +140,7 @@ export type ClaimedReward = {
 declare module '@/core/requests/records' {
   interface Records {
     loyalty: true;
-    'loyalty/settings': true;
+    'loyalty-settings': true;
     'loyalty/rewards': true;
     'loyalty/claims': true;
     'loyalty/history': true;

@@ -59,7 +59,7 @@ export function useBuildingServices() {
 
   const isResident = role === 'Client' && !config.VISITORS_APP_SALTO_SPACE;
   useBackgroundLoad({
-    key: isResident && buildingId ? ['loyalty/settings', buildingId] : null,
+    key: isResident && buildingId ? ['loyalty-settings', buildingId] : null,
     load: () => getLoyaltySettings(Number(buildingId)),
     isDue: afterAWhile,
     onAnswer: ({ data }) => data && dispatch(setLoyaltySettings(data)),

@@ -19,6 +19,7 @@ import {
   COLOR_RED_500,
   RADIUS,
 } from './theme/tokens';
+import { useHasLargeText } from './useHasLargeText';
 
 type Props = Omit<ViewProps, 'style'> & {
   children?: ReactNode;
@@ -42,12 +43,13 @@ const COLORS: Partial<Record<string, string>> = {
 export function Badge({ children, color = '', isLight = false, style, textStyle, ...rest }: Props) {
   const tone = COLORS[capitalize(color)];
   const fill = tone && { backgroundColor: isLight ? `rgba(${hex2Rgb(tone)}, 0.1)` : tone };
+  const lines = useHasLargeText() ? 2 : 1;
   const textColor = tone && isLight && { color: tone };
 
   return (
     <View {...rest} style={[styles.badge, fill, style]}>
       {typeof children === 'string' ? (
-        <Text numberOfLines={1} style={[styles.text, textColor, textStyle]}>
+        <Text numberOfLines={lines} style={[styles.text, textColor, textStyle]}>
           {children}
         </Text>
       ) : typeof children === 'number' ? (

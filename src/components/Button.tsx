@@ -173,7 +173,14 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.5 },
   pressed: { opacity: 0.8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1 },
-  label: { color: COLOR_BASE_WHITE, fontSize: 18, fontWeight: '500', textAlign: 'center' },
+  label: {
+    // Beside an icon a long one wraps.
+    flexShrink: 1,
+    color: COLOR_BASE_WHITE,
+    fontSize: 18,
+    fontWeight: '500',
+    textAlign: 'center',
+  },
   disabledLabel: { color: BUTTON_DISABLED_TEXT_COLOR },
   brandLabel: { color: COLOR_PRIMARY },
 });

@@ -15,7 +15,9 @@ export const CategoryCard = ({ id, title, image, onPress }: Props) => (
   <Touchable onPress={() => onPress(id)} style={styles.tile}>
     {image && <UriImage uri={image} style={StyleSheet.absoluteFill} />}
     <View style={styles.veil}>
-      <Text style={styles.title}>{title}</Text>
+      <Text maxFontSizeMultiplier={1.4} style={styles.title}>
+        {title}
+      </Text>
     </View>
   </Touchable>
 );

@@ -70,8 +70,8 @@ export function InspectionFacts({ inspection, badgeColor }: Props) {
 
 const styles = StyleSheet.create({
   facts: { ...ROW_LINE, gap: SPACE.medium, paddingBottom: SPACE.large },
-  head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
-  date: { flex: 1, color: COLOR_BLACK_600 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.small },
+  date: { flex: 1, minWidth: 140, color: COLOR_BLACK_600 },
   name: { fontWeight: '600' },
   place: { flexDirection: 'row', gap: SPACE.small },
   grow: { flex: 1 },

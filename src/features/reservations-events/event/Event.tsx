@@ -156,5 +156,5 @@ const styles = StyleSheet.create({
   },
   canceled: { paddingHorizontal: SPACE.small },
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACE.small },
-  name: { flex: 1, fontWeight: '600' },
+  name: { flex: 1, minWidth: 0, fontWeight: '600' },
 });

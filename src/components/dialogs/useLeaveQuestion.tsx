@@ -7,10 +7,10 @@ import { ConfirmationModal } from './ConfirmationModal';
 
 /**
  * Asks before something unsaved is left, on every way out: the arrow, a swipe, the phone's or the
- * browser's way back, the menu. A screen draws `question` anywhere, and calls `ask` itself before a
- * step within it that drops the work, such as one to another room. `goOn` takes the step that follows a
- * save, and asks only if something was changed meanwhile. Whoever has gone elsewhere stays there. While
- * it is being sent, leaving doesn't stop that, and the question says so.
+ * browser's way back, the menu. A screen draws `question` anywhere, and passes `ask` a step within it
+ * that drops the work, such as one to another room, also right after a save: something may have been
+ * changed meanwhile. Whoever has gone elsewhere stays there. While it is being sent, leaving doesn't stop
+ * that, and the question says so.
  */
 export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
   const navigation = useNavigation();
@@ -59,7 +59,6 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
 
   return {
     ask,
-    goOn: ask,
     question: (
       // Also for a screen that lies below others when they are left all at once.
       <AboveAll>

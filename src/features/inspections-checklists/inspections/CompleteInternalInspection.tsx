@@ -62,7 +62,7 @@ export function CompleteInternalInspection({
   const end = () => {
     setIsEnding(false);
     setSummary(NOTHING);
-    leaving.goOn(() => showInspectionEnd(navigation, name));
+    leaving.ask(() => showInspectionEnd(navigation, name));
   };
 
   return (

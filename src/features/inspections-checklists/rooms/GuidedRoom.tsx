@@ -56,7 +56,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   }, SAVED);
   const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
   const saveAnd = async (next: () => void) => {
-    if (await submit()) leaving.goOn(next);
+    if (await submit()) leaving.ask(next);
   };
 
   const item = room?.roomItems.find(({ id }) => id === itemId);

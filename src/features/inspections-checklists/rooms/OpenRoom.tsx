@@ -29,7 +29,7 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   }, SAVED);
   const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
   const saveAnd = async (next: () => void) => {
-    if (await submit()) leaving.goOn(next);
+    if (await submit()) leaving.ask(next);
   };
 
   if (!room) return <FormPage />;

@@ -52,7 +52,7 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
     if (!next) return;
     // They are in the item now, stored or not.
     setPhotos([]);
-    leaving.goOn(next);
+    leaving.ask(next);
   };
 
   const capturing = useSubmit(async () => {

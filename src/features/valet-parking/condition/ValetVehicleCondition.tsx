@@ -52,7 +52,7 @@ export function ValetVehicleCondition({
       await save();
       showMessage({ type: 'success', message: 'Images saved successfully.' });
     }
-    leaving.goOn(navigation.goBack);
+    leaving.ask(navigation.goBack);
   });
 
   const isBusy = removal.isSubmitting || saving.isSubmitting;

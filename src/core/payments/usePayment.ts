@@ -179,8 +179,10 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     if (phase.current !== 'ready') return;
     enter('sending');
     hideMessage();
-    // Nobody knows yet how the payment of the other tab will end.
-    if (!(await inOneTab('payment', () => payAlone(given)))) enter('unknown');
+    const work = () => payAlone(given);
+    // What is free needn't wait for the payment of another tab. Nobody knows yet how that will end.
+    if (shown.price <= 0) await work();
+    else if (!(await inOneTab('payment', work))) enter('unknown');
   };
 
   return {

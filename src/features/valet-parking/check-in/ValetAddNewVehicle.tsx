@@ -1,7 +1,9 @@
+import { StyleSheet } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
+import { SPACE } from '@/components/theme/tokens';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
 import { useCheckInVehicle } from './useCheckInVehicle';
@@ -27,7 +29,9 @@ export function ValetAddNewVehicle({ route }: ScreenProps<'APP_VALET_ADD_NEW_VEH
   return (
     <FormPage>
       {/* It may be mistyped, and the way to pay would go to somebody else. */}
-      <Text size="large">Visitor phone number: {phone}</Text>
+      <Text size="large" style={styles.phone}>
+        Visitor phone number: {phone}
+      </Text>
       <FormField
         form={form}
         name="licensePlate"
@@ -42,3 +46,5 @@ export function ValetAddNewVehicle({ route }: ScreenProps<'APP_VALET_ADD_NEW_VEH
     </FormPage>
   );
 }
+
+const styles = StyleSheet.create({ phone: { marginBottom: SPACE.medium } });

@@ -4,6 +4,7 @@ import { store } from '@/shell/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import type { EventRecord } from '../records';
 import { selectEventById } from '../state/eventLists';
 import { setItems } from '../state/events';
 
@@ -103,17 +104,38 @@ test('a free event: the last seat is gone, then there is one, and then they stay
   await see('Sign up');
 });
 
+/** What a page still shows that has been open for a while. */
+async function showOld(id: number, fields: Partial<EventRecord>) {
+  const event = selectEventById(store.getState())(id);
+  if (!event) throw new Error('The event is missing.');
+  await act(() => void store.dispatch(setItems([{ ...event, ...fields }])));
+}
+
 test('an event that was free when its page opened charges nobody who has not read its price', async () => {
   await openEvent('resident', 4);
-  const event = selectEventById(store.getState())(4);
-  if (!event) throw new Error('The event is missing.');
-  await act(() => void store.dispatch(setItems([{ ...event, cost: 0 }])));
+  await showOld(4, { cost: 0 });
   await press('Sign up');
   await press('Confirm');
   await see('The price has changed. Nothing was charged.');
   expect(sandbox.world.payments.charges).toEqual([]);
   await press('Sign up');
   await see(/^This event costs \$15/);
+});
+
+test('nobody pays for a household member who has signed up on their own phone meanwhile', async () => {
+  const { accounts, buildings } = sandbox.world;
+  Object.assign(buildings[0], { isHoa: true });
+  accounts[0].record.householdMembers = [110];
+  await openEvent('resident', 4);
+  await showOld(4, { clients: [], householdMembersAllowed: true });
+  await press('Sign up');
+  await press('Add Household Members');
+  await press('Lena Fischer', 'checkbox');
+  await see(/^This event costs \$30/);
+  await press('Confirm');
+  await see('The price has changed. Nothing was charged.');
+  await see(/^This event costs \$15/);
+  expect(sandbox.world.payments.charges).toEqual([]);
 });
 
 test('a manager cancels a paid event, and everybody gets their money back', async () => {

@@ -33,7 +33,7 @@ type Props = {
 export function EventConfirmationModal({ event, party, free, onClose, ...props }: Props) {
   const now = useNow();
   const [isAdding, setIsAdding] = useState(false);
-  const { payment, card, error, ...paid } = usePaidSignUp(event, party.people, props.onSignedUp);
+  const { payment, card, error, ...paid } = usePaidSignUp(event, party, props.onSignedUp);
   const isBusy = free.isSubmitting || payment.isSending;
   const stopAdding = () => setIsAdding(false);
   // Meanwhile it may have been canceled, or they have signed up on another phone.

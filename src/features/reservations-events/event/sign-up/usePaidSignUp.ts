@@ -13,12 +13,14 @@ import { askForEvent, isGoingTo } from '../../data/loadEvent';
 import { getSignUpProblem } from '../../data/signUpProblem';
 import type { EventRecord } from '../../records';
 import { setGoing } from '../../state/events';
+import type { Party } from './useParty';
 
 const NO_CARD = 'Please add your card info.';
 
-/** Sends a paid sign-up for so many. A lost answer is looked for in the event: nobody pays twice. */
-export function usePaidSignUp(event: EventRecord, people: number, onSignedUp: () => void) {
+/** Sends a paid sign-up. A lost answer is looked for in the event: nobody pays twice. */
+export function usePaidSignUp(event: EventRecord, party: Party, onSignedUp: () => void) {
   const { id, type, cost } = event;
+  const { people, householdMemberIds } = party;
   const dispatch = useAppDispatch();
   const savedCard = useAppSelector(selectCreditCardData);
   const [entry, setEntry] = useState(NO_ENTRY);
@@ -38,7 +40,10 @@ export function usePaidSignUp(event: EventRecord, people: number, onSignedUp: ()
     const newest = await dispatch(askForEvent(id));
     // It was deleted, as its page says by now.
     if (!newest) return { problem: 'Nothing was charged.' };
-    return { price: newest.cost * people, problem: getSignUpProblem(newest, serverNow()) };
+    // Others of the household may have signed up on their own phones.
+    const isThere = (member: number) => newest.clients.some((client) => client.id === member);
+    const price = newest.cost * (people - householdMemberIds.filter(isThere).length);
+    return { price, problem: getSignUpProblem(newest, serverNow()) };
   };
   const payment = usePayment({
     shown: { price: cost * people, card: card?.id },

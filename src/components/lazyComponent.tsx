@@ -40,14 +40,18 @@ export function lazyComponent<Props extends object>(
       return () => clearTimeout(timer);
     }, [failure]);
 
+    const [isRetrying, setIsRetrying] = useState(false);
     const tryAgain = async () => {
-      if (!(await pageBuild.renew().catch(() => false))) setFailure('');
+      setIsRetrying(true);
+      const isRenewed = await pageBuild.renew().catch(() => false);
+      setIsRetrying(false);
+      if (!isRenewed) setFailure('');
     };
 
     if (Component) return <Component {...props} />;
     if (isPart) return null;
     if (!failure) return <Loading />;
-    return <LoadFailure error={failure} onRetry={tryAgain} />;
+    return <LoadFailure error={failure} onRetry={tryAgain} isRetrying={isRetrying} />;
   }
 
   /** Loads the code ahead of the first visit. */

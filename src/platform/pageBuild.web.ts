@@ -1,5 +1,8 @@
 import type { pageBuild as phone } from './pageBuild';
 
+/** Somebody waits for the code itself, which may come where this look fails. */
+const LIMIT = 5000;
+
 /** The file that the page began with is named after what is in it. */
 const firstFile = document.querySelector('body script[src]')?.getAttribute('src');
 
@@ -9,7 +12,8 @@ const firstFile = document.querySelector('body script[src]')?.getAttribute('src'
  */
 export const pageBuild: typeof phone = {
   async renew() {
-    const page = await fetch('/', { cache: 'no-store' }).then((answer) => answer.text());
+    const look = { cache: 'no-store', signal: AbortSignal.timeout(LIMIT) } as const;
+    const page = await fetch('/', look).then((answer) => answer.text());
     if (!firstFile || !page.includes('<script') || page.includes(firstFile)) return false;
     window.location.reload();
     return true;

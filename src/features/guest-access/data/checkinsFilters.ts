@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useZone } from '@/core/building/state';
+import { serverNow } from '@/core/time/clock';
 import { formatDay } from '@/core/time/days';
 import { formatInZone, fromZone } from '@/core/time/zones';
 import { timePeriod } from './timePeriods';
@@ -19,7 +20,7 @@ const MINUTE = 60_000;
 /** The two hours before the screen was opened. They may have begun the day before. */
 export function useInitialFilters(): CheckinsFilters {
   const zone = useZone();
-  const [opened] = useState(Date.now);
+  const [opened] = useState(serverNow);
   const { from, to } = timePeriod(2, zone, opened);
   return {
     startDate: formatInZone(from, 'yyyy-MM-dd', zone),

@@ -18,7 +18,7 @@ type Route = [keys: string[], records: RecordName[], open: (tap: Tap) => unknown
 /** What a notice tells of, and what a tap on it opens: the first line with a key that it carries. */
 const ROUTES: Route[] = [
   [['conversationSid'], [], openChat],
-  [['groupId'], ['groups'], openGroupPost],
+  [['groupId'], ['groups', 'home-page'], openGroupPost],
   [['surveyId'], [], showSurvey],
   [['checklistId'], ['checklists'], screen(SCREEN_NAMES.APP_CHECKLISTS)],
   [['isVehicle', 'isValet'], ['vehicles'], screen(SCREEN_NAMES.APP_VALET_REQUESTS)],

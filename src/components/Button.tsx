@@ -13,6 +13,7 @@ import {
 import { classNames } from '@/core/utils/classNames';
 import hex2Rgb from '@/core/utils/hex2Rgb';
 import { HoldContext } from './overlay/held';
+import { useKeepClear } from './overlay/keepClear';
 import { usePressedPlace } from './overlay/usePressedPlace';
 import { Text } from './Text';
 import {
@@ -71,6 +72,7 @@ export function Button({
   ...rest
 }: ButtonProps) {
   const hold = use(HoldContext);
+  const keepClear = useKeepClear();
   const disabled = isDisabled || (isWayOut && hold === 'held');
   const buttonStyle = classNames(styles, styles.button, {
     primary,
@@ -119,6 +121,7 @@ export function Button({
 
   return (
     <Pressable
+      ref={disabled ? undefined : keepClear}
       accessibilityRole="button"
       // The spinner takes the place of the text, not of the name.
       accessibilityLabel={loading ? name || undefined : undefined}

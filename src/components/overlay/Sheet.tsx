@@ -161,7 +161,7 @@ export function Sheet({
         <Animated.View
           ref={(view: ComponentRef<typeof View> | null) => {
             card.current = view;
-            keepClear(view);
+            keepClear(isVisible ? view : null);
           }}
           testID={testID}
           role="dialog"

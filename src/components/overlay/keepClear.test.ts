@@ -25,6 +25,7 @@ test.each([
   ],
   ['a sheet that leaves no room', [[20, 548]], 508],
   ['the button of a closed menu', [[498, 70, -320]], 0],
+  ['the button of the next tab', [[498, 70, 320]], 0],
 ])('a message rises above %s', async (_, places, room) => {
   const leaves: (() => void)[] = [];
   for (const [top, height, left = 0] of places) {

@@ -7,7 +7,10 @@ type Shown = ComponentRef<typeof View>;
 
 const kept = new Map<Shown, { isOnTop: () => boolean }>();
 
-/** Keeps flash messages off the buttons at the bottom of a screen: `<View ref={useKeepClear()}>`. */
+/**
+ * Keeps flash messages off what is needed next: `<View ref={useKeepClear()}>`. Each `Button` and the foot
+ * of a form see to it themselves.
+ */
 export function useKeepClear() {
   const navigation = use(NavigationContext);
   const shown = useRef<Shown>(null);
@@ -34,8 +37,11 @@ export function roomToKeep(zone: Place, height: number) {
 
   let end = endOf(zone);
   for (const place of places.sort((one, other) => other.top - one.top)) {
-    // A closed menu waits beside the screen.
-    const isInSight = place.height > 0 && place.left + place.width > zone.left;
+    // A closed menu and other tabs wait beside the screen.
+    const isInSight =
+      place.height > 0 &&
+      place.left + place.width > zone.left &&
+      place.left < zone.left + zone.width;
     if (isInSight && place.top < end && endOf(place) > end - height) end = place.top;
   }
   // Where all is full, it lies at the top.

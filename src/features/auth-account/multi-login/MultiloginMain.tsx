@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, type ReactNode } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
@@ -23,7 +22,6 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
   const dispatch = useAppDispatch();
   const { chosen, loggedIn, selectBuilding } = useBuildingTypes();
   const opening = useOpeningType();
-  const keepClear = useKeepClear();
   const refused = useRefusedType();
 
   useEffect(() => splash.hide(), []);
@@ -54,7 +52,7 @@ export function MultiloginMain({ navigation }: ScreenProps<'Main'>) {
       <View style={styles.types}>
         <BuildingTypeCarousel chosen={chosen} loggedIn={loggedIn} onSelect={select} />
       </View>
-      <View ref={keepClear} style={[styles.buttons, { marginBottom: height * 0.05 }]}>
+      <View style={[styles.buttons, { marginBottom: height * 0.05 }]}>
         {canOpen && (
           <OutlinedButton
             loading={opening === chosen}

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { lazyComponent } from '@/components/lazyComponent';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -29,7 +28,7 @@ export function Main({ navigation }: ScreenProps<'Main'>) {
         style={[StyleSheet.absoluteFill, styles.background]}
       />
       {config.BUILDING_ID && <AboutBuilding id={config.BUILDING_ID} />}
-      <View ref={useKeepClear()} style={[styles.foot, { marginBottom: height * 0.05 }]}>
+      <View style={[styles.foot, { marginBottom: height * 0.05 }]}>
         <Button
           size="large"
           style={styles.login}

@@ -6,7 +6,6 @@ import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { useQuestion } from '@/components/dialogs/useQuestion';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import {
   BORDER_COLOR,
@@ -39,7 +38,6 @@ export function PostItem({ post, groupName }: Props) {
   const role = useAppSelector(selectUserRole);
   const { isLiked, toggle } = useLikes(post);
   const act = usePostActions();
-  const keepClear = useKeepClear();
   const question = useQuestion<PostAction>((action) => act(action, post), 'approve');
 
   const open = () => navigation.navigate(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post });
@@ -99,7 +97,7 @@ export function PostItem({ post, groupName }: Props) {
           <AddCommentBar onPress={open} />
         </>
       ) : (
-        <View ref={keepClear} style={styles.row}>
+        <View style={styles.row}>
           <Button
             bordered
             size="medium"

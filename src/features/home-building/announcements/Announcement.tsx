@@ -5,7 +5,6 @@ import { Info } from '@/components/icons/controls/Info';
 import { Pdf } from '@/components/icons/pictures/Pdf';
 import { LinkedText } from '@/components/LinkedText';
 import { Note } from '@/components/Note';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import {
@@ -102,13 +101,12 @@ export function Announcement({ navigation, route }: ScreenProps<'Announcement'>)
 }
 
 function CopyButton({ number }: { number: string }) {
-  const keepClear = useKeepClear();
   const { submit } = useSubmit(async () => {
     await clipboard.copy(number);
     showMessage({ type: 'success', message: 'Tracking number has been copied' });
   });
   return (
-    <View ref={keepClear} style={styles.floating}>
+    <View style={styles.floating}>
       <Button style={styles.button} onPress={submit}>
         Copy tracking number
       </Button>

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Info } from '@/components/icons/controls/Info';
 import { LinkedText } from '@/components/LinkedText';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_400 } from '@/components/theme/tokens';
@@ -25,7 +24,6 @@ declare module '@/core/navigation/params' {
 export function PerksDetails({ navigation, route }: ScreenProps<'PerksDetails'>) {
   const { image, logo, name, tag, description, link: promoCode, url } = route.params.data;
   const [isCodeShown, setIsCodeShown] = useState(false);
-  const keepClear = useKeepClear();
 
   const claim = () => {
     if (promoCode) setIsCodeShown(true);
@@ -66,7 +64,7 @@ export function PerksDetails({ navigation, route }: ScreenProps<'PerksDetails'>)
               </View>
             </View>
           ) : null}
-          <View ref={keepClear} style={styles.button}>
+          <View style={styles.button}>
             <Button size="large" disabled={!promoCode && !url} onPress={claim}>
               {promoCode ? 'Claim discount' : 'Visit site'}
             </Button>

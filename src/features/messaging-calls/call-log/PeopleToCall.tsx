@@ -6,7 +6,6 @@ import { EmptyNote } from '@/components/EmptyNote';
 import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -48,7 +47,6 @@ type Props<Item> = {
 export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
   const { items, error, loading, isAtEnd, loadMore, retry } = list;
   const [callee, setCallee] = useState<CallClientData>();
-  const keepClear = useKeepClear();
   useFailureMessage(error, items.length > 0);
 
   return (
@@ -71,7 +69,7 @@ export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
           items.length === 0 || (isAtEnd && !loading) ? undefined : loading ? (
             <Loading isSmall />
           ) : (
-            <View ref={keepClear} style={styles.more}>
+            <View style={styles.more}>
               <Button light size="medium" onPress={error ? retry : loadMore}>
                 Load more
               </Button>

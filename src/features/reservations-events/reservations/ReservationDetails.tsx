@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
 import {
@@ -37,7 +36,6 @@ export function ReservationDetails({
   onButtonPress,
   testID,
 }: Props) {
-  const keepClear = useKeepClear();
   return (
     <View testID={testID} style={[styles.page, style]}>
       <View style={styles.header}>
@@ -56,7 +54,7 @@ export function ReservationDetails({
         {children}
       </ScrollView>
       {onButtonPress && (
-        <View ref={keepClear} style={styles.foot}>
+        <View style={styles.foot}>
           <Button
             testID="detailsButton"
             size="medium"

@@ -1,8 +1,7 @@
 import { CreditCardIcon } from 'phosphor-react-native/src/icons/CreditCard';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { BusyCover } from '@/components/payments/BusyCover';
 import { PaymentDialog } from '@/components/payments/PaymentDialog';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
@@ -48,7 +47,6 @@ export function FoodDeliveryCheckout() {
   const [isExpired, setIsExpired] = useState(!orderId);
   const [openDialog, setOpenDialog] = useState<'card' | 'cancel'>();
   const { payment, placed, forget } = useFoodPayment(totalOf(items, price));
-  const keepClear = useKeepClear();
 
   const saving = useSubmit(
     async (token: string) => {
@@ -98,15 +96,13 @@ export function FoodDeliveryCheckout() {
               </Text>
             </Touchable>
           )}
-          <View ref={keepClear}>
-            <Button
-              size="large"
-              disabled={choice !== 'old' || !card || payment.isOver}
-              onPress={() => void payment.pay(orderId)}
-            >
-              Next
-            </Button>
-          </View>
+          <Button
+            size="large"
+            disabled={choice !== 'old' || !card || payment.isOver}
+            onPress={() => void payment.pay(orderId)}
+          >
+            Next
+          </Button>
         </>
       )}
       <CreditCardModal

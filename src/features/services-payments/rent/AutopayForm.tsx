@@ -6,7 +6,6 @@ import { CheckBox } from '@/components/forms/CheckBox';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { DropdownInput } from '@/components/pickers/DropdownInput';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_100 } from '@/components/theme/tokens';
@@ -50,7 +49,6 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
   const token = methods.token ?? settings.paymentMethodToken;
   const method = methods.methods?.find(({ encryptedTokenId }) => encryptedTokenId === token);
   const [hasAgreed, setHasAgreed] = useState(false);
-  const keepClear = useKeepClear();
   const saveOver = useSaveOver<ReturnType<typeof recordOf>>();
 
   const form = useForm<Values>({
@@ -131,9 +129,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
             Yes, I agree to Terms & Conditions for Auto Payments
           </Text>
         </View>
-        <View ref={keepClear}>
-          <SendButton form={form}>Update my profile</SendButton>
-        </View>
+        <SendButton form={form}>Update my profile</SendButton>
       </Card>
     </FormPage>
   );

@@ -3,7 +3,6 @@ import { Button } from '@/components/Button';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
@@ -24,7 +23,6 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
   const { vehicleData } = route.params;
   const { ticketId } = vehicleData;
   // On small phones the news of the check-in would lie on them.
-  const keepClear = useKeepClear();
 
   const openForm = (vehicle: ValetVehicle) =>
     navigation.navigate(SCREEN_NAMES.APP_VALET_EDIT_VEHICLE_PROFILE, {
@@ -59,7 +57,7 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
         autoCapitalize="none"
         onChangeText={(text) => form.setFieldValue('keyTag', text.replace(/\D/g, ''))}
       />
-      <View ref={keepClear} style={styles.buttons}>
+      <View style={styles.buttons}>
         <Button
           bordered
           size="large"

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import {
   COLOR_BASE_WHITE,
@@ -29,11 +28,10 @@ type Props = {
 
 /** One of the steps that a work order goes through. */
 export function TaskRow({ title, isEnabled, value, hint, action, onPress, testID }: Props) {
-  const keepClear = useKeepClear();
   const isNext = isEnabled && Boolean(hint);
   const hasLargeText = useHasLargeText();
   return (
-    <View ref={isNext ? keepClear : undefined} style={[styles.task, !isEnabled && styles.disabled]}>
+    <View style={[styles.task, !isEnabled && styles.disabled]}>
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
         {isNext && hint ? <Hint>{hint}</Hint> : value}

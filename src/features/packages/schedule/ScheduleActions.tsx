@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
@@ -18,6 +19,7 @@ export function ScheduleActions({ selected }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const [isAsking, setIsAsking] = useState(false);
 
+  const button = [styles.button, useHasLargeText() && styles.wide];
   const { submit: onReschedulePackages, isSubmitting } = useSubmit(async () => {
     await refuseIfMoved(selected).catch((failure) => {
       // The ticks are gone, so nothing is left to ask about.
@@ -40,13 +42,13 @@ export function ScheduleActions({ selected }: Props) {
       <Button
         bordered={!isOff}
         size="large"
-        style={styles.button}
+        style={button}
         disabled={isOff}
         onPress={() => setIsAsking(true)}
       >
         {`Reschedule${count}`}
       </Button>
-      <Button size="large" style={styles.button} disabled={isOff} onPress={signOut}>
+      <Button size="large" style={button} disabled={isOff} onPress={signOut}>
         {`Sign out${count}`}
       </Button>
       <ConfirmationModal
@@ -61,6 +63,7 @@ export function ScheduleActions({ selected }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   button: { flex: 1 },
+  wide: { flexBasis: '100%' },
 });

@@ -25,6 +25,19 @@ const CLOCK = {
   message: "A device's clock may be off. Take serverNow, or useNow for what is drawn.",
 };
 
+const GO_BACK = {
+  selector: "CallExpression[callee.object.name='navigation'][callee.property.name='goBack']",
+  message:
+    'Another page would close if the person has left this one. Use leave of core/navigation.',
+};
+
+const BARE_PATH = {
+  selector:
+    "CallExpression[callee.object.name='ApiService'] > TemplateLiteral > :matches(Identifier, MemberExpression)",
+  message:
+    'Such text could lead a request elsewhere. Write path`…`, and query for what follows "?".',
+};
+
 module.exports = defineConfig([
   globalIgnores(['build/', 'coverage/', 'android/', 'ios/', '.expo/']),
   ...expo,
@@ -92,12 +105,12 @@ module.exports = defineConfig([
   {
     files: ['src/features/**/*.tsx'],
     ignores: ['**/*.test.tsx'],
-    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE, RADII, CLOCK] },
+    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE, RADII, CLOCK, GO_BACK] },
   },
   {
     files: ['src/features/**/*.ts'],
     ignores: ['**/*.test.ts'],
-    rules: { 'no-restricted-syntax': ['error', CLOCK] },
+    rules: { 'no-restricted-syntax': ['error', CLOCK, GO_BACK, BARE_PATH] },
   },
   {
     files: ['*.js', '*.cjs', '**/*.mjs'],

@@ -1,7 +1,7 @@
 import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formWithImages, LOOKED_THROUGH, sendOnce } from '../sending';
 import { addNewPost, addNewPostForGroups, editPost, getPosts } from '../state/groupActions';
@@ -41,9 +41,9 @@ export function useSendPost(
 
   /** In the form's place where the group isn't below it, as after a notice. */
   const openGroup = () =>
-    groupId ? navigation.popTo(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }) : navigation.goBack();
+    groupId ? navigation.popTo(SCREEN_NAMES.APP_GROUP_VIEW, { groupId }) : leave(navigation);
 
-  const leave = () => {
+  const leadOn = () => {
     const isHere = navigation.isFocused();
     if (isHere && isReviewed) {
       // In the form's place: the way back must not lead to a post that has been sent.
@@ -56,10 +56,10 @@ export function useSendPost(
       });
     }
     if (isHere && isResident) openGroup();
-    else if (isHere) navigation.goBack();
+    else leave(navigation);
     const done = post ? 'updated' : isReviewed ? 'submitted' : 'created';
     showMessage({ type: 'success', message: `Post has been ${done}` });
   };
 
-  return { send, leave };
+  return { send, leave: leadOn };
 }

@@ -6,7 +6,7 @@ import { FilterRow } from '@/components/filters/FilterRow';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import {
   problemOf,
   textOf,
@@ -50,7 +50,7 @@ export function CheckinsFilter({ route, navigation }: ScreenProps<'CheckinFilter
     setProblem(found);
     if (found) return;
     onGoBack?.(filters);
-    navigation.goBack();
+    leave(navigation);
   };
 
   return (

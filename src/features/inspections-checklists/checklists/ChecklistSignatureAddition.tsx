@@ -7,7 +7,7 @@ import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { Text } from '@/components/Text';
 import { RADIUS, SPACE } from '@/components/theme/tokens';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
@@ -73,7 +73,7 @@ export function ChecklistSignatureAddition({ navigation, route }: Props) {
   const goBack = () =>
     revisionMode
       ? navigation.popTo('ChecklistInspection', { revisionMode, checklistId })
-      : navigation.goBack();
+      : leave(navigation);
   if (!isSigning) {
     return (
       <SignatureIntroduction

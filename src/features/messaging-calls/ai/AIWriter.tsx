@@ -3,7 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import type { WritingOption } from '../data/writingOptions';
 import { AIBanner } from './AIBanner';
 import { MoreOptions, StartPanel } from './AIOptions';
@@ -33,7 +33,7 @@ export function AIWriter({ route, navigation }: ScreenProps<'ChatAIWriter'>) {
 
   const insert = (suggestion: string) => {
     onGoBack(suggestion);
-    navigation.goBack();
+    leave(navigation);
   };
   const retry = (option: WritingOption) => ask({ ...option, guidelineLong: RETRY });
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { ScreenProps } from '@/core/navigation';
+import { leave, type ScreenProps } from '@/core/navigation';
 import { CodeCamera } from './CodeCamera';
 
 declare module '@/core/navigation/params' {
@@ -17,7 +17,7 @@ export function ScanCode({ navigation, route }: ScreenProps<'ScanCode'>) {
     if (hasRead.current || !code.trim()) return;
     hasRead.current = true;
     route.params.onGoBack?.(code);
-    navigation.goBack();
+    leave(navigation);
   };
 
   return <CodeCamera onCode={takeCode} />;

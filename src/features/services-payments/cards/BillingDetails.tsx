@@ -22,7 +22,7 @@ export function BillingDetails({ navigation }: ScreenProps<'BillingDetails'>) {
       accountDetails
       // Without a card there is nothing to return to.
       handleEdit={(isEditMode) =>
-        isEditMode || card.cardData ? card.handleEdit(isEditMode) : navigation.goBack()
+        isEditMode || card.cardData ? card.handleEdit(isEditMode) : leave(navigation)
       }
       handleSubmit={async (token) => {
         if (token) await save(token);

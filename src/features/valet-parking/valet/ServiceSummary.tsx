@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
-import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { leave, SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { formatInZone } from '@/core/time/zones';
 import { convertPriceToDecimal } from '../data/vehicle';
 import type { ValetVehicle } from '../records';
@@ -26,7 +26,7 @@ export function ServiceSummary({ vehicle, timezone, isParkingMode, freeForReside
   const assignKeyTag = () =>
     navigation.navigate(SCREEN_NAMES.APP_VALET_ADD_KEY_TAG, {
       vehicleData: vehicle,
-      onReturn: () => navigation.goBack(),
+      onReturn: () => leave(navigation),
     });
   const takePhotos = () =>
     navigation.navigate(SCREEN_NAMES.APP_VALET_VEHICLE_CONDITION, {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
-import type { ScreenNavigation } from '@/core/navigation';
+import { leave, type ScreenNavigation } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { MaintenanceFilter } from '../records';
 import {
@@ -39,7 +39,7 @@ export function useFilterPage() {
     keep() {
       isKept.current = true;
       showMessage({ type: 'success', message: 'Filters were applied successfully' });
-      navigation.goBack();
+      leave(navigation);
     },
   };
 }

@@ -13,7 +13,7 @@ export const formWithImages = (fields: object, images: FormPhoto[]) =>
   });
 
 type Text = { title?: string; message: string };
-export type Written = Text & {
+type Written = Text & {
   id: number;
   createdAt: number;
   author?: { email?: string; userEmail?: string } | null;
@@ -32,13 +32,6 @@ type Sending = {
 /** The phone's clock may differ from the server's. */
 const RECENT = 10 * 60_000;
 
-/** Whether the person with this e-mail has written it just now. */
-export const hasJustWritten = (
-  email: string,
-  { author, createdAt }: Pick<Written, 'author' | 'createdAt'>,
-  now: number,
-) => createdAt > now - RECENT && (author?.email ?? author?.userEmail) === email;
-
 /** How many posts it looks through for one whose answer got lost: others may stand above the newest. */
 export const LOOKED_THROUGH = 100;
 
@@ -54,7 +47,8 @@ export const sendOnce =
     const { email } = selectProfileData(getState());
     const isIt = (one: Written) =>
       !known.includes(one.id) &&
-      hasJustWritten(email, one, start) &&
+      one.createdAt > start - RECENT &&
+      (one.author?.email ?? one.author?.userEmail) === email &&
       one.title === text.title &&
       one.message === text.message;
 

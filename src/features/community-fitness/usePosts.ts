@@ -1,19 +1,17 @@
 import type { Key } from '@/core/requests/records';
 import { usePagedList, type PagedItems } from '@/core/requests/usePagedList';
-import { selectProfileData } from '@/core/session/state';
-import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
-import { useNow } from '@/core/time/clock';
-import { hasJustWritten, type Written } from './sending';
+import { useAppDispatch, type AsyncAction } from '@/core/store';
 import { sortByDate } from './state/lists';
 
+type Post = { id: number; createdAt: number };
 type Range = { skip: number; limit: number };
 
 /** The most posts that one request asks for, unless a page has more. */
 const MOST = 20;
 
-type Options<Kind extends Written> = {
+type Options<Kind extends Post> = {
   key: Key | null;
-  /** Those that the store has. */
+  /** Those that the store has, in its order. */
   posts: Kind[];
   /** How many posts a page has. */
   size: number;
@@ -24,15 +22,13 @@ type Options<Kind extends Written> = {
  * Posts for a `PagedList`, newest first. The store is their only owner. The list knows which of them the
  * server's pages have brought so far, whatever order these have.
  */
-export function usePosts<Kind extends Written>({
+export function usePosts<Kind extends Post>({
   key,
   posts,
   size,
   load,
 }: Options<Kind>): PagedItems<Kind> {
   const dispatch = useAppDispatch();
-  const email = useAppSelector((state) => selectProfileData(state).email);
-  const now = useNow();
   const list = usePagedList<{ id: number }>(
     async (_, skip, { missing, isWanted }) => {
       const limit = Math.max(Math.min(missing, MOST), size);
@@ -42,10 +38,10 @@ export function usePosts<Kind extends Written>({
     key,
     { skips: true },
   );
-  const newestFirst = sortByDate(posts);
   const listed = new Set(list.items.map(({ id }) => id));
-  // Whoever doesn't find their own post sends it again, so it waits for no page.
-  const isShown = (post: Kind) => listed.has(post.id) || hasJustWritten(email, post, now);
   const hasAnswer = list.isAtEnd || listed.size > 0;
-  return { ...list, items: hasAnswer ? newestFirst.filter(isShown) : newestFirst.slice(0, size) };
+  // What stands above them was written since. Whoever doesn't find their own post sends it again.
+  const known = posts.findIndex(({ id }) => listed.has(id));
+  const shown = posts.filter(({ id }, at) => listed.has(id) || known === -1 || at < known);
+  return { ...list, items: sortByDate(hasAnswer ? shown : posts.slice(0, size)) };
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ApiService } from '@/core/api/ApiService';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { outdated } from '@/core/requests/answers';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -57,11 +58,27 @@ test('a listing ends on the tab of the marketplace, also after the review’s pa
   await see('City bike, three gears');
 });
 
-test('without review a listing is there at once, and until it is deleted', async () => {
+/** Where listings wait for no review. */
+const openMarketplace = async () => {
   const owner = sandbox.world.accounts.find(({ email }) => email === 'owner@example.com');
   owner!.record.phoneVerified = true;
   await openScreen('owner', SCREEN_NAMES.APP_MARKETPLACE_FEED);
   await see('Tennis racket');
+};
+
+test('one’s own post leaves the list once somebody else has deleted it', async () => {
+  await openMarketplace();
+  await write();
+  await press('Done');
+  await see('A lamp');
+  const { data } = await ApiService.get<{ id: number }[]>('/post?marketing=true');
+  await ApiService.delete(`/post/${data[0].id}`);
+  await act(async () => outdated('feed'));
+  await waitFor(() => expect(screen.queryByText('A lamp')).toBeNull());
+});
+
+test('without review a listing is there at once, and until it is deleted', async () => {
+  await openMarketplace();
   await write();
   await type('Price', '12.50');
   sandbox.next({ path: '/api/post', method: 'POST', status: 500, message: 'Not now' });

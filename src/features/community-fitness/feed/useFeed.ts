@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector, type AsyncAction } from '@/core/store';
-import { FEED_ACTION_TYPES, selectFeedByType, selectPostById, selectPosts } from '../state/feed';
+import { FEED_ACTION_TYPES, selectPostById, selectPosts } from '../state/feed';
 import { getPostsData } from '../state/feedActions';
 import { usePosts } from '../usePosts';
 import { useStored } from '../useStored';
@@ -21,7 +21,7 @@ const PAGE = 4;
 export function useFeed(marketing: boolean) {
   return usePosts({
     key: ['feed', marketing],
-    posts: useAppSelector(selectFeedByType)(marketing),
+    posts: useAppSelector(selectPosts).filter(({ isMarketing }) => isMarketing === marketing),
     size: PAGE,
     load: (range, isWanted) => getPostsData({ ...range, marketing }, isWanted),
   });

@@ -88,7 +88,7 @@ export function withSinglePost(state: GroupsState, post: GroupPost): GroupsState
     return withPosts(state, post.groupId, (posts) =>
       posts.some(({ id }) => id === post.id)
         ? changeById(posts, post.id, () => post)
-        : [post, ...posts],
+        : [...posts, post],
     );
   }
   return { ...state, groups: [...state.groups, { id: post.groupId, posts: [post] }] };

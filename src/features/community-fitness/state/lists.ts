@@ -22,8 +22,12 @@ export const sortByDate = <Item extends { createdAt: number }>(list: Item[], asc
     ascending ? one.createdAt - other.createdAt : other.createdAt - one.createdAt,
   );
 
-/** A page of the server in its place. What it doesn't have stays: somebody may be reading it. */
+/**
+ * A page of the server in its place. What it doesn't have stays behind it, for somebody may be reading it,
+ * unless the whole list is empty by now.
+ */
 export function withPage<Item extends { id: number }>(list: Item[], page: Item[], skip: number) {
+  if (skip === 0 && page.length === 0) return [];
   const others = withoutThose(list, page);
   return [...others.slice(0, skip), ...page, ...others.slice(skip)];
 }

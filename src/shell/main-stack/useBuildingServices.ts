@@ -66,7 +66,7 @@ export function useBuildingServices() {
     onFailure: () => console.warn('Failed to fetch loyalty settings:'),
   });
   useBackgroundLoad({
-    key: isResident ? ['loyalty/rewards'] : null,
+    key: isResident ? ['loyalty/rewards', buildingId] : null,
     load: () => dispatch(loadRewards()),
     isDue: afterAWhile,
     onFailure: tellMissing,

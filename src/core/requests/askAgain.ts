@@ -27,9 +27,9 @@ const pass = (milliseconds: number) =>
 export async function askAgain<Answer>(
   request: () => Promise<Answer>,
   isWanted = watchSession(),
-  longestPause = LONGEST_PAUSE,
+  longestPause = () => LONGEST_PAUSE,
 ): Promise<Answer> {
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 1.5, longestPause)) {
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 1.5, longestPause())) {
     if (await pass(pause)) pause = FIRST_PAUSE;
     if (!isWanted()) return new Promise<never>(() => {});
     try {

@@ -6,11 +6,12 @@ import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
 import { selectBuildingData, selectBuildingFeedFlags } from '@/core/building/state';
 import { config } from '@/core/config';
+import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { buildingDrawing } from '@/Resources/Img/building';
 import { selectMethod } from '../state/keylessAccess';
-import { restoreLogins } from '../vendors/logins';
+import { restoreLogins, restoreMissing } from '../vendors/logins';
 import { BuildingPicture } from './BuildingPicture';
 import { DynamicLocks } from './DynamicLocks';
 import { KeylessAuthOptions } from './login/KeylessAuthOptions';
@@ -37,6 +38,7 @@ function ResidentAccess() {
   useEffect(() => {
     if (isBuildingKnown) void dispatch(restoreLogins());
   }, [isBuildingKnown, dispatch]);
+  useOnReturn(() => dispatch(restoreMissing()));
   useForgetOthers();
   useLoginRewards(providers);
 

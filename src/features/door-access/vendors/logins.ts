@@ -1,4 +1,5 @@
 import { showMessage } from '@/core/flashMessage';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { askAgain } from '@/core/requests/askAgain';
 import { RequestFailure } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
@@ -12,7 +13,8 @@ import { endedLogin, isTurnedDown, LoginEnded, Refusal, textOfFailure, type Run 
 
 const LOGGED_IN = 'Login successful';
 /** Somebody may stand at a door, and not every phone tells when its reception is back. */
-const LONGEST_PAUSE = 5000;
+const longestPause = () =>
+  NavigationService.topScreen() === SCREEN_NAMES.APP_KEYLESS_ACCESS ? 5000 : 60_000;
 
 /** Somebody has chosen a vendor to sign in to. */
 export const signInTo =
@@ -92,7 +94,7 @@ const restoreLogin =
       throw outcome.failure;
     };
     const isWanted = () => standingOf(key).turn === turn;
-    await attempt().catch(() => void askAgain(attempt, isWanted, LONGEST_PAUSE));
+    await attempt().catch(() => void askAgain(attempt, isWanted, longestPause));
   };
 
 /**
@@ -120,7 +122,7 @@ export const signOutOf =
   (key: VendorKey): AsyncAction<Outcome<void>> =>
   (dispatch) => {
     const vendor = VENDORS[key];
-    dispatch(closeLoginWindow());
+    loginWindow.hold(key, 'Logging out…');
     return dispatch(
       carryOut({
         key,

@@ -123,8 +123,9 @@ export const carryOut =
   async (dispatch, getState) => {
     const turn = { key, kind };
     const isSigningIn = kind === 'login' || kind === 'restore';
-    // A restore that is tried again leaves the trouble standing until it has gone well.
-    const trouble = kind === 'restore' ? standingOf(key).trouble : undefined;
+    // A restore that is tried again leaves the trouble standing until it has gone well, and so does a
+    // sign-out.
+    const trouble = kind === 'login' ? undefined : standingOf(key).trouble;
     if (kind !== 'use') changeStanding(key, { turn, isComing: isSigningIn, trouble });
     const later: Promise<unknown>[] = [];
     const run = createRun(turn, { dispatch, getState }, later);
@@ -138,7 +139,7 @@ export const carryOut =
         return { end: 'failed', failure };
       },
     );
-    if (!isSigningIn || standingOf(key).turn !== turn) return outcome;
+    if (standingOf(key).turn !== turn) return outcome;
     if (loginWindow.vendor() === key) dispatch(closeLoginWindow());
     if (outcome.end !== 'failed') changeStanding(key, { trouble: undefined });
     void Promise.all(later).then(() => {

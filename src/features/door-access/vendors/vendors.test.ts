@@ -139,6 +139,8 @@ test('a login that the vendor has ended makes place for a new one', async () => 
 
   // It is told until somebody logs in there or out.
   await store.dispatch(restoreLogins(['akuvox']));
+  sandbox.next({ path: '/api/keyless', status: 503, times: 2 });
+  await store.dispatch(signOutOf('akuvox'));
   expect(standingOf('akuvox').trouble).toBe('ended');
   await store.dispatch(signOutOf('akuvox'));
   await store.dispatch(restoreLogins(['akuvox']));

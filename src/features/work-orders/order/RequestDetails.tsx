@@ -12,6 +12,7 @@ import {
   MaintenanceRequestLocationType,
 } from '@/features/maintenance-requests/data/constants';
 import { useNamedRequest } from '@/features/maintenance-requests/data/useNamedRequest';
+import { NO_PROBLEMS } from '@/features/maintenance-requests/data/values';
 import type {
   MaintenancePicture,
   MaintenanceRequestRecord,
@@ -53,6 +54,7 @@ function Details({ request: stored }: { request: MaintenanceRequestRecord }) {
       <Beside label="Category">{request.category}</Beside>
       <Beside label="Location">{request.unit}</Beside>
       <Beside label="Subcategory">{request.subcategory}</Beside>
+      <Beside label="Problem">{request.problem === NO_PROBLEMS ? '' : request.problem}</Beside>
       <Beside label="Issue">{request.issue}</Beside>
       {Array.isArray(location) ? (
         <Below label="Areas">{location.join(', ')}</Below>

@@ -182,7 +182,7 @@ test('a technician reads names in place of ids, and what waits at the door', asy
   Object.assign(orderOf(982)!, { locationType: 4, commonArea: '52', entryNote: 'Ring twice.' });
   await openOrder('technician', 982);
   await press(/View all/);
-  for (const text of ['Plumbing', 'Keeps running', 'Gym', 'Ring twice.']) {
+  for (const text of ['Plumbing', 'Toilet', 'Keeps running', 'Gym', 'Ring twice.']) {
     expect((await screen.findAllByText(text)).length).toBeGreaterThan(0);
   }
   expect(sandbox.requests.filter(({ url }) => url.includes('/real-page/config'))).toHaveLength(1);

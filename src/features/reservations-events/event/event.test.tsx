@@ -1,12 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { store } from '@/shell/store';
+import { http } from '@/platform/http';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import type { EventRecord } from '../records';
-import { selectEventById } from '../state/eventLists';
-import { setItems } from '../state/events';
 
 const { APP_CALENDAR, APP_EVENT } = SCREEN_NAMES;
 
@@ -104,17 +102,26 @@ test('a free event: the last seat is gone, then there is one, and then they stay
   await see('Sign up');
 });
 
-/** What a page still shows that has been open for a while. */
-async function showOld(id: number, fields: Partial<EventRecord>) {
-  const event = selectEventById(store.getState())(id);
-  if (!event) throw new Error('The event is missing.');
-  await act(() => void store.dispatch(setItems([{ ...event, ...fields }])));
+/** The server's events are still as they were, until this is called off. */
+function showEarlier(fields: Partial<EventRecord>) {
+  const { send } = http;
+  http.send = async (request) => {
+    const answer = await send(request);
+    if (!request.url.includes('/api/training/')) return answer;
+    const events: EventRecord[] = JSON.parse(answer.text);
+    return { ...answer, text: JSON.stringify(events.map((event) => ({ ...event, ...fields }))) };
+  };
+  return () => {
+    http.send = send;
+  };
 }
 
 test('an event that was free when its page opened charges nobody who has not read its price', async () => {
+  const change = showEarlier({ cost: 0 });
   await openEvent('resident', 4);
-  await showOld(4, { cost: 0 });
   await press('Sign up');
+  await button('Confirm');
+  change();
   await press('Confirm');
   await see('The price has changed. Nothing was charged.');
   expect(sandbox.world.payments.charges).toEqual([]);
@@ -126,12 +133,13 @@ test('nobody pays for a household member who has signed up on their own phone me
   const { accounts, buildings } = sandbox.world;
   Object.assign(buildings[0], { isHoa: true });
   accounts[0].record.householdMembers = [110];
+  const change = showEarlier({ clients: [], householdMembersAllowed: true });
   await openEvent('resident', 4);
-  await showOld(4, { clients: [], householdMembersAllowed: true });
   await press('Sign up');
   await press('Add Household Members');
   await press('Lena Fischer', 'checkbox');
   await see(/^This event costs \$30/);
+  change();
   await press('Confirm');
   await see('The price has changed. Nothing was charged.');
   await see(/^This event costs \$15/);

@@ -18,6 +18,9 @@ import type {
 
 export const getRewards = () => ApiService.get<RewardEntry[]>('/loyalty/client/app-activities');
 
+/** Before what the server credits by itself: it may have been done on another phone meanwhile. */
+export const lookAtRewards = () => outdated('loyalty/rewards');
+
 /** The app reports it by itself: nobody has to look whether a lost answer was a yes. */
 export const completeActivity = (body: { id: number; clientId: number | null }) =>
   ApiService.post('/loyalty/client/activity/complete', body).finally(() => outdated('loyalty'));

@@ -1,4 +1,5 @@
 /* What other features draw of the rewards, and the step that they run after a rewarded action. */
+export { lookAtRewards } from './api';
 export { CustomToolTip } from './CustomToolTip';
 export { Congratulations } from './Congratulations';
 export { RewardPoints } from './RewardPoints';

@@ -127,6 +127,8 @@ test('a visit to the building page is congratulated on only when it has been cre
   expect(await screen.findByText('Not now')).toBeOnTheScreen();
   expect(screen.queryByText(/^Congratulations!/)).toBeNull();
 
+  // As the app does beside all screens.
+  await act(() => store.dispatch(loadRewards()));
   await visit();
   expect(await screen.findByText(/^Congratulations! You received \d+ point/)).toBeOnTheScreen();
 });

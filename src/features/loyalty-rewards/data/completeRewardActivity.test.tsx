@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { getBuildingData, setBuilding } from '@/core/building/state';
 import { hideMessage, useFlashMessage } from '@/core/flashMessage';
+import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { signIn } from '@/core/session/actions';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
@@ -38,11 +39,15 @@ async function signedInResident() {
   );
   const see = async (alias: ActivityAlias) => {
     const { result } = await renderHook(
-      () => ({
-        reward: useAvailableRewardPoints(alias),
-        notice: useFlashMessage()?.message,
-        congratulation: useCongratulation()?.text,
-      }),
+      () => {
+        // As the app does beside all screens.
+        useBackgroundLoad({ key: ['loyalty/rewards'], load: () => store.dispatch(loadRewards()) });
+        return {
+          reward: useAvailableRewardPoints(alias),
+          notice: useFlashMessage()?.message,
+          congratulation: useCongratulation()?.text,
+        };
+      },
       { wrapper },
     );
     return result;

@@ -1,10 +1,10 @@
 import { showMessage } from '@/core/flashMessage';
+import { outdated } from '@/core/requests/answers';
 import { failureText, RequestFailure } from '@/core/requests/failures';
 import { selectUserId } from '@/core/session/state';
 import { watchSession, type AsyncAction } from '@/core/store';
 import { completeActivity } from '../api';
-import type { ActivityAlias, RewardActivity } from '../records';
-import { loadRewards } from '../state/rewards';
+import type { ActivityAlias, RewardActivity, RewardEntry } from '../records';
 import { congratulate } from './congratulations';
 import type { AvailableRewardPoints } from './useAvailableRewardPoints';
 
@@ -45,6 +45,9 @@ const reports = new Map<number, () => boolean>();
 
 export const isBeingReported = (id: number) => reports.get(id)?.() ?? false;
 
+/** Until a new list of rewards has come, another tap would only repeat the report. */
+const reported = new WeakSet<RewardEntry>();
+
 /**
  * The reward step, which follows a rewarded action: see `useReward`. It never fails, and what comes
  * `next` comes in any case.
@@ -54,25 +57,23 @@ export const completeRewardActivity =
     { isAvailableRewardPoints: reward }: Pick<AvailableRewardPoints, 'isAvailableRewardPoints'>,
     next: () => void = () => {},
   ): AsyncAction =>
-  async (dispatch, getState) => {
+  async (_, getState) => {
     if (!reward) return next();
-    const isCurrent = watchSession();
     const { activity } = reward;
     const id = Number(activity.id);
     const finish = () => congratulate({ activityId: id, text: congratulationFor(activity), next });
-    const reload = () => dispatch(loadRewards()).catch(() => {});
 
     if (!APP_COMPLETED.includes(activity.alias)) {
       finish();
-      void reload();
-      return;
+      return outdated('loyalty');
     }
-    if (isBeingReported(id)) return next();
+    if (reported.has(reward) || isBeingReported(id)) return next();
+    const isCurrent = watchSession();
+    reported.add(reward);
     reports.set(id, isCurrent);
     const isCompleted = await completeActivityAsync(id, selectUserId(getState()));
     if (!isCurrent()) return;
+    reports.delete(id);
     if (isCompleted) finish();
     else next();
-    // It may have been done on another phone. Until the new list is there, a tap would only repeat this.
-    void reload().then(() => reports.get(id) === isCurrent && reports.delete(id));
   };

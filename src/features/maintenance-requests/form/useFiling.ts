@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { nextStep, type ScreenProps } from '@/core/navigation';
 import { isInDoubt, unlessDone, whenLost } from '@/core/requests/failures';
-import { followUp } from '@/core/requests/followUp';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
@@ -11,7 +10,6 @@ import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 import { useReward } from '@/features/loyalty-rewards';
-import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { getRequestBuilding, isManagement } from '../data/buildings';
 import { findFiled, getLostRequest, keepLostRequest, readRequests } from '../data/lostRequest';
 import { getRequestBody } from '../data/requestBody';
@@ -99,9 +97,6 @@ export function useFiling(
       setKept(values);
 
       reward.complete();
-      if (!isForOthers && !reward.isAvailableRewardPoints) {
-        followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
-      }
       // A plain request of a resident is in the list already.
       if (isForOthers || choices) onGoBack?.('ok');
       const staysOpen = !isForOthers && (!choices || choices.system === 'salesforce');

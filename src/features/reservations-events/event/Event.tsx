@@ -10,12 +10,10 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { followUp } from '@/core/requests/followUp';
 import { isManager, isTeam } from '@/core/session/roles';
 import { selectUserRole } from '@/core/session/state';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
-import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { getModalDate, getModalHours, momentsOf } from '../data/eventTimes';
 import { useEvent } from '../data/loadEvent';
 import { useAddToCalendar } from '../device-calendar/useAddToCalendar';
@@ -74,7 +72,6 @@ type Props = {
 
 function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
   const { name, date, duration, image, canceled, going } = event;
-  const dispatch = useAppDispatch();
   const role = useAppSelector(selectUserRole);
   const reward = useReward('event:sign-up');
   const team = useEventActions(event);
@@ -91,7 +88,6 @@ function EventPage({ event, isReminder, onRefresh, isRefreshing }: Props) {
         notes: event.description ?? '',
       };
     },
-    onEnd: () => void followUp('The rewards could not be loaded', () => dispatch(loadRewards())),
   });
 
   const checkIn = () =>

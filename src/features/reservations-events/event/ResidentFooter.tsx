@@ -8,13 +8,11 @@ import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { openContact } from '@/core/links/openContact';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { followUp } from '@/core/requests/followUp';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
-import type { useReward } from '@/features/loyalty-rewards';
-import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import { lookAtRewards, type useReward } from '@/features/loyalty-rewards';
 import { askForEvent } from '../data/loadEvent';
 import { getSignUpProblem } from '../data/signUpProblem';
 import type { EventRecord } from '../records';
@@ -79,7 +77,7 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
   const signUp = () => {
     const problem = getSignUpProblem(event, serverNow());
     if (problem) return showMessage({ type: 'warning', message: problem });
-    void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
+    lookAtRewards();
     if (signUpLink) return void signUpOutside(signUpLink);
     setAttempt(attempt + 1);
     setIsSigningUp(true);

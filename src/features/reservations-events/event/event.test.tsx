@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { http } from '@/platform/http';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -100,6 +100,16 @@ test('a free event: the last seat is gone, then there is one, and then they stay
   await press('Yes, cancel RSVP');
   await see('Booking canceled');
   await see('Sign up');
+});
+
+test('nobody is congratulated on points that they have earned on another phone meanwhile', async () => {
+  await openEvent('resident', 2);
+  const resident = sandbox.world.accounts.find(({ email }) => email === 'resident@example.com')!;
+  sandbox.world.rewards.credit(resident, 'event:sign-up');
+  await press('Sign up');
+  await waitFor(() => expect(screen.queryByLabelText('Earns 30 points')).toBeNull());
+  await press('Confirm');
+  await see('Booking confirmed');
 });
 
 /** The server's events are still as they were, until this is called off. */

@@ -1,9 +1,6 @@
-import { followUp } from '@/core/requests/followUp';
 import { useOnForeground } from '@/core/requests/useOnForeground';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
-import { useAppDispatch } from '@/core/store';
-import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { getYardiTransactions } from '../api';
 
 /**
@@ -11,12 +8,7 @@ import { getYardiTransactions } from '../api';
  * there, ready to be paid once more, until the new one has come.
  */
 export function useLedger() {
-  const dispatch = useAppDispatch();
-  const ledger = useRequest(async () => {
-    const { data } = await getYardiTransactions();
-    void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
-    return data;
-  });
+  const ledger = useRequest(async () => (await getYardiTransactions()).data);
   useOnReturn(ledger.reload);
   useOnForeground(ledger.reload);
   return ledger;

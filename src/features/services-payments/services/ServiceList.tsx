@@ -6,12 +6,11 @@ import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { openServicePage } from '@/core/links/openServicePage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { followUp } from '@/core/requests/followUp';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { KeylessButton, useKeylessButtonRoom } from '@/features/home-building';
-import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import { lookAtRewards } from '@/features/loyalty-rewards';
 import { formatServices } from '../data/formatServices';
 import type { ServiceRecord } from '../records';
 import {
@@ -36,21 +35,19 @@ export function ServiceList() {
   const isFocused = useIsFocused();
   const room = useKeylessButtonRoom();
 
-  const updateRewards = () =>
-    void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
-
-  const { data, error, reload, refresh, isRefreshing } = useRequest(() => {
-    updateRewards();
-    return Promise.all([
-      dispatch(getBookingTypesAndCategories()),
-      dispatch(getServicesQuestionsData()),
-      dispatch(getServicesData()),
-    ]);
-  }, ['services']);
+  const { data, error, reload, refresh, isRefreshing } = useRequest(
+    () =>
+      Promise.all([
+        dispatch(getBookingTypesAndCategories()),
+        dispatch(getServicesQuestionsData()),
+        dispatch(getServicesData()),
+      ]),
+    ['services'],
+  );
   useFailureMessage(error, data !== undefined);
 
   const open = (service: ServiceRecord) => {
-    updateRewards();
+    lookAtRewards();
     if (service.link) void openServicePage({ link: service.link, name: service.name });
     else NavigationService.navigate(SCREEN_NAMES.APP_BOOKING, { service });
   };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Card } from '@/components/Card';
@@ -9,11 +9,9 @@ import { Text } from '@/components/Text';
 import { COLOR_GREY_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { followUp } from '@/core/requests/followUp';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { selectCreditCardData } from '@/core/session/state';
-import { useAppDispatch, useAppSelector } from '@/core/store';
-import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import { useAppSelector } from '@/core/store';
 import { useBackButtonOff } from '../cards/useBackButtonOff';
 
 declare module '@/core/navigation/params' {
@@ -25,16 +23,11 @@ declare module '@/core/navigation/params' {
 
 /** The end of a service request or of a purchase. */
 export function BookingSuccess({ navigation, route }: ScreenProps<'BookingSuccess'>) {
-  const dispatch = useAppDispatch();
   const card = useAppSelector(selectCreditCardData);
   const isRequest = route.params?.bookingRequest;
   const [isLeaving, setIsLeaving] = useState(false);
   useBackButtonOff();
   useOnReturn(() => setIsLeaving(false));
-
-  useEffect(() => {
-    void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
-  }, [dispatch]);
 
   // Whoever has no card yet is asked for one before the service takes place.
   const leave = () => {

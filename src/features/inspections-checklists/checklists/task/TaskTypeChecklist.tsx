@@ -7,10 +7,7 @@ import { HtmlText } from '@/components/html/HtmlText';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { listOf } from '@/core/api/lists';
-import { followUp } from '@/core/requests/followUp';
-import { useAppDispatch } from '@/core/store';
-import { RewardPoints, useReward } from '@/features/loyalty-rewards';
-import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
+import { lookAtRewards, RewardPoints, useReward } from '@/features/loyalty-rewards';
 import type { AssignedChecklist, TaskInput } from '../../records';
 import { SlowNote } from '../../rooms/SlowNote';
 import { isMissing, type AnswerValue } from './answers';
@@ -42,11 +39,8 @@ export function TaskTypeChecklist({
   removeNestedForm,
   finishChecklist,
 }: Props) {
-  const dispatch = useAppDispatch();
   const { isAvailableRewardPoints: reward } = useReward('checklists:complete');
-  useEffect(() => {
-    void followUp('The rewards could not be loaded', () => dispatch(loadRewards()));
-  }, [dispatch]);
+  useEffect(lookAtRewards, []);
   const [edited, setEdited] = useState<{ form: TaskInput; entry: number }>();
   const [isEntryChanged, setIsEntryChanged] = useState(false);
   const leaving = useLeaveQuestion(isUnsaved || isEntryChanged, isLoading);

@@ -132,6 +132,21 @@ test('takes a package in from its label; only a refusal by the server locks the 
   expect(readers.map(({ headers }) => headers.get('token'))).toEqual([null, null]);
 });
 
+test('a label that names nobody is not for whoever got the package before', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press('Quick scan');
+  for (const name of ['Maya Okafor', 'Lena Fischer']) {
+    await waitFor(() => expect(screen.getByDisplayValue(name)).toBeOnTheScreen());
+    await press(new RegExp(`^${name}`));
+    expect(await button('Add Package')).toBeEnabled();
+    await press('Retake Photo');
+    await press('Take picture');
+  }
+  await see("Sorry. Resident information couldn't be found");
+  expect(screen.getByDisplayValue('TBA771204558310')).toBeOnTheScreen();
+  expect(await button('Add Package')).toBeDisabled();
+});
+
 test('says which stored number is not valid, and keeps the photo of the package', async () => {
   const path = '/api/packages/4835';
   sandbox.world.sessions.set('key', sandbox.world.accounts[2]);

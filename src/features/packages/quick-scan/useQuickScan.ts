@@ -70,6 +70,9 @@ export function useQuickScan() {
     onText: (ocr) => {
       const { carrier, trackingNumber } = detectTrackingNumber(ocr);
       form.setValues(carrier ? { ocr, carrier, trackingNumber } : { ocr });
+      const known = form.values.trackingNumber;
+      // With another number it is another package, and its label may name nobody.
+      if (carrier && known && known !== trackingNumber) setResident(null);
     },
     onName(name) {
       searchFor(name);

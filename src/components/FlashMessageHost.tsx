@@ -11,6 +11,8 @@ import { Window } from './overlay/Window';
 
 /** How often the message looks whether a screen, a sheet or the keyboard has moved under it. */
 const LOOK_AGAIN = 250;
+/** The answer that it tells of often closes a dialog, too. It shows when that no longer counts. */
+const MOMENT = 50;
 
 /** Slides the current flash message in and out at the bottom of the screen, above everything. */
 export function FlashMessageHost() {
@@ -32,6 +34,7 @@ export function FlashMessageHost() {
     const animation = Animated.timing(progress, {
       toValue: message ? 1 : 0,
       duration: motion(220),
+      delay: message ? MOMENT : 0,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });
@@ -54,9 +57,12 @@ export function FlashMessageHost() {
       placeOf(zone.current, (within) =>
         placeOf(card.current, ({ height }) => setRoom(roomToKeep(within, height))),
       );
-    look();
+    const first = setTimeout(look, MOMENT);
     const timer = setInterval(look, LOOK_AGAIN);
-    return () => clearInterval(timer);
+    return () => {
+      clearTimeout(first);
+      clearInterval(timer);
+    };
   }, [message]);
 
   // No further than its margin: further down it would pass over the button that it leaves free.

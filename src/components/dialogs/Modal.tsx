@@ -1,8 +1,8 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { HoldContext, useHold } from '../overlay/held';
+import { HoldContext, LeavingContext, useHold } from '../overlay/held';
 import { Layer } from '../overlay/Layer';
-import { LeavingContext, Sheet, type SheetProps } from '../overlay/Sheet';
+import { Sheet, type SheetProps } from '../overlay/Sheet';
 import { Text } from '../Text';
 import { COLOR_BLACK_600 } from '../theme/tokens';
 

@@ -1,5 +1,4 @@
 import {
-  createContext,
   memo,
   useEffect,
   useEffectEvent,
@@ -29,6 +28,7 @@ import { AboveKeyboard } from './AboveKeyboard';
 import { onBackAction } from './backAction';
 import { Covered } from './Covered';
 import { showFocus, takeFocus } from './focus';
+import { LeavingContext } from './held';
 import { useKeepClear } from './keepClear';
 import { motion } from './reducedMotion';
 import { useSwipe } from './useSwipe';
@@ -70,9 +70,6 @@ type Props = SheetProps & { isVisible: boolean; onLeft: () => void };
 
 const SPACE = 16;
 const DIMMING = Platform.OS === 'ios' ? 0.8 : 0.3;
-
-/** Dialogs that were opened from a card leave together with it. */
-export const LeavingContext = createContext(false);
 
 /** A card over a dimmed backdrop. It comes, follows a swipe and goes, and then tells `onLeft`. */
 export function Sheet({

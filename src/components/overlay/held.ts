@@ -9,6 +9,9 @@ export type Hold = 'free' | 'held' | 'running';
 
 export const HoldContext = createContext<Hold>('free');
 
+/** Whether the dialog is closed already and only still shows. Those opened from it leave, too. */
+export const LeavingContext = createContext(false);
+
 export function useHold(isBusy: boolean): Hold {
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {

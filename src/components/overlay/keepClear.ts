@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useRef, type ComponentRef } from 'react';
 import type { View } from 'react-native';
+import { LeavingContext } from './held';
 import { placeOf, type Place } from './placeOf';
 
 type Shown = ComponentRef<typeof View>;
@@ -13,6 +14,7 @@ const kept = new Map<Shown, { isOnTop: () => boolean }>();
  */
 export function useKeepClear() {
   const navigation = use(NavigationContext);
+  const isLeaving = use(LeavingContext);
   const shown = useRef<Shown>(null);
   return useCallback(
     // A browser's view tells by null that it leaves; what a ref returns is dropped there.
@@ -20,9 +22,9 @@ export function useKeepClear() {
       if (shown.current) kept.delete(shown.current);
       shown.current = view;
       // The screens below the uppermost one keep their places.
-      if (view) kept.set(view, { isOnTop: () => navigation?.isFocused() ?? true });
+      if (view && !isLeaving) kept.set(view, { isOnTop: () => navigation?.isFocused() ?? true });
     },
-    [navigation],
+    [navigation, isLeaving],
   );
 }
 

@@ -84,3 +84,15 @@ test('only good answers of the platform set the clock', async () => {
   await ApiService.get(PATH);
   expect(isAhead()).toBe(true);
 });
+
+test('an answer that was long on its way sets no clock back', async () => {
+  const [start, ahead] = [Date.now(), serverNow() - Date.now()];
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(start);
+  http.send = async () => {
+    clock.mockReturnValue(start + 30_000);
+    return { status: 200, text: '{}', date: new Date(start + ahead).toUTCString() };
+  };
+  await ApiService.get(PATH);
+  expect(serverNow()).toBe(start + 30_000 + ahead);
+  clock.mockRestore();
+});

@@ -63,8 +63,9 @@ export class HttpClient {
       timeout: options.timeout ?? (isForm(body) ? UPLOAD_LIMIT : limit),
       ...written(body, options.headers),
     };
+    const askedAt = Date.now();
     const { date, ...answer } = await ask<Data>(prepare ? await prepare(request) : request, isRead);
-    if (setsClock && !isFull) followServer(date);
+    if (setsClock && !isFull) followServer(date, askedAt);
     return answer;
   }
 }

@@ -10,10 +10,15 @@ const NOTABLE = 5000;
 /** How far the server's clock is ahead of this device's. */
 let ahead = 0;
 
-/** Each answer of the server brings its time. A browser only hands it out if the server lets it. */
-export function followServer(date: string | null | undefined) {
-  const next = Date.parse(date ?? '') - Date.now();
-  if (Math.abs(next - ahead) > NOTABLE) ahead = next;
+/**
+ * Each answer of the server brings its time. A browser only hands it out if the server lets it. It was
+ * written at some moment after the question, and on a bad line it may have been on its way since.
+ */
+export function followServer(date: string | null | undefined, askedAt: number) {
+  const time = Date.parse(date ?? '');
+  const least = time - Date.now();
+  const most = time - askedAt;
+  if (ahead < least - NOTABLE || ahead > most + NOTABLE) ahead = least;
 }
 
 /**

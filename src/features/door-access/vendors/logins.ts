@@ -110,13 +110,12 @@ export const restoreLogins =
     await Promise.all(vendors.map(({ key }) => dispatch(restoreLogin(key))));
   };
 
-/** Asks those vendors again that gave no answer. */
+/**
+ * Asks those vendors again whose doors are missing. Where a login has ended, another of the person's
+ * phones may have kept a newer one meanwhile.
+ */
 export const restoreMissing = () =>
-  restoreLogins(
-    vendorsBy('doors').filter((key) =>
-      ['unknown', 'missed'].includes(standingOf(key).trouble ?? ''),
-    ),
-  );
+  restoreLogins(vendorsBy('doors').filter((key) => standingOf(key).trouble));
 
 export const signOutOf =
   (key: VendorKey): AsyncAction<Outcome<void>> =>

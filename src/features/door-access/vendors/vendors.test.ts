@@ -8,7 +8,7 @@ import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
 import { setAkuvoxAccessToken, setButterflymxAccessToken } from '../state/keylessAccess';
 import { newestToken } from './keptLogins';
-import { restoreLogins, signInTo, signOutOf } from './logins';
+import { restoreLogins, restoreMissing, signInTo, signOutOf } from './logins';
 import { closeLoginWindow } from './loginWindow';
 import { openDoor, refreshDoors } from './openings';
 import { codeIn } from './signInPage';
@@ -131,7 +131,7 @@ test('a login that the vendor has ended makes place for a new one', async () => 
   await store.dispatch(restoreLogins(['akuvox']));
   await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
   store.dispatch(setAkuvoxAccessToken('expired'));
-  sandbox.next({ path: '/sandbox/akuvox/oauth/token', status: 401, times: 2 });
+  sandbox.next({ path: '/sandbox/akuvox/oauth/token', status: 401 });
   await store.dispatch(openDoor('akuvox', keyless().akuvoxLocks[0].uuid));
   expect(shownMessage()?.message).toBe('Your Akuvox login has expired. Please log in again.');
   expect(keyless().akuvoxLocks).toEqual([]);
@@ -142,6 +142,11 @@ test('a login that the vendor has ended makes place for a new one', async () => 
   sandbox.next({ path: '/api/keyless', status: 503, times: 2 });
   await store.dispatch(signOutOf('akuvox'));
   expect(standingOf('akuvox').trouble).toBe('ended');
+
+  // Another of the person's phones has kept a newer one.
+  await keepLogin('akuvox');
+  await store.dispatch(restoreMissing());
+  expect(keyless().akuvoxLocks).toHaveLength(2);
   await store.dispatch(signOutOf('akuvox'));
   await store.dispatch(restoreLogins(['akuvox']));
   expect(standingOf('akuvox').trouble).toBeUndefined();

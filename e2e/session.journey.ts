@@ -29,6 +29,21 @@ journey('a reload keeps the session', async (stage) => {
   await stage.menu.waitFor();
 });
 
+journey('a reload asks before it drops half a post', async (stage) => {
+  const { page } = stage;
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.choose('Social Feed');
+  await stage.button('What do you want to say?').click();
+  await page.getByPlaceholder('Enter message').fill('Half');
+  const asked = page.waitForEvent('dialog');
+  const reload = page.reload();
+  const question = await asked;
+  assert.equal(question.type(), 'beforeunload');
+  await question.accept();
+  await reload;
+});
+
 journey(
   'a reload on a page that was told what to show leads home, and on from there',
   async (stage) => {

@@ -41,10 +41,10 @@ test('an answer covers the place of its press until it can have been read, and a
   await screen.rerender(page('Ready for pickup', true));
   await pass(2000);
   await screen.rerender(page('Check in'));
-  await pass(500);
+  await pass(400);
   expect(shield()).toHaveStyle(place);
   await fireEvent(shield()!, 'startShouldSetResponder');
-  await pass(500);
+  await pass(400);
   expect(shield()).toHaveStyle(place);
   await pass(200);
   expect(shield()).toBeNull();

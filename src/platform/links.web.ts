@@ -29,6 +29,14 @@ function takePageLink() {
 }
 const pageLink = takePageLink();
 
+/** The page stays, so the browser needn't ask about what isn't saved there. */
+function handOver(url: string) {
+  const keepQuiet = (event: Event) => event.stopImmediatePropagation();
+  window.addEventListener('beforeunload', keepQuiet, true);
+  window.location.assign(url);
+  setTimeout(() => window.removeEventListener('beforeunload', keepQuiet, true));
+}
+
 export const links: typeof phoneLinks = {
   getInitialLink: async () => pageLink,
   keepForReload: (url) =>
@@ -38,7 +46,7 @@ export const links: typeof phoneLinks = {
   async open(url) {
     // Calls and e-mails are handed to another program; only pages need a tab.
     if (!/^https?:/i.test(url)) {
-      window.location.assign(url);
+      handOver(url);
       return;
     }
     const tab = window.open(url, '_blank');

@@ -2,15 +2,16 @@ import { useIsFocused, useNavigation, usePreventRemove, useRoute } from '@react-
 import { useEffect, useState } from 'react';
 import { nextStep } from '@/core/navigation';
 import { guardLeaving } from '@/core/navigation/leaving';
+import { holdPage } from '@/platform/unload';
 import { AboveAll } from '../overlay/AboveAll';
 import { ConfirmationModal } from './ConfirmationModal';
 
 /**
  * Asks before something unsaved is left, on every way out: the arrow, a swipe, the phone's or the
- * browser's way back, the menu. A screen draws `question` anywhere, and passes `ask` a step within it
- * that drops the work, such as one to another room, also right after a save: something may have been
- * changed meanwhile. Whoever has gone elsewhere stays there. While it is being sent, leaving doesn't stop
- * that, and the question says so.
+ * browser's way back, the menu, a reload. A screen draws `question` anywhere, and passes `ask` a step
+ * within it that drops the work, such as one to another room, also right after a save: something may
+ * have been changed meanwhile. Whoever has gone elsewhere stays there. While it is being sent, leaving
+ * doesn't stop that, and the question says so.
  */
 export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
   const navigation = useNavigation();
@@ -38,6 +39,8 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
       }),
     );
   }, [isUnsaved, isFocused, key]);
+
+  useEffect(() => (isUnsaved ? holdPage() : undefined), [isUnsaved]);
 
   const answer = (leaves: boolean) => {
     setNext(null);

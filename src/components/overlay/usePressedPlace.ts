@@ -4,7 +4,7 @@ import { DOUBLE_TAP, swallowPresses } from './layers';
 import { placeOf, type Place } from './placeOf';
 
 /** So long it takes to read an answer. */
-const READING = 600;
+const READING = 500;
 
 type Press = { place: Place; at: number; isBusy: boolean };
 

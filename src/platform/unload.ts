@@ -1,0 +1,2 @@
+/** Only a browser can ask before a page goes. Gives what lets it go again. */
+export const holdPage = () => () => {};

@@ -19,6 +19,7 @@ import { useAppStateHandling } from './useAppStateHandling';
 import { useBuildingServices } from './useBuildingServices';
 import { useChangeViewListener } from './useChangeViewListener';
 import { useDueWindows } from './useDueWindows';
+import { usePagesAhead } from './usePagesAhead';
 
 const PhoneNumberModal = lazyComponent(
   () =>
@@ -78,6 +79,7 @@ export function Companions({ isReady, lastStep }: Props) {
     windows.checkAppVersion({ isQuiet: true });
   });
   useBuildingServices();
+  usePagesAhead();
   useInitNotifications(NavigationService.push, userId, accountId, isReady);
   useChangeViewListener(currentViewName);
 

@@ -2,6 +2,7 @@ import { use, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_ACTIVE_TINT, COLOR_BLACK_800 } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { IconsWait } from '../drawer/iconsWait';
 
@@ -14,6 +15,7 @@ export const BUILDING_PAGE = 'Rodazeziz Ozavodorev';
 export function SideMenuItem({ title, icon, onPress }: Props) {
   const reward = useReward('community-essentials:open');
   const isWaiting = use(IconsWait);
+  const hasLargeText = useHasLargeText();
   const isRewarded = title === BUILDING_PAGE && Boolean(reward.isAvailableRewardPoints);
 
   return (
@@ -24,7 +26,7 @@ export function SideMenuItem({ title, icon, onPress }: Props) {
         if (isRewarded) reward.complete();
       }}
       onPress={onPress}
-      style={styles.row}
+      style={[styles.row, hasLargeText && styles.tight]}
     >
       {({ pressed }) => (
         <>
@@ -51,6 +53,8 @@ const styles = StyleSheet.create({
     paddingLeft: 24,
     paddingRight: 12,
   },
+  // Else long words break.
+  tight: { gap: 8, paddingLeft: 12, paddingRight: 4 },
   icon: { minWidth: 24, minHeight: 24 },
   title: { flex: 1, minWidth: 0, color: COLOR_BLACK_800, fontSize: 16 },
   pressed: { color: COLOR_ACTIVE_TINT },

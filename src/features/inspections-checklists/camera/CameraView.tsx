@@ -3,7 +3,6 @@ import { useChecklistRooms } from '../checklists/useChecklistRooms';
 import { useInspectionRooms } from '../inspections/useInspectionRooms';
 import type { RoomItem } from '../records';
 import { RoomCamera } from '../rooms/RoomCamera';
-import { usePagesAhead } from '../usePagesAhead';
 
 type Props = ScreenProps<'APP_CAMERA_VIEW'>;
 
@@ -29,7 +28,6 @@ export const CameraView = (props: Props) =>
 
 function ChecklistCamera({ navigation, route }: Props) {
   const { inspectionId, roomId, roomItem } = route.params;
-  usePagesAhead('ChecklistGuidedInspectionInvestigate');
   const { record } = useChecklistRooms(inspectionId);
   if (!record) return null;
   return (
@@ -53,7 +51,6 @@ function ChecklistCamera({ navigation, route }: Props) {
 
 function InspectionCamera({ navigation, route }: Props) {
   const { roomId, roomItem } = route.params;
-  usePagesAhead('GuidedInspectionInvestigate');
   const record = useInspectionRooms({ isLoaded: true });
   if (!record) return null;
   return (

@@ -9,7 +9,6 @@ import type { AssignedChecklist, InspectionRoom } from '../records';
 import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, isOpenRoom, progressOf } from '../rooms/rooms';
-import { usePagesAhead } from '../usePagesAhead';
 import { roomsOf } from './rooms';
 import { isStartable } from './status';
 
@@ -25,12 +24,6 @@ export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
   const rooms = roomsOf(checklist);
   // On this device or another, as long as this page is there.
   const isSigned = !isStartable(status);
-  usePagesAhead(
-    isGuided ? 'ChecklistGuidedInspectionInvestigate' : 'ChecklistInspectionInvestigate',
-    'CameraView',
-    'ChecklistSignatureAddition',
-    'ChecklistFinalView',
-  );
 
   const openRoom = (room: InspectionRoom) => {
     const place = { checklistId: id, selectedRoomId: room.id, revisionMode };

@@ -9,7 +9,6 @@ import type { InspectionRoom } from '../records';
 import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, progressOf } from '../rooms/rooms';
-import { usePagesAhead } from '../usePagesAhead';
 import { InspectionFacts } from './InspectionFacts';
 import { InspectionSummary, type Summary } from './InspectionSummary';
 import { showInspectionEnd } from './showEnd';
@@ -26,11 +25,6 @@ export function CompleteInternalInspection({
   const [summary, setSummary] = useState(NOTHING);
   const isUnsaved = summary.note !== '' || summary.photos.length > 0;
   const leaving = useLeaveQuestion(isUnsaved);
-  usePagesAhead(
-    inspection?.guided ? 'GuidedInspectionInvestigate' : 'NotGuidedInspectionInvestigate',
-    'CameraView',
-    'InspectionFinalView',
-  );
 
   if (!inspection) return null;
   const { id, name, status, guided, rooms = [] } = inspection;

@@ -14,6 +14,7 @@ import {
   COLOR_RED_500,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { selectProfileData, selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -38,6 +39,7 @@ export function PostItem({ post, groupName }: Props) {
   const role = useAppSelector(selectUserRole);
   const { isLiked, toggle } = useLikes(post);
   const act = usePostActions();
+  const answer = [styles.fill, useHasLargeText() && styles.whole];
   const question = useQuestion<PostAction>((action) => act(action, post), 'approve');
 
   const open = () => navigation.navigate(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post });
@@ -97,16 +99,11 @@ export function PostItem({ post, groupName }: Props) {
           <AddCommentBar onPress={open} />
         </>
       ) : (
-        <View style={styles.row}>
-          <Button
-            bordered
-            size="medium"
-            style={styles.fill}
-            onPress={() => question.ask('decline')}
-          >
+        <View style={[styles.row, styles.head]}>
+          <Button bordered size="medium" style={answer} onPress={() => question.ask('decline')}>
             Decline
           </Button>
-          <Button size="medium" style={styles.fill} onPress={() => question.ask('approve')}>
+          <Button size="medium" style={answer} onPress={() => question.ask('approve')}>
             Approve
           </Button>
         </View>
@@ -123,6 +120,7 @@ export function PostItem({ post, groupName }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
+  whole: { flexBasis: '100%' },
   head: { flexWrap: 'wrap' },
   // Room for a name: else what stands beside it goes below.
   author: { minWidth: 128 },

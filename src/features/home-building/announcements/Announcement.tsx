@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 20,
     // What floats over the foot hides nothing.
-    paddingBottom: 96,
+    paddingBottom: 120,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     backgroundColor: COLOR_BASE_WHITE,
@@ -133,6 +133,6 @@ const styles = StyleSheet.create({
   date: { color: COLOR_BLACK_500 },
   heading: { fontWeight: '600' },
   file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  floating: { position: 'absolute', bottom: 24, alignSelf: 'center' },
+  floating: { position: 'absolute', bottom: 24, alignSelf: 'center', maxWidth: '92%' },
   button: { minHeight: 48, paddingHorizontal: 24, borderRadius: RADIUS.round },
 });

@@ -11,6 +11,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { selectBuildingData } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { usePagedList } from '@/core/requests/usePagedList';
@@ -50,10 +51,11 @@ type RowProps = { announcement: NotificationRecord; onPress: () => void };
 function Row({ announcement, onPress }: RowProps) {
   const { title, description, createdAt, isOpen } = announcement;
   const { timezone } = useAppSelector(selectBuildingData);
+  const hasLargeText = useHasLargeText();
   return (
-    <Touchable onPress={onPress} style={styles.row}>
-      <View style={styles.texts}>
-        <Text size="large" numberOfLines={1} style={styles.title}>
+    <Touchable onPress={onPress} style={[styles.row, hasLargeText && styles.stacked]}>
+      <View style={[styles.texts, hasLargeText && styles.whole]}>
+        <Text size="large" numberOfLines={hasLargeText ? 2 : 1} style={styles.title}>
           {title}
         </Text>
         {description ? <Text numberOfLines={1}>{description}</Text> : null}
@@ -79,6 +81,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.large,
     backgroundColor: COLOR_BASE_WHITE,
   },
+  // The date goes below.
+  stacked: { flexWrap: 'wrap', justifyContent: 'flex-end' },
+  whole: { flexBasis: '100%' },
   texts: { flex: 1, gap: 2 },
   title: { fontWeight: 'bold' },
   end: { alignItems: 'flex-end', gap: 4 },

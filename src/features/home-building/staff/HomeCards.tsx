@@ -28,9 +28,10 @@ export function StaffHome({ children }: { children: ReactNode }) {
   const account = useAppSelector(selectUserData)?.user;
   // Leaves room for all cards, also on a small phone.
   const { height } = useWindowDimensions();
+  const share = useHasLargeText() ? 0.38 : 0.26;
   return (
     <View testID="staffHome" style={styles.page}>
-      <View testID="buildingImage" style={[styles.band, { height: height * 0.26 }]}>
+      <View testID="buildingImage" style={[styles.band, { height: height * share }]}>
         <Picture uri={getBuildingFileLink(image)} />
         <View testID="welcomeText" style={[styles.welcome, veil]}>
           <Text size="heading" style={styles.light}>

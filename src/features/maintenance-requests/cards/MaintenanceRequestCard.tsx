@@ -4,6 +4,7 @@ import { Message } from '@/components/icons/contacts/Message';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { formatMoment } from '@/core/time/zones';
@@ -32,6 +33,7 @@ export function MaintenanceRequestCard({
 }: Props) {
   const { chatMT } = useAppSelector(selectBuildingFeedFlags);
   const { id, status, category, description, createdAt } = useNamedRequest(maintenanceRequest);
+  const width = useHasLargeText() ? styles.whole : styles.third;
   const isOpeningChat = maintenanceRequestInteractionLoading === id;
 
   return (
@@ -42,10 +44,10 @@ export function MaintenanceRequestCard({
       style={[styles.card, isLast && styles.last]}
     >
       <View style={[styles.row, styles.top]}>
-        <CardField label="Status:" style={styles.third}>
+        <CardField label="Status:" style={width}>
           <StatusBadge status={status} />
         </CardField>
-        <View style={[styles.third, styles.second]}>
+        <View style={[width, styles.second]}>
           {category ? <CardField label="Category:">{category}</CardField> : null}
         </View>
         {chatMT && (
@@ -81,8 +83,9 @@ const styles = StyleSheet.create({
     gap: SPACE.small,
   },
   foot: { flexWrap: 'wrap' },
-  top: { alignItems: 'flex-start' },
+  top: { flexWrap: 'wrap', alignItems: 'flex-start' },
   third: { width: '33%' },
+  whole: { maxWidth: '100%' },
   second: { marginRight: 'auto' },
   more: { minHeight: 44, justifyContent: 'center' },
   moreText: { fontWeight: '500', color: COLOR_PRIMARY },

@@ -51,7 +51,7 @@ export function PackageCard({ packageData, settings, isSelected, onOpen, onToggl
       onOpen={onOpen}
       onToggle={onToggle}
     >
-      <View>
+      <View style={styles.moment}>
         <Text size="caption" style={styles.day}>
           {day}
         </Text>
@@ -64,6 +64,7 @@ export function PackageCard({ packageData, settings, isSelected, onOpen, onToggl
 }
 
 const styles = StyleSheet.create({
+  moment: { marginLeft: 'auto' },
   day: { fontWeight: 'bold', textAlign: 'right' },
   time: { color: COLOR_BLACK_500, textAlign: 'right' },
 });

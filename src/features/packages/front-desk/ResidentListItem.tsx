@@ -13,6 +13,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { openContact } from '@/core/links/openContact';
 import type { ResidentSummary } from '../data/residents';
 
@@ -21,10 +22,11 @@ type Props = { resident: ResidentSummary; onOpen: () => void; onAddPackage: () =
 /** A resident, with what staff do most for them. */
 export const ResidentListItem = ({ resident, onOpen, onAddPackage }: Props) => {
   const { name, apartment, phone, email } = resident;
+  const hasLargeText = useHasLargeText();
   return (
-    <View style={styles.row}>
-      <Touchable onPress={onOpen} style={styles.person}>
-        <Text size="large" numberOfLines={1} style={styles.name}>
+    <View style={[styles.row, hasLargeText && styles.stacked]}>
+      <Touchable onPress={onOpen} style={[styles.person, hasLargeText && styles.whole]}>
+        <Text size="large" numberOfLines={hasLargeText ? 2 : 1} style={styles.name}>
           {name}
         </Text>
         <Text numberOfLines={1} style={styles.apartment}>
@@ -77,6 +79,9 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_GREY_100,
   },
   person: { flex: 1, minHeight: 64, justifyContent: 'center', paddingLeft: SPACE.medium },
+  // The name has a line for itself.
+  stacked: { flexWrap: 'wrap', justifyContent: 'flex-end', paddingBottom: SPACE.small },
+  whole: { flexBasis: '100%' },
   name: { fontWeight: '500' },
   apartment: { color: COLOR_BLACK_500 },
   action: {

@@ -7,6 +7,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { FormPart } from '@/components/forms/FormPart';
 import { SendButton } from '@/components/forms/SendButton';
 import { SwitchRow } from '@/components/forms/SwitchRow';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { getNotificationImageLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import { isLocalAddress } from '@/core/utils/formData';
@@ -40,6 +41,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
   const { avatar, clientName, apartment, packageData } = route.params;
   const { form, scan } = usePackageForm(route.params);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const hasLargeText = useHasLargeText();
   const { image, location, carrier, perishable } = form.values;
 
   return (
@@ -61,14 +63,14 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
               uri={image && !isLocalAddress(image) ? getNotificationImageLink(image) : image}
               onTake={() => setIsSheetOpen(true)}
               onRemove={() => form.setFieldValue('image', '')}
-              style={styles.tile}
+              style={[styles.tile, hasLargeText && styles.whole]}
             />
             <Tile
               testID="scanBarcodeButton"
               label="SCAN BARCODE/QR"
               Icon={BarcodeIcon}
               onPress={scan}
-              style={styles.tile}
+              style={[styles.tile, hasLargeText && styles.whole]}
             />
           </View>
         </FormPart>
@@ -134,6 +136,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
 
 const styles = StyleSheet.create({
   content: { gap: 16 },
-  tiles: { flexDirection: 'row', gap: 12 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   tile: { flexGrow: 1, width: '40%' },
+  whole: { width: '100%' },
 });

@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.small,
   },
   emptyText: { textAlign: 'center', color: COLOR_BLACK_600 },
-  add: { gap: 8, marginTop: 5 },
+  add: { gap: 8, marginTop: 5, paddingHorizontal: 8 },
 });

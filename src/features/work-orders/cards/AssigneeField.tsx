@@ -26,7 +26,7 @@ export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: P
 
   if (isClosed(maintenanceRequest.status)) return null;
   return (
-    <CardField label="Assigned to" style={[styles.field, hasLargeText && styles.half]}>
+    <CardField label="Assigned to" style={[styles.field, hasLargeText && styles.whole]}>
       {assignee && <Text size="body">{nameOf(assignee.user)}</Text>}
       {!assignee && canAssign && (
         <Button
@@ -50,7 +50,7 @@ export function AssigneeField({ maintenanceRequest, canAssign = true, staff }: P
 
 const styles = StyleSheet.create({
   field: { flex: 1 },
-  half: { flexBasis: '45%' },
+  whole: { flexBasis: '100%' },
   button: { minHeight: 44, alignSelf: 'flex-start', paddingHorizontal: SPACE.medium },
   label: { fontSize: 14, color: COLOR_PRIMARY },
 });

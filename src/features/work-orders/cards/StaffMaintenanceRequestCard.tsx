@@ -43,7 +43,7 @@ export function StaffMaintenanceRequestCard({
   const { shortDescription, description } = maintenanceRequest;
   const named = useNamedRequest(maintenanceRequest);
   const role = useAppSelector(selectUserRole);
-  const half = useHasLargeText() && styles.half;
+  const whole = useHasLargeText() && styles.whole;
   const isOpeningChat = maintenanceRequestInteractionLoading === id;
   const resident = residentOf(maintenanceRequest);
   const requestObject = getRequestObject(maintenanceRequest);
@@ -70,7 +70,7 @@ export function StaffMaintenanceRequestCard({
       <View style={styles.body}>
         <View style={[styles.row, styles.facts]}>
           {requestObject ? (
-            <CardField label="Request Object:" style={[styles.first, half]}>
+            <CardField label="Request Object:" style={[styles.first, whole]}>
               <Text size="body">{requestObject}</Text>
               {resident && (
                 <Text size="body">
@@ -81,15 +81,15 @@ export function StaffMaintenanceRequestCard({
             </CardField>
           ) : null}
           <AssigneeField maintenanceRequest={maintenanceRequest} />
-          <CardField label="Category:" style={[styles.last, half]}>
+          <CardField label="Category:" style={[styles.last, whole]}>
             {getTrimmedString(named.category, 15)}
           </CardField>
         </View>
         <View style={[styles.row, styles.facts]}>
-          <CardField label="Short description" style={[styles.wide, half]}>
+          <CardField label="Short description" style={[styles.wide, whole]}>
             {shortDescription || getTrimmedString(description, 60)}
           </CardField>
-          <CardField label="Priority" style={[styles.last, half]}>
+          <CardField label="Priority" style={[styles.last, whole]}>
             {getPriorityText(priority)}
           </CardField>
         </View>
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   bandText: { color: COLOR_BASE_WHITE, fontWeight: '500', textAlign: 'center' },
   row: { flexDirection: 'row', gap: SPACE.small },
   facts: { flexWrap: 'wrap' },
-  half: { flexBasis: '45%' },
+  whole: { flexBasis: '100%' },
   first: { flex: 1.25 },
   wide: { flex: 1 },
   // The ends of both rows stand below one another.

@@ -74,6 +74,17 @@ test('keeps what it shows when a quiet reload fails, and takes the next good ans
   await see('List: ');
 });
 
+test('asks anew on a return when the last request hangs', async () => {
+  load.mockReturnValueOnce(new Promise(() => {}));
+  await act(() => outdated('guests'));
+  await open();
+  server = [];
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 30_000);
+  await act(() => container.current?.goBack());
+  await see('List: ');
+  clock.mockRestore();
+});
+
 test('drops what was known, and answers on their way, when the session ends', async () => {
   load.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 20, server)));
   await act(async () => {

@@ -21,6 +21,8 @@ type Asker<Data> = { load: Load<Data>; isInFront: () => boolean };
 
 /** An answer as young as this isn't asked for again when a screen opens or is returned to. */
 const FRESH = 2000;
+/** After so long an answer may never come, and a return to the screen asks anew. */
+const OVERDUE = 20_000;
 /** After so long it looks again for a change that it couldn't load. */
 const NEXT_LOOK = 5000;
 
@@ -36,8 +38,8 @@ export class Answer<Data> {
   said: Said<Data> = NOTHING;
   #saidAt = 0;
   #newest = 0;
-  /** Also quietly: the header and its page look at the same time. */
-  #isAsked = false;
+  /** When the newest request went out, until it ends. */
+  #waitsSince = 0;
   /** Counts the times that such records have changed. */
   #changed = 0;
   /** How many of them the newest request, and the last good answer, take in. */
@@ -93,7 +95,7 @@ export class Answer<Data> {
     const hasChanged = changed !== this.#knownAt;
     this.#changes = [];
     this.#askedAt = changed;
-    this.#isAsked = true;
+    this.#waitsSince = Date.now();
     if (!isQuiet) this.say({ isLoading: true });
     try {
       const data = await load(this.said.data, {
@@ -102,13 +104,13 @@ export class Answer<Data> {
         hasChanged,
       });
       if (!isWanted()) return;
-      this.#isAsked = false;
+      this.#waitsSince = 0;
       this.#knownAt = changed;
       this.#saidAt = Date.now();
       this.say({ data: take(data), error: '', isLoading: false });
     } catch (failure) {
       if (!isWanted()) return;
-      this.#isAsked = false;
+      this.#waitsSince = 0;
       const error = failureText(failure);
       // Whoever deletes a record is on the way out of its page.
       if (isGone(failure) && this.#isInFront()) {
@@ -128,8 +130,10 @@ export class Answer<Data> {
     if (this.#newest === 0) return this.ask({ isQuiet: data !== undefined });
     // A clock that was set back in between makes nothing fresh.
     const age = Math.abs(Date.now() - this.#saidAt);
-    const isFresh = this.#isAsked || age < FRESH;
-    const isOutdated = this.#changed !== (this.#isAsked ? this.#askedAt : this.#knownAt);
+    // The header and its page look at the same time.
+    const isAsked = Math.abs(Date.now() - this.#waitsSince) < OVERDUE;
+    const isFresh = isAsked || age < FRESH;
+    const isOutdated = this.#changed !== (isAsked ? this.#askedAt : this.#knownAt);
     if (isOutdated || (!isFresh && isDue(data, age))) return this.ask({ isQuiet: true });
   }
 

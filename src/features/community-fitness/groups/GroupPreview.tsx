@@ -53,7 +53,7 @@ export function GroupPreview({ navigation, route }: ScreenProps<'GroupPreview'>)
       <ScrollView ignoreContentSize showsVerticalScrollIndicator={false}>
         <GroupPicture image={group.image} style={styles.picture} />
         <View style={styles.sheet}>
-          <View style={styles.row}>
+          <View style={[styles.row, styles.head]}>
             <MemberAvatars members={group.members} limit={5} />
             <Button size="medium" loading={isSubmitting} onPress={join} style={styles.join}>
               Join {word}
@@ -98,6 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_BASE_WHITE,
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  head: { flexWrap: 'wrap' },
   join: { minWidth: 110, paddingHorizontal: 16 },
   name: { flexShrink: 1, fontWeight: 'bold', textTransform: 'capitalize' },
   building: { color: COLOR_BLACK_500 },

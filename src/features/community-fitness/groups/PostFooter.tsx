@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   right: { marginLeft: 'auto' },
   part: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
-  actions: { borderTopWidth: 1, borderTopColor: COLOR_GREY_600 },
+  actions: { flexWrap: 'wrap', borderTopWidth: 1, borderTopColor: COLOR_GREY_600 },
 });

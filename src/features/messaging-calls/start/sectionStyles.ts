@@ -5,6 +5,7 @@ import { COLOR_GREY_500 } from '@/components/theme/tokens';
 export const sectionStyles = StyleSheet.create({
   head: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 56,

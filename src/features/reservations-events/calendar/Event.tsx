@@ -13,6 +13,7 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { UriImage } from '@/components/UriImage';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
@@ -24,6 +25,7 @@ import type { EventRecord } from '../records';
 export function Event({ event }: { event: EventRecord }) {
   const { id, name, date, type, image, place, clients, going, buildingId, canceled } = event;
   const role = useAppSelector(selectUserRole);
+  const lines = useHasLargeText() ? 2 : 1;
   const isReminder = type?.name === 'Reminder';
   const building = typeof buildingId === 'object' ? buildingId?.name : undefined;
   const where = role === 'Client' ? place : role === 'Trainer' ? building : undefined;
@@ -59,7 +61,7 @@ export function Event({ event }: { event: EventRecord }) {
       </View>
       <View style={styles.line}>
         <View style={styles.names}>
-          <Text size="large" numberOfLines={1} style={[styles.white, styles.name]}>
+          <Text size="large" numberOfLines={lines} style={[styles.white, styles.name]}>
             {name}
           </Text>
           {where ? (

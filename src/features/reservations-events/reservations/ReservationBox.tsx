@@ -12,6 +12,7 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { UriImage } from '@/components/UriImage';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { isOstrevin } from '@/core/config';
 
 type Props = {
@@ -40,6 +41,7 @@ export function ReservationBox({
   testID = 'reservationBox',
 }: Props) {
   const { width } = useWindowDimensions();
+  const lines = useHasLargeText() ? 2 : 1;
   const styles = getStyles(Boolean(label), width);
   const color = confirmed ? COLOR_GREEN_500 : COLOR_ORANGE_400;
 
@@ -57,11 +59,11 @@ export function ReservationBox({
         {isOstrevin() && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={lines} style={styles.title}>
           {amenity}
         </Text>
         {date && (
-          <Text numberOfLines={2} style={styles.date}>
+          <Text numberOfLines={2 * lines} style={styles.date}>
             {
               // The hours have a line of their own, and no day parts from its month.
               date.replace(' | ', '\n').replace(/ (?=\d)/g, '\u00a0')

@@ -10,6 +10,7 @@ import {
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { getPricing, getRules } from '../data/amenityTexts';
@@ -25,6 +26,8 @@ declare module '@/core/navigation/params' {
 /** What to know about an amenity before it is booked. */
 export function ReserveScreen({ navigation, route }: ScreenProps<'Reserve'>) {
   const { amenity } = route.params;
+  const hasLargeText = useHasLargeText();
+  const file = [styles.file, hasLargeText && styles.whole];
   const openFile = (name: string | null | undefined) => {
     const uri = getBuildingFileLink(name);
     if (uri) navigation.navigate(SCREEN_NAMES.APP_FILE_VIEWER, { uri });
@@ -44,10 +47,10 @@ export function ReserveScreen({ navigation, route }: ScreenProps<'Reserve'>) {
       <Text size="large" style={styles.text}>
         {amenity.description}
       </Text>
-      <View style={styles.files}>
+      <View style={[styles.files, hasLargeText && styles.stacked]}>
         <Button
           disabled={!amenity.agreement}
-          style={[styles.file, !amenity.agreement && styles.disabled]}
+          style={[file, !amenity.agreement && styles.disabled]}
           placeholderStyle={[styles.fileName, !amenity.agreement && styles.disabledName]}
           onPress={() => openFile(amenity.agreement)}
         >
@@ -56,7 +59,7 @@ export function ReserveScreen({ navigation, route }: ScreenProps<'Reserve'>) {
         {amenity.regulation ? (
           <Button
             testID="overview"
-            style={styles.file}
+            style={file}
             placeholderStyle={styles.fileName}
             onPress={() => openFile(amenity.regulation)}
           >
@@ -87,6 +90,8 @@ const styles = StyleSheet.create({
   heading: { marginBottom: SPACE.small, fontWeight: '600' },
   text: { color: COLOR_BLACK_500 },
   files: { flexDirection: 'row', gap: '2%', marginTop: SPACE.medium, marginBottom: 25 },
+  stacked: { flexDirection: 'column', gap: SPACE.small },
+  whole: { width: '100%' },
   file: {
     width: '49%',
     minHeight: 44,

@@ -39,10 +39,12 @@ export const ChangeableFact = ({ title, text, action, isBusy, onPress }: Props) 
 const styles = StyleSheet.create({
   block: {
     ...LIST_ROW,
+    flexWrap: 'wrap',
     minHeight: 76,
   },
-  texts: { flex: 1 },
+  // Room for a word of large text: else the button goes below.
+  texts: { flex: 1, minWidth: 140 },
   title: { fontWeight: '600' },
-  action: { minWidth: 112, paddingHorizontal: SPACE.medium },
+  action: { minWidth: 112, marginLeft: 'auto', paddingHorizontal: SPACE.medium },
   label: { fontSize: 16, color: COLOR_PRIMARY },
 });

@@ -13,6 +13,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { getTrimmedString } from '@/core/utils/text';
 import { getBuildingColor } from '@/features/maintenance-requests/data/buildings';
 import type { InternalInspection } from '../records';
@@ -88,7 +89,7 @@ export function InspectionCard({
 type DetailProps = { Icon: typeof UserIcon; label: string; text: string };
 
 const Detail = ({ Icon, label, text }: DetailProps) => (
-  <View style={styles.detail}>
+  <View style={[styles.detail, useHasLargeText() && styles.whole]}>
     <Icon size={24} color={COLOR_BLACK_500} />
     <View style={styles.detailTexts}>
       <Text size="caption" style={styles.name}>
@@ -116,12 +117,15 @@ const styles = StyleSheet.create({
   name: { color: COLOR_BLACK_600 },
   details: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: SPACE.small,
     marginTop: SPACE.small,
     paddingTop: SPACE.medium,
     borderTopWidth: 1,
     borderTopColor: ROW_LINE.borderBottomColor,
   },
   detail: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
+  whole: { flexBasis: '100%' },
   detailTexts: { flex: 1 },
   opening: { position: 'absolute', top: 0, right: SPACE.large, bottom: 0 },
 });

@@ -40,7 +40,7 @@ export const RoomList = ({ rooms, isGuided = false, revisionMode = false, onOpen
             <CheckCircleIcon size={24} color={COLOR_GREEN_500} />
           )}
           <View style={styles.texts}>
-            <Text size="large" numberOfLines={1} style={styles.name}>
+            <Text size="large" numberOfLines={2} style={styles.name}>
               {room.name}
             </Text>
             <Text style={styles.count}>

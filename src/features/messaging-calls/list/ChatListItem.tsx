@@ -9,6 +9,7 @@ import {
   COLOR_ORANGE_500,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -45,6 +46,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const author = useAuthor(conversation);
   const now = useNow();
+  const hasLargeText = useHasLargeText();
   const requestId = getRequestIdFromConversation(id);
   const { data: category } = useRequest(
     () => getCategory(requestId ?? 0),
@@ -58,8 +60,8 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
     <Touchable testID="ChatListItem" onPress={onPress} style={styles.row}>
       <ConversationPicture conversation={conversation} isRead={isRead} />
       <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text size="large" numberOfLines={2} style={styles.title}>
+        <View style={[styles.line, hasLargeText && styles.wraps]}>
+          <Text size="large" numberOfLines={2} style={[styles.title, hasLargeText && styles.whole]}>
             {isStaff ? getStaffTitle(conversation) : othersTitle}
           </Text>
           <Text size="caption" style={[styles.time, styles.grey]}>
@@ -105,7 +107,9 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  wraps: { flexWrap: 'wrap' },
   title: { flex: 1, minWidth: 0, fontWeight: '500' },
+  whole: { flexBasis: '100%' },
   time: { flexShrink: 0 },
   summary: { flex: 1 },
   grey: { color: COLOR_BLACK_500 },

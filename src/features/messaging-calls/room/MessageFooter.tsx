@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
   button: {
     minHeight: 44,
+    maxWidth: '100%',
     paddingHorizontal: 12,
     borderRadius: RADIUS.medium,
     borderColor: COLOR_BLACK_800,

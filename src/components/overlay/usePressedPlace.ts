@@ -11,6 +11,12 @@ type Press = { place: Place; at: number; isBusy: boolean };
 /** Of all that can be pressed. */
 let last: Press | undefined;
 
+/** Whether what changes now is the answer to this press. */
+const isAnswered = (press?: Press): press is Press =>
+  press !== undefined &&
+  press === last &&
+  (press.isBusy || performance.now() - press.at <= READING);
+
 /**
  * People press again before they have seen what their first press has done. Once that has brought an
  * answer or another text, or something else in its place, the place takes no press for a moment. Gives
@@ -20,19 +26,18 @@ export function usePressedPlace(text = '', isBusy = false) {
   const own = useRef<Press>(undefined);
 
   useLayoutEffect(() => {
-    const now = performance.now();
-    if (!last || own.current !== last || (!last.isBusy && now - last.at > READING)) return;
-    last.isBusy = isBusy;
+    const press = own.current;
+    if (!isAnswered(press)) return;
+    press.isBusy = isBusy;
     if (isBusy) return;
-    last.at = now;
-    swallowPresses(READING, last.place);
+    press.at = performance.now();
+    swallowPresses(READING, press.place);
   }, [text, isBusy]);
 
   useLayoutEffect(
     () => () => {
-      if (!last || own.current !== last) return;
-      const time = last.isBusy ? READING : last.at + DOUBLE_TAP - performance.now();
-      if (time > 0) swallowPresses(time, last.place);
+      const press = own.current;
+      if (isAnswered(press)) swallowPresses(press.isBusy ? READING : DOUBLE_TAP, press.place);
     },
     [],
   );

@@ -58,7 +58,7 @@ export function SmartHomeAuth() {
         autoCapitalize="none"
         autoCorrect={false}
         maxLength={50}
-        isDisabled={isBusy}
+        isDisabled={form.isSubmitting}
         onChangeText={(text) => form.setFieldValue('email', text.replace(/\s/g, '').toLowerCase())}
       />
       <FormField
@@ -71,7 +71,7 @@ export function SmartHomeAuth() {
         autoCapitalize="none"
         autoCorrect={false}
         maxLength={50}
-        isDisabled={isBusy}
+        isDisabled={form.isSubmitting}
       />
     </FormPage>
   );

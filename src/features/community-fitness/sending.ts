@@ -13,7 +13,7 @@ export const formWithImages = (fields: object, images: FormPhoto[]) =>
   });
 
 type Text = { title?: string; message: string };
-type Written = Text & {
+export type Written = Text & {
   id: number;
   createdAt: number;
   author?: { email?: string; userEmail?: string } | null;
@@ -32,6 +32,13 @@ type Sending = {
 /** The phone's clock may differ from the server's. */
 const RECENT = 10 * 60_000;
 
+/** Whether the person with this e-mail has written it just now. */
+export const hasJustWritten = (
+  email: string,
+  { author, createdAt }: Pick<Written, 'author' | 'createdAt'>,
+  now: number,
+) => createdAt > now - RECENT && (author?.email ?? author?.userEmail) === email;
+
 /** How many posts it looks through for one whose answer got lost: others may stand above the newest. */
 export const LOOKED_THROUGH = 100;
 
@@ -47,8 +54,7 @@ export const sendOnce =
     const { email } = selectProfileData(getState());
     const isIt = (one: Written) =>
       !known.includes(one.id) &&
-      one.createdAt > start - RECENT &&
-      (one.author?.email ?? one.author?.userEmail) === email &&
+      hasJustWritten(email, one, start) &&
       one.title === text.title &&
       one.message === text.message;
 

@@ -1,15 +1,17 @@
 import type { Key } from '@/core/requests/records';
 import { usePagedList, type PagedItems } from '@/core/requests/usePagedList';
-import { useAppDispatch, type AsyncAction } from '@/core/store';
-import { sortByDate } from './state/lists';
+import { selectProfileData } from '@/core/session/state';
+import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
+import { useNow } from '@/core/time/clock';
+import { hasJustWritten, type Written } from './sending';
+import { sortByDate, withoutThose } from './state/lists';
 
-type Post = { id: number; createdAt: number };
 type Range = { skip: number; limit: number };
 
 /** The most posts that one request asks for, unless a page has more. */
 const MOST = 20;
 
-type Options<Kind extends Post> = {
+type Options<Kind extends Written> = {
   key: Key | null;
   /** Those that the store has, in its order. */
   posts: Kind[];
@@ -22,13 +24,15 @@ type Options<Kind extends Post> = {
  * Posts for a `PagedList`, newest first. The store is their only owner. The list knows which of them the
  * server's pages have brought so far, whatever order these have.
  */
-export function usePosts<Kind extends Post>({
+export function usePosts<Kind extends Written>({
   key,
   posts,
   size,
   load,
 }: Options<Kind>): PagedItems<Kind> {
   const dispatch = useAppDispatch();
+  const email = useAppSelector((state) => selectProfileData(state).email);
+  const now = useNow();
   const list = usePagedList<{ id: number }>(
     async (_, skip, { missing, isWanted }) => {
       const limit = Math.max(Math.min(missing, MOST), size);
@@ -38,10 +42,18 @@ export function usePosts<Kind extends Post>({
     key,
     { skips: true },
   );
+  const hasAnswer = list.isAtEnd || list.items.length > 0;
   const listed = new Set(list.items.map(({ id }) => id));
-  const hasAnswer = list.isAtEnd || listed.size > 0;
-  // What stands above them was written since. Whoever doesn't find their own post sends it again.
-  const known = posts.findIndex(({ id }) => listed.has(id));
-  const shown = posts.filter(({ id }, at) => listed.has(id) || known === -1 || at < known);
-  return { ...list, items: sortByDate(hasAnswer ? shown : posts.slice(0, size)) };
+  const known = posts.filter(({ id }) => listed.has(id));
+
+  // Whoever doesn't find their own post sends it again. It stands above the others until the first page
+  // has it, or has it no more. A server that begins with the oldest posts brings it much later.
+  const [first, last] = [known.at(0), known.at(-1)];
+  const beginsWithOldest = first && last && first.createdAt < last.createdAt;
+  const added = beginsWithOldest
+    ? posts.filter((post) => hasJustWritten(email, post, now))
+    : posts.slice(0, first && posts.indexOf(first));
+
+  const shown = hasAnswer ? [...withoutThose(added, known), ...known] : posts.slice(0, size);
+  return { ...list, items: sortByDate(shown) };
 }

@@ -77,6 +77,19 @@ test('one’s own post leaves the list once somebody else has deleted it', async
   await waitFor(() => expect(screen.queryByText('A lamp')).toBeNull());
 });
 
+test('one’s own post also stays where the server begins with the oldest ones', async () => {
+  sandbox = startSandbox({ isContrary: true });
+  sandbox.world.buildings[0].socialFeedApprove = false;
+  await openScreen('resident', SCREEN_NAMES.APP_SOCIAL_FEED);
+  await write();
+  await press('Done');
+  await see('A lamp');
+  const { length } = sandbox.requests;
+  await act(async () => outdated('feed'));
+  await waitFor(() => expect(sandbox.requests.length).toBeGreaterThan(length));
+  await see('A lamp');
+});
+
 test('without review a listing is there at once, and until it is deleted', async () => {
   await openMarketplace();
   await write();

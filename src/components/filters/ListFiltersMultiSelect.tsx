@@ -26,12 +26,7 @@ export function ListFiltersMultiSelect({ selectedItems = [], onConfirm, ...sheet
       {...sheet}
       renderItem={({ value, label }) => (
         // The whole row takes a finger; the keyboard and screen readers find the box alone.
-        <Pressable
-          accessible={false}
-          focusable={false}
-          style={filterRow}
-          onPress={() => toggle(value)}
-        >
+        <Pressable accessible={false} tabIndex={-1} style={filterRow} onPress={() => toggle(value)}>
           <Text style={styles.label}>{label}</Text>
           <CheckBox
             accessibilityLabel={label}

@@ -146,7 +146,7 @@ export function Sheet({
       <Pressable
         testID="backdrop"
         aria-hidden
-        focusable={false}
+        tabIndex={-1}
         style={styles.backdrop}
         onPress={onBackdropPress}
       />

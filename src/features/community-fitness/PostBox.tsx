@@ -14,7 +14,7 @@ export const PostBox = ({ style, onPress, ...box }: Props) =>
       {...box}
       accessible={false}
       accessibilityRole={undefined}
-      focusable={false}
+      tabIndex={-1}
       onPress={onPress}
       style={[styles.box, style]}
     />

@@ -25,7 +25,7 @@ export function HouseHoldMember({ item, isSelected, isDisabled, toggleSelection 
     <Touchable
       accessible={false}
       accessibilityRole={undefined}
-      focusable={false}
+      tabIndex={-1}
       disabled={isDisabled}
       onPress={toggle}
       style={styles.row}

@@ -20,7 +20,7 @@ export const RequestCardFrame = ({ style, ...rest }: Props) => (
     {...rest}
     accessibilityRole="none"
     accessible={false}
-    focusable={false}
+    tabIndex={-1}
     style={[styles.card, style]}
   />
 );

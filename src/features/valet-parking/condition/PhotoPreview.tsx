@@ -23,7 +23,7 @@ export function PhotoPreview({ photo, onClose }: Props) {
       accessibilityLabel="Photo"
       contentContainerStyle={[styles.screen, { height }]}
     >
-      <Touchable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={onClose} />
+      <Touchable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
       {photo && <ZoomedPicture uri={photo.uri} onSwipeDown={onClose} />}
       <Touchable
         accessibilityLabel="Close"

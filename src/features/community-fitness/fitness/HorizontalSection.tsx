@@ -53,9 +53,10 @@ export const HorizontalSection = <Item extends { id: number | string }>({
 const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
+    columnGap: 12,
     minHeight: 44,
     paddingHorizontal: 16,
   },

@@ -39,7 +39,7 @@ const Fact = ({ Icon, text }: FactProps) =>
   ) : null;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.small },
   call: { marginLeft: 'auto', paddingHorizontal: SPACE.large },
   fact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
   text: { flexShrink: 1 },

@@ -7,6 +7,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { SearchField } from '@/components/lists/SearchField';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800, ROW_LINE, SPACE } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useVehicleSearch } from '../data/useVehicles';
 import type { ValetVehicle } from '../records';
@@ -63,9 +64,10 @@ export function ValetVehicles({ navigation }: ScreenProps<'APP_VALET_VEHICLES'>)
 function Owner({ vehicle }: { vehicle: ValetVehicle }) {
   const { clientId, clientName, apartment, phone } = vehicle;
   const Icon = clientId ? UserCircleIcon : PhoneIcon;
+  const hasLargeText = useHasLargeText();
   const name = clientId ? clientName : null;
   return (
-    <View style={styles.owner}>
+    <View style={[styles.owner, hasLargeText && styles.whole]}>
       <Icon size={24} weight="fill" color={COLOR_BLACK_800} />
       <View style={styles.texts}>
         <View style={styles.line}>
@@ -90,6 +92,7 @@ const styles = StyleSheet.create({
   divider: ROW_LINE,
   list: { gap: SPACE.medium, padding: SPACE.large },
   owner: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
+  whole: { flexBasis: '100%' },
   texts: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: SPACE.small },
   name: { flexShrink: 1, fontWeight: '500' },

@@ -31,7 +31,7 @@ export function VehicleInfo({ vehicle, shouldHidePaidLabel, style }: Props) {
         />
       ) : (
         <View style={[styles.photo, styles.noPhoto]}>
-          <Text size="caption" style={styles.noPhotoText}>
+          <Text size="caption" maxFontSizeMultiplier={1.3} style={styles.noPhotoText}>
             NO PHOTO
           </Text>
         </View>
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   noPhotoText: { color: COLOR_BLACK_500, textAlign: 'center' },
   facts: { flexGrow: 1, flexShrink: 1, gap: SPACE.tiny },
   plate: { fontSize: 20, lineHeight: 26, fontWeight: 'bold' },
-  chips: { marginLeft: 'auto', alignItems: 'flex-end', gap: SPACE.tiny },
+  chips: { marginLeft: 'auto', maxWidth: '100%', alignItems: 'flex-end', gap: SPACE.tiny },
 });

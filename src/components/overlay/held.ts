@@ -9,7 +9,7 @@ export type Hold = 'free' | 'held' | 'running';
 
 export const HoldContext = createContext<Hold>('free');
 
-/** Whether the dialog is closed already and only still shows. Those opened from it leave, too. */
+/** Whether the dialog or menu is closed, and at most still on its way out. Dialogs opened from it leave, too. */
 export const LeavingContext = createContext(false);
 
 export function useHold(isBusy: boolean): Hold {

@@ -122,11 +122,10 @@ export const carryOut =
   <Result>({ key, kind = 'use', step, onFailure }: Errand<Result>): AsyncAction<Outcome<Result>> =>
   async (dispatch, getState) => {
     const turn = { key, kind };
-    const isSigningIn = kind === 'login' || kind === 'restore';
     // A restore that is tried again leaves the trouble standing until it has gone well, and so does a
     // sign-out.
     const trouble = kind === 'login' ? undefined : standingOf(key).trouble;
-    if (kind !== 'use') changeStanding(key, { turn, isComing: isSigningIn, trouble });
+    if (kind !== 'use') changeStanding(key, { turn, isComing: kind !== 'logout', trouble });
     const later: Promise<unknown>[] = [];
     const run = createRun(turn, { dispatch, getState }, later);
 

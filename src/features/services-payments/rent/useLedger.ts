@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useOnForeground } from '@/core/requests/useOnForeground';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
@@ -8,8 +9,9 @@ import { getYardiTransactions } from '../api';
  * there, ready to be paid once more, until the new one has come.
  */
 export function useLedger() {
+  const navigation = useNavigation();
   const ledger = useRequest(async () => (await getYardiTransactions()).data);
   useOnReturn(ledger.reload);
-  useOnForeground(ledger.reload);
+  useOnForeground(() => navigation.isFocused() && ledger.reload());
   return ledger;
 }

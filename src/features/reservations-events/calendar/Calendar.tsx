@@ -79,6 +79,8 @@ export function Calendar() {
 
   return (
     <View style={styles.page}>
+      {/* It lies above the list; the Tab key finds it first. */}
+      <MonthPicker />
       <PagedList
         list={{ ...events, items: days, idOf: ({ id }: AgendaDay) => id }}
         renderItem={(day) => <Row day={day} />}
@@ -93,7 +95,6 @@ export function Calendar() {
           onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_SERVICES)}
         />
       )}
-      <MonthPicker />
     </View>
   );
 }

@@ -101,7 +101,8 @@ function Strip() {
 }
 
 const styles = StyleSheet.create({
-  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 1 },
+  // Above the page's round button, too.
+  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 2 },
   dimming: { backgroundColor: COLOR_BLACK_400, opacity: 0.6 },
   strip: { zIndex: 2, width: '100%', height: 83, backgroundColor: COLOR_BASE_WHITE },
   months: { gap: GAP, paddingHorizontal: 25 },

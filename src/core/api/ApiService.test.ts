@@ -49,6 +49,14 @@ test.each<[string, Omit<Trouble, 'path'>, Outcome]>([
   await expect(ApiService.get(PATH, { timeout: 20 })).rejects.toMatchObject({ outcome, message });
 });
 
+test.each<[string, unknown, Outcome, string]>([
+  ['what is said of every breakdown is no reason', 'Internal server error', 'failed', ''],
+  ['several reasons are all told', ['No name', 'No date'], 'refused', 'No name\nNo date'],
+])('%s', async (_, reason, outcome, message) => {
+  http.send = async () => ({ status: 500, text: JSON.stringify({ message: reason }) });
+  await expect(ApiService.post(PATH)).rejects.toMatchObject({ outcome, message });
+});
+
 test('a page in place of the answer is a failure, and nothing is sent while offline', async () => {
   http.send = page;
   await expect(ApiService.get(PATH)).rejects.toMatchObject({ outcome: 'failed' });

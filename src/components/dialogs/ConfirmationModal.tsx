@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../Button';
 import { Text } from '../Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS } from '../theme/tokens';
+import { useHasLargeText } from '../useHasLargeText';
 import { Modal } from './Modal';
 
 type Props = {
@@ -30,6 +31,7 @@ export function ConfirmationModal({
   onClosed,
 }: Props) {
   const heading = headerText || 'Confirmation';
+  const gap = useHasLargeText() ? 8 : 20;
 
   return (
     <Modal
@@ -50,7 +52,7 @@ export function ConfirmationModal({
       <ScrollView style={styles.content} alwaysBounceVertical={false}>
         <Text style={styles.text}>{contentText}</Text>
       </ScrollView>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, { gap }]}>
         <Button
           isWayOut
           transparent
@@ -91,7 +93,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: COLOR_BASE_BLACK,
   },
-  buttons: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'center', gap: 20 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'center' },
   button: {
     // Two of them are wider than the card of a very small phone.
     flexShrink: 1,

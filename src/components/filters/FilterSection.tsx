@@ -47,7 +47,13 @@ export const FilterSection = ({ heading, button, chips, onOpen, onRemove }: Prop
 
 const styles = StyleSheet.create({
   section: { paddingVertical: 12, borderTopWidth: 1, borderColor: COLOR_GREY_300 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   heading: { fontWeight: '500' },
   open: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, flexShrink: 1 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 },

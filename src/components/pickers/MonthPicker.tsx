@@ -87,7 +87,7 @@ function Strip() {
                 onPress={() => choose(month)}
                 style={styles.month}
               >
-                <Text numberOfLines={1} style={[styles.name, { color }]}>
+                <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.name, { color }]}>
                   {monthNameOf(month)}
                 </Text>
                 <Text style={{ color }}>{new Date(month).getFullYear()}</Text>

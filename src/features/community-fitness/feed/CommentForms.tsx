@@ -7,6 +7,7 @@ import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { useForm } from '@/core/forms/useForm';
 
 type ActionProps = { label: string; isDisabled?: boolean; onPress: () => void };
@@ -53,7 +54,7 @@ export function EditComment({ message, children, onSave, onSaved }: EditProps) {
         inputType="textarea"
         numberOfLines={3}
         placeholder="Edit comment"
-        style={styles.field}
+        style={[styles.field, useHasLargeText() && styles.tall]}
       />
       <CommentFoot ref={useKeepClear()}>
         {children}
@@ -95,7 +96,7 @@ export function NewComment({ onSend, isAside }: NewProps) {
         numberOfLines={3}
         placeholder="Write comment..."
         containerStyle={styles.body}
-        style={styles.field}
+        style={[styles.field, useHasLargeText() && styles.tall]}
       />
       <Touchable
         accessibilityLabel="Send comment"
@@ -119,6 +120,8 @@ const styles = StyleSheet.create({
   actionText: { fontWeight: '600' },
   disabled: { opacity: 0.4 },
   field: { height: 72 },
+  // Two lines of large text.
+  tall: { height: 104 },
   send: {
     width: 40,
     height: 40,

@@ -10,6 +10,7 @@ import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { getGroupsImageLink } from '@/core/links/fileLinks';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -23,6 +24,7 @@ export function CommentBar({ bar }: { bar: CommentBarState }) {
   const avatar = useAppSelector((state) => selectProfileData(state).avatar);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const side = Math.min(useWindowDimensions().width / 4, 140) - 20;
+  const hasLargeText = useHasLargeText();
   const { message, images, isSubmitting } = bar;
   const canAdd = images.length < PICTURES && !isSubmitting;
   const canSend = (message !== '' || images.length > 0) && !isSubmitting;
@@ -52,7 +54,7 @@ export function CommentBar({ bar }: { bar: CommentBarState }) {
           numberOfLines={3}
           isDisabled={isSubmitting}
           containerStyle={styles.field}
-          style={styles.text}
+          style={[styles.text, hasLargeText && styles.tall]}
         />
         {bar.isEditing && (
           <Touchable accessibilityLabel="Stop editing" onPress={bar.clear} style={styles.icon}>
@@ -93,6 +95,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   field: { flex: 1, marginLeft: 8, marginTop: 0, marginBottom: 0 },
   text: { height: 68 },
+  // Two lines of large text.
+  tall: { height: 104 },
   icon: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.3 },
 });

@@ -52,7 +52,7 @@ export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedL
   return (
     <View style={styles.page}>
       <Touchable onPress={() => setIsPicking(true)} style={styles.picker}>
-        <Text size="large" numberOfLines={1} style={styles.name}>
+        <Text size="large" numberOfLines={2} style={styles.name}>
           {group?.name ?? 'Select a group'}
         </Text>
         <Text>Select Group</Text>
@@ -95,15 +95,16 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   picker: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 8,
+    columnGap: 8,
     minHeight: 52,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: COLOR_GREY_600,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  name: { flex: 1, fontWeight: '600' },
+  name: { flex: 1, minWidth: 128, fontWeight: '600' },
   // The last post can be scrolled clear of the round button.
   posts: { gap: 12, padding: 12, paddingBottom: 98 },
 });

@@ -57,7 +57,7 @@ export function PostItem({ post, groupName }: Props) {
         <Touchable onPress={open} style={[styles.row, styles.fill, styles.author]}>
           <Portrait of={post.author} size={40} />
           <View style={styles.fill}>
-            <View style={styles.row}>
+            <View style={[styles.row, styles.head]}>
               <Text style={styles.name}>{nameOf(post.author)}</Text>
               {post.author?.role === 'Administrator' && <Badge style={styles.badge}>Admin</Badge>}
             </View>

@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
   filters: {
     minWidth: 44,
     minHeight: 40,
+    paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,

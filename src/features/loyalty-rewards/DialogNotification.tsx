@@ -33,7 +33,10 @@ export function DialogNotification({ text, onClose }: Props) {
       contentContainerStyle={styles.card}
     >
       <Confetti key={isList ? position : text} />
-      <Text style={styles.text}>{shownText}</Text>
+      {/* Else its longest word is wider than a small phone. */}
+      <Text maxFontSizeMultiplier={1.6} style={styles.text}>
+        {shownText}
+      </Text>
       {/* Each text has its own, so that a double tap closes no second one unread. */}
       <Button key={isList ? position : text} size="medium" style={styles.button} onPress={close}>
         Close

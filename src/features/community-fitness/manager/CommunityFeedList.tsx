@@ -52,7 +52,7 @@ export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedL
   return (
     <View style={styles.page}>
       <Touchable onPress={() => setIsPicking(true)} style={styles.picker}>
-        <Text size="large" numberOfLines={2} style={styles.name}>
+        <Text size="large" numberOfLines={1} style={styles.name}>
           {group?.name ?? 'Select a group'}
         </Text>
         <Text>Select Group</Text>

@@ -5,6 +5,7 @@ import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { useZone } from '@/core/building/state';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { formatInZone } from '@/core/time/zones';
@@ -13,14 +14,17 @@ import type { GuestPassVisit } from '../records';
 
 type CellsProps = { resident: ReactNode; visitors: ReactNode; time: ReactNode; end?: ReactNode };
 
-const Cells = ({ resident, visitors, time, end }: CellsProps) => (
-  <View style={styles.row}>
-    <View style={styles.resident}>{resident}</View>
-    <View style={styles.visitors}>{visitors}</View>
-    <View style={styles.time}>{time}</View>
-    <View style={styles.end}>{end}</View>
-  </View>
-);
+function Cells({ resident, visitors, time, end }: CellsProps) {
+  const hasLargeText = useHasLargeText();
+  return (
+    <View style={styles.row}>
+      <View style={[styles.resident, hasLargeText && styles.whole]}>{resident}</View>
+      <View style={[styles.visitors, hasLargeText && styles.wide]}>{visitors}</View>
+      <View style={[styles.time, hasLargeText && styles.fill]}>{time}</View>
+      <View style={styles.end}>{end}</View>
+    </View>
+  );
+}
 
 const Heading = ({ children }: { children: string }) => (
   <Text size="caption" style={styles.heading}>
@@ -69,15 +73,25 @@ export function VisitorsRow({ visit, isOpening, onOpen }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { ...ROW_LINE, flexDirection: 'row', alignItems: 'center', paddingVertical: SPACE.small },
+  row: {
+    ...ROW_LINE,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    paddingVertical: SPACE.small,
+  },
   resident: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: SPACE.small,
   },
+  // The name has a line for itself.
+  whole: { flexBasis: '100%' },
   visitors: { width: 52, alignItems: 'center' },
+  wide: { width: 104, alignItems: 'flex-start' },
   time: { width: 68 },
+  fill: { flex: 1 },
   end: { width: 44 },
   heading: { color: COLOR_BLACK_500 },
   picture: { width: 45, height: 45, borderRadius: 22.5 },

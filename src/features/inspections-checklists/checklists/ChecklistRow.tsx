@@ -4,6 +4,7 @@ import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLUE_500, LIST_ROW, SPACE } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { useZone } from '@/core/building/state';
 import { useNow } from '@/core/time/clock';
 import type { AssignedChecklist } from '../records';
@@ -19,11 +20,12 @@ type Props = {
 
 export function ChecklistRow({ checklist, isLoading, onStart, onUpdate }: Props) {
   const zone = useZone();
+  const lines = useHasLargeText() ? 2 : 1;
   const line = statusLine(checklist, zone, useNow());
   return (
     <View style={[styles.row, isLoading && styles.dimmed]}>
       <View style={styles.texts}>
-        <Text size="large" numberOfLines={1} style={styles.name}>
+        <Text size="large" numberOfLines={lines} style={styles.name}>
           {checklist.name}
         </Text>
         {line && <Text style={{ color: line.color }}>{line.text}</Text>}
@@ -77,13 +79,15 @@ function Control({ checklist: { name, status }, isLoading, onStart, onUpdate }: 
 const styles = StyleSheet.create({
   row: {
     ...LIST_ROW,
+    flexWrap: 'wrap',
     minHeight: 72,
     marginHorizontal: SPACE.large,
     paddingVertical: SPACE.small,
   },
   dimmed: { opacity: 0.5 },
-  texts: { flex: 1, gap: SPACE.tiny },
+  // Room for a word of large text: else the button goes below.
+  texts: { flex: 1, minWidth: 140, gap: SPACE.tiny },
   name: { fontWeight: '600' },
   badge: { alignSelf: 'center', paddingHorizontal: 10 },
-  button: { minWidth: 88, paddingHorizontal: SPACE.medium },
+  button: { minWidth: 88, marginLeft: 'auto', paddingHorizontal: SPACE.medium },
 });

@@ -12,6 +12,7 @@ import {
   LIST_ROW,
   SPACE,
 } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import type { InspectionRoom } from '../records';
 import { isOpenItem, isOpenRoom } from './rooms';
 
@@ -25,45 +26,48 @@ type Props = {
 };
 
 /** The rooms of a checklist or an inspection, each with what is done and its button. */
-export const RoomList = ({ rooms, isGuided = false, revisionMode = false, onOpen }: Props) => (
-  <View>
-    {rooms.map((room) => {
-      const isOpen = isOpenRoom(room, revisionMode);
-      const all = room.roomItems.length;
-      const done = room.roomItems.filter((item) => !isOpenItem(item, revisionMode)).length;
-      const action = !isOpen ? 'Edit' : revisionMode ? 'Update' : 'Start';
-      return (
-        <View key={room.id} style={styles.row}>
-          {isOpen ? (
-            <XCircleIcon size={24} color={COLOR_RED_500} />
-          ) : (
-            <CheckCircleIcon size={24} color={COLOR_GREEN_500} />
-          )}
-          <View style={styles.texts}>
-            <Text size="large" numberOfLines={2} style={styles.name}>
-              {room.name}
-            </Text>
-            <Text style={styles.count}>
-              {isGuided ? `${done}/${all} objects` : `${all} objects`}
-            </Text>
+export function RoomList({ rooms, isGuided = false, revisionMode = false, onOpen }: Props) {
+  const lines = useHasLargeText() ? 2 : 1;
+  return (
+    <View>
+      {rooms.map((room) => {
+        const isOpen = isOpenRoom(room, revisionMode);
+        const all = room.roomItems.length;
+        const done = room.roomItems.filter((item) => !isOpenItem(item, revisionMode)).length;
+        const action = !isOpen ? 'Edit' : revisionMode ? 'Update' : 'Start';
+        return (
+          <View key={room.id} style={styles.row}>
+            {isOpen ? (
+              <XCircleIcon size={24} color={COLOR_RED_500} />
+            ) : (
+              <CheckCircleIcon size={24} color={COLOR_GREEN_500} />
+            )}
+            <View style={styles.texts}>
+              <Text size="large" numberOfLines={lines} style={styles.name}>
+                {room.name}
+              </Text>
+              <Text style={styles.count}>
+                {isGuided ? `${done}/${all} objects` : `${all} objects`}
+              </Text>
+            </View>
+            {onOpen && (isOpen || !revisionMode) && (
+              <Button
+                bordered={isOpen}
+                transparent={!isOpen}
+                accessibilityLabel={`${action} ${room.name}`}
+                onPress={() => onOpen(room)}
+                style={[styles.button, revisionMode && styles.update]}
+                placeholderStyle={[styles.label, revisionMode && styles.updateLabel]}
+              >
+                {action}
+              </Button>
+            )}
           </View>
-          {onOpen && (isOpen || !revisionMode) && (
-            <Button
-              bordered={isOpen}
-              transparent={!isOpen}
-              accessibilityLabel={`${action} ${room.name}`}
-              onPress={() => onOpen(room)}
-              style={[styles.button, revisionMode && styles.update]}
-              placeholderStyle={[styles.label, revisionMode && styles.updateLabel]}
-            >
-              {action}
-            </Button>
-          )}
-        </View>
-      );
-    })}
-  </View>
-);
+        );
+      })}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {

@@ -62,7 +62,12 @@ export function ParkingGuests() {
 const styles = StyleSheet.create({
   list: { gap: SPACE.medium, padding: SPACE.large },
   header: { gap: SPACE.small },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   title: { fontWeight: '600' },
   add: { gap: SPACE.tiny },
   hint: { color: COLOR_BLACK_500 },

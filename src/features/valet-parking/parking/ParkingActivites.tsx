@@ -39,7 +39,7 @@ const Activity = ({ initiator, amount, checkin, checkout, duration }: ParkingLog
       </Text>
     </View>
     <View style={styles.times}>
-      <View>
+      <View style={styles.moments}>
         <Text size="body">
           <Text style={styles.bold}>Check-In: </Text>
           {checkin}
@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
   head: { ...ROW_LINE, ...row, paddingBottom: SPACE.small },
   // On a small phone the duration stands below them.
   times: { ...row, flexWrap: 'wrap', rowGap: SPACE.tiny },
+  moments: { flexShrink: 1 },
   initiator: { flex: 1 },
   bold: { fontWeight: '600' },
   duration: { marginLeft: 'auto', color: COLOR_BLACK_500 },

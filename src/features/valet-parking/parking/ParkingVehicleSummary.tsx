@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BASE_WHITE, RADIUS, SPACE } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { vehicleStatusItems } from '../data/statusItems';
 import type { ParkingVehicle } from '../records';
 import { VehicleBasicDetailsRow } from '../vehicle/VehicleBasicDetailsRow';
@@ -26,10 +27,11 @@ type Props = {
 /** A car of the resident or of a guest. */
 export function ParkingVehicleSummary({ vehicle, children }: Props) {
   const { licensePlate, status, color, make, model } = vehicle;
+  const hasLargeText = useHasLargeText();
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Text size="heading" style={styles.plate}>
+        <Text size="heading" style={[styles.plate, hasLargeText && styles.whole]}>
           {licensePlate}
         </Text>
         <Badge color={getColorVehicleStatus(status)} style={styles.badge}>
@@ -50,7 +52,14 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.small, minHeight: 32 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: SPACE.small,
+    minHeight: 32,
+  },
   plate: { flex: 1, fontWeight: '600' },
+  whole: { flexBasis: '100%' },
   badge: { alignSelf: 'center', paddingHorizontal: SPACE.small },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
@@ -24,6 +25,7 @@ export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress
   const { id, scheduledDate } = maintenanceRequest;
   const named = useNamedRequest(maintenanceRequest);
   const [isOpen, setIsOpen] = useState(false);
+  const hasLargeText = useHasLargeText();
   // Residents see the card, too, but they assign nobody.
   const mayAssign = isManagement(useAppSelector(selectUserRole));
   const staff = useStaff(maintenanceRequest, mayAssign);
@@ -34,7 +36,7 @@ export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress
       onPress={onPress}
       style={styles.card}
     >
-      <View style={styles.row}>
+      <View style={[styles.row, hasLargeText && styles.wraps]}>
         <WorkOrderTitle maintenanceRequest={named} />
         <Button style={styles.button} placeholderStyle={styles.label} onPress={onPress}>
           Go to request
@@ -81,7 +83,8 @@ export function StaffMaintenanceRequestPreviewCard({ maintenanceRequest, onPress
 const styles = StyleSheet.create({
   card: { padding: SPACE.medium },
   row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.small },
-  fields: { flexDirection: 'row', gap: SPACE.small },
+  wraps: { flexWrap: 'wrap' },
+  fields: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.small },
   column: { flex: 1 },
   // With the gap between them, as the row above.
   twoColumns: { flexGrow: 2, flexShrink: 1, flexBasis: SPACE.small },

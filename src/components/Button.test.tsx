@@ -43,7 +43,7 @@ test('an answer covers the place of its press until it can have been read, and a
   await screen.rerender(page('Check in'));
   await pass(400);
   expect(shield()).toHaveStyle(place);
-  await fireEvent(shield()!, 'startShouldSetResponder');
+  await fireEvent(shield()!, 'responderGrant');
   await pass(400);
   expect(shield()).toHaveStyle(place);
   await pass(200);

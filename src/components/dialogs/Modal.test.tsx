@@ -53,6 +53,12 @@ test('lets no second tap through, neither when it has just come nor when it has 
     await act(() => jest.advanceTimersByTime(100));
     expect(isShielded()).toBe(false);
   }
+
+  // Whoever goes on pressing hits nothing there; the rest is free.
+  await screen.rerender(page(true));
+  const nativeEvent = { locationX: 100, locationY: 200 };
+  await fireEvent(screen.getByTestId('pressShield'), 'responderGrant', { nativeEvent });
+  expect(screen.getByTestId('pressShield')).toHaveStyle({ left: 78, top: 178, width: 44 });
 });
 
 test('takes the back action, one dialog at a time, and never lets it leave the screen', async () => {

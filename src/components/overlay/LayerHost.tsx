@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { useFlashMessage } from '@/core/flashMessage';
 import '@/platform/choiceKeys';
 import { lazyComponent } from '../lazyComponent';
@@ -38,6 +38,15 @@ export function LayerHost({ children }: { children?: ReactNode }) {
   );
 }
 
+const FINGER = 44;
+
+const fingerOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => ({
+  left: locationX - FINGER / 2,
+  top: locationY - FINGER / 2,
+  width: FINGER,
+  height: FINGER,
+});
+
 /** Takes the presses that must hit nothing. */
 function PressShield() {
   const shield = useShield();
@@ -49,11 +58,9 @@ function PressShield() {
         testID="pressShield"
         collapsable={false}
         style={place ? [styles.place, place] : styles.shield}
-        onStartShouldSetResponder={() => {
-          // Whoever goes on pressing in one place hasn't looked yet.
-          if (place) swallowPresses(time, place);
-          return true;
-        }}
+        onStartShouldSetResponder={() => true}
+        // Whoever goes on pressing in one place hasn't looked yet.
+        onResponderGrant={(event) => swallowPresses(time, place ?? fingerOf(event))}
       />
     </Window>
   );

@@ -41,7 +41,7 @@ export function Fab({ onPress, icon = '', text = '', styles: style, testID }: Pr
     >
       <Glyph icon={icon} />
       {text ? (
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1.5} style={styles.text}>
           {text.toUpperCase()}
         </Text>
       ) : null}
@@ -51,7 +51,12 @@ export function Fab({ onPress, icon = '', text = '', styles: style, testID }: Pr
 
 function Glyph({ icon }: { icon: string }) {
   if (icon === 'filter') return <FunnelIcon size={26} color={COLOR_BASE_WHITE} />;
-  if (icon === 'plus') return <Text style={styles.plus}>+</Text>;
+  if (icon === 'plus')
+    return (
+      <Text allowFontScaling={false} style={styles.plus}>
+        +
+      </Text>
+    );
   if (icon === 'call') return <OutgoingCall width={28} height={28} fill={COLOR_BASE_WHITE} />;
   return <FabIcon testID="FabIcon" width={28} height={28} fill={COLOR_BASE_WHITE} />;
 }

@@ -5,6 +5,7 @@ import { FaultBoundary } from '@/components/FaultBoundary';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { isOstrevin } from '@/core/config';
 
 type Props = {
@@ -19,12 +20,17 @@ type Props = {
 /** The frame of one widget. What breaks in it spoils no other. */
 export function Widget({ title, icon, onViewAll, children }: Props) {
   const color = isOstrevin() ? COLOR_BLACK_800 : COLOR_PRIMARY;
+  const hasLargeText = useHasLargeText();
   return (
     <View style={styles.widget}>
       {title && (
         <View style={styles.header}>
           {icon}
-          <Text accessibilityRole="header" size="heading" style={styles.title}>
+          <Text
+            accessibilityRole="header"
+            size="heading"
+            style={[styles.title, hasLargeText && styles.wide]}
+          >
             {title}
           </Text>
           {onViewAll && (
@@ -56,6 +62,8 @@ const styles = StyleSheet.create({
     paddingLeft: 10,
   },
   title: { flex: 1, minWidth: 140, fontWeight: '600' },
+  // "View all" goes below.
+  wide: { minWidth: '75%' },
   viewAll: {
     marginLeft: 'auto',
     flexDirection: 'row',

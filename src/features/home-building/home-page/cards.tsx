@@ -12,6 +12,7 @@ import { scrollKeys } from '@/components/scrollKeys';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_GREY_400, COLOR_GREY_800, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { isOstrevin } from '@/core/config';
 import { Picture } from '../Picture';
 import { PicturesWait } from '../picturesWait';
@@ -68,7 +69,7 @@ const veil = (): ViewStyle =>
 
 /** A card that is filled with a picture. */
 export const PictureCard = ({ uri, style, children, ...card }: CardProps & { uri: string }) => (
-  <Card {...card} style={[styles.picture, style]}>
+  <Card {...card} style={[styles.picture, style, useHasLargeText() && styles.wide]}>
     <Picture uri={uri} />
     <View style={[StyleSheet.absoluteFill, veil()]} />
     {children}
@@ -90,4 +91,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: COLOR_GREY_800,
   },
+  wide: { width: 210 },
 });

@@ -16,10 +16,10 @@ const BANNER = `display:flex;border-radius:12px;color:#fff;background:#1e1e1e;po
 const BUTTON = `border:0;padding:12px 16px;color:inherit;background:none;font:inherit;cursor:pointer`;
 const OPEN = `${BUTTON};flex:1;min-width:0;text-align:left`;
 const CLOSE = `${BUTTON};width:44px;min-height:44px;padding:0;font-size:24px`;
-const TITLE =
-  'overflow:hidden;white-space:nowrap;text-overflow:ellipsis;font-family:SFProDisplayBold';
 const BODY = `display:-webkit-box;overflow:hidden;overflow-wrap:anywhere;-webkit-box-orient:vertical;
   -webkit-line-clamp:2`;
+/** Its end may be what matters: the day of a visit, say. */
+const TITLE = `${BODY};font-family:SFProDisplayBold`;
 
 function element(tag: 'div' | 'button', style: string, ...content: (string | HTMLElement)[]) {
   const made = document.createElement(tag);

@@ -1,16 +1,20 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormField } from '@/components/forms/FormField';
 import { showMessage } from '@/core/flashMessage';
+import { isWork } from '@/core/forms/isWork';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { maskPhone } from '@/core/utils/phone';
+import { holdPage } from '@/platform/unload';
 import { EntryForm } from '../EntryForm';
 import { APARTMENT, FIRST_NAME, LAST_NAME, PHONE, STREET } from '../fieldProps';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
 import { createAccount } from './createAccount';
 import { signUpDraft } from './draft';
-import { validationPersonalDataSchema, type SignUpValues } from './forms';
+import { SIGN_UP_FORM_VALUES, validationPersonalDataSchema, type SignUpValues } from './forms';
 import { PhotoField } from './PhotoField';
 import { TermsField } from './TermsField';
 
@@ -32,6 +36,10 @@ export function SignUpPersonalData({ navigation, route }: ScreenProps<'SignUpPer
     onSubmit: handleSubmit,
     done: NOTIFICATIONS.SIGN_UP_SUCCESS,
   });
+
+  // The draft outlives a step back, but no reload.
+  const isHeld = useIsFocused() && isWork(form.values, SIGN_UP_FORM_VALUES);
+  useEffect(() => (isHeld ? holdPage() : undefined), [isHeld]);
 
   async function handleSubmit(values: SignUpValues) {
     const { email, password, communityCode: code } = route.params;

@@ -4,7 +4,9 @@ import {
   afterFailure,
   afterPhotos,
   afterSave,
+  afterWarning,
   changeItem,
+  findOvertaken,
   hasUnsaved,
   switchIssue,
   withArrived,
@@ -62,6 +64,22 @@ test('a change is laid over what a colleague has made of the item meanwhile', ()
       { ...questions[1], answer: true },
     ],
   });
+});
+
+test('a warning about an issue that a colleague switches off meanwhile is told, and then stands', () => {
+  const off = { ...held, hasIssue: false, notes: null, images: null };
+  const room = { id: 1, name: 'Bathroom', isCheckedByUser: true, roomItems: [off] };
+  expect(findOvertaken(room, changed({}, {}, [photo]))).toBe(off);
+
+  const write = (changes: RoomChanges, now: RoomItem, notes: string) =>
+    changeItem(changes, now, ({ item }) => ({ item: { ...item, notes } }));
+  const mine = write(write({}, held, 'Smells'), off, 'Smells of gas');
+  const wanted = { hasIssue: true, notes: 'Smells of gas', images: ['a.jpg'] };
+  expect(withChanges(room, mine).roomItems[0]).toMatchObject(wanted);
+  expect(findOvertaken(room, mine)).toBe(off);
+  const told = afterWarning(mine, off);
+  expect(findOvertaken(room, told)).toBeUndefined();
+  expect(withChanges(room, told).roomItems[0]).toMatchObject(wanted);
 });
 
 test('what was changed during a save, and photos that are to follow, stay unsaved', () => {

@@ -39,12 +39,23 @@ export const photosOf = (changes: RoomChanges, itemId: number) => {
 const unsavedOf = (changes: RoomChanges, id: number): ItemChange | undefined =>
   changes[id] && isUnsaved(changes[id]) ? changes[id] : undefined;
 
+/** Whether somebody else has switched off an issue that this person goes on with. */
+const isSwitchedOff = (now: RoomItem, { before, item }: ItemChange) =>
+  Boolean(before.hasIssue && item.hasIssue) && !now.hasIssue;
+
+/** What belongs to an issue stays together: a warning must not end below "NO ISSUE". */
+const layChange = (now: RoomItem, change: ItemChange): RoomItem => {
+  const { hasIssue, notes, images } = change.item;
+  const laid = layOver(now, change.before, change.item);
+  return isSwitchedOff(now, change) ? { ...laid, hasIssue, notes, images } : laid;
+};
+
 /** The room with the changes laid over what it holds. */
 export const withChanges = (room: InspectionRoom, changes: RoomChanges): InspectionRoom => ({
   ...room,
   roomItems: room.roomItems.map((item) => {
     const change = unsavedOf(changes, item.id);
-    return change ? layOver(item, change.before, change.item) : item;
+    return change ? layChange(item, change) : item;
   }),
 });
 
@@ -54,14 +65,12 @@ export function changeItem(
   change: (now: ItemChange) => Partial<ItemChange>,
 ): RoomChanges {
   const unsaved = unsavedOf(changes, held.id);
-  const now = unsaved
-    ? {
-        ...unsaved,
-        // Where others have changed the same meanwhile, the next save tells it.
-        before: layOver(held, unsaved.item, unsaved.before),
-        item: layOver(held, unsaved.before, unsaved.item),
-      }
-    : { before: held, item: held, photos: [], aside: changes[held.id]?.aside };
+  let now = unsaved ?? { before: held, item: held, photos: [], aside: changes[held.id]?.aside };
+  // Where others have changed the same meanwhile, the next save tells it.
+  if (!isSwitchedOff(held, now)) {
+    const before = layOver(held, now.item, now.before);
+    now = { ...now, before, item: layOver(held, now.before, now.item) };
+  }
   return { ...changes, [held.id]: { ...now, ...change(now) } };
 }
 
@@ -69,14 +78,14 @@ export function changeItem(
 export const findOvertaken = (room: InspectionRoom, changes: RoomChanges) =>
   room.roomItems.find((item) => {
     const change = unsavedOf(changes, item.id);
-    return change && isOvertaken(item, change.before, change.item);
+    if (!change) return false;
+    return isSwitchedOff(item, change) || isOvertaken(item, change.before, change.item);
   });
 
 /** Once that is told, the changes are those of what the item is by now. */
 export function afterWarning(changes: RoomChanges, item: RoomItem): RoomChanges {
   const change = changes[item.id];
-  const news = { ...change, before: item, item: layOver(item, change.before, change.item) };
-  return { ...changes, [item.id]: news };
+  return { ...changes, [item.id]: { ...change, before: item, item: layChange(item, change) } };
 }
 
 /** An item without an issue has neither note nor photos. */

@@ -20,10 +20,12 @@ import { layOver } from './layOver';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomsRecord } from './record';
 
-const overtaken = ({ name, notes }: RoomItem) =>
-  new Error(
-    `Somebody else has changed “${name}” meanwhile${notes ? `: “${notes}”` : ''}. Press again to put yours in the place of it.`,
+const overtaken = ({ name, notes, hasIssue }: RoomItem) => {
+  const news = notes || (hasIssue === false && 'NO ISSUE');
+  return new Error(
+    `Somebody else has changed “${name}” meanwhile${news ? `: “${news}”` : ''}. Press again to put yours in the place of it.`,
   );
+};
 
 /**
  * One room as somebody changes it. What is unsaved lies over what the store holds, and stays until

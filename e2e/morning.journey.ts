@@ -173,7 +173,7 @@ async function parkCar(valet: Stage, visitor: Page) {
   await addPhoto(valet, 'car-scratch');
   await valet.button('Save').click();
   await valet.button('Send Payment Link').click();
-  await see(valet, 'Payment link sent.');
+  await see(valet, 'Payment link sent to 3');
 
   await visitor.goto(`${valet.url}sandbox/inbox`);
   await visitor.getByRole('link', { name: /parking/ }).click();

@@ -34,7 +34,8 @@ export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, re
   });
   const link = useSubmit(async () => {
     await sendPaymentLink(vehicle);
-    showMessage({ type: 'success', message: 'Payment link sent.' });
+    // A known car keeps the number that it came with before, whoever has brought it today.
+    showMessage({ type: 'success', message: `Payment link sent to ${vehicle.phone}.` });
   });
   const copying = useSubmit(async () => {
     await clipboard.copy(parkingLink(ticketNumber));

@@ -74,6 +74,17 @@ type SceneProps = {
   children: ReactNode;
 };
 
+/** Without a title, the page's frame takes the focus. */
+function focusTitle(page: HTMLElement | null) {
+  const title = page?.querySelector<HTMLElement>('[role=heading]') ?? page?.querySelector('div');
+  if (!title) return;
+  title.tabIndex = -1;
+  // A frame is for what can be pressed.
+  title.style.outline = 'none';
+  title.focus({ preventScroll: true });
+  return title;
+}
+
 function Scene({ children, isVisible, isFocused, canGoBack, ...screen }: SceneProps) {
   const { options, navigation, route } = screen;
   const { headerShown = true, headerTransparent, header, contentStyle, presentation } = options;
@@ -84,16 +95,13 @@ function Scene({ children, isVisible, isFocused, canGoBack, ...screen }: ScenePr
   // Whoever can't see the page in front hears its title, and goes on where they have left it.
   useEffect(() => {
     if (!isFocused || page.current?.contains(document.activeElement)) return;
-    // A title that comes late leaves it to the frame.
-    const start =
-      page.current?.querySelector<HTMLElement>('[role=heading]') ??
-      page.current?.querySelector('div');
-    if (start) {
-      start.tabIndex = -1;
-      // A frame is for what can be pressed.
-      start.style.outline = 'none';
-    }
-    (pressed.current?.isConnected ? pressed.current : start)?.focus({ preventScroll: true });
+    if (pressed.current?.isConnected) return pressed.current.focus({ preventScroll: true });
+    const first = focusTitle(page.current);
+    // Some titles come with the page's data.
+    const late = setTimeout(() => {
+      if (first === document.activeElement) focusTitle(page.current);
+    }, 1000);
+    return () => clearTimeout(late);
   }, [isFocused]);
 
   return (

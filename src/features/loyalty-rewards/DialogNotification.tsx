@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
@@ -32,15 +32,17 @@ export function DialogNotification({ text, onClose }: Props) {
       accessibilityLabel="Congratulations"
       contentContainerStyle={styles.card}
     >
-      <Confetti key={isList ? position : text} />
-      {/* Else its longest word is wider than a small phone. */}
-      <Text maxFontSizeMultiplier={1.6} style={styles.text}>
-        {shownText}
-      </Text>
-      {/* Each text has its own, so that a double tap closes no second one unread. */}
-      <Button key={isList ? position : text} size="medium" style={styles.button} onPress={close}>
-        Close
-      </Button>
+      {/* Each text has its own burst and button, so that a double tap closes no second one unread. */}
+      <Fragment key={isList ? position : text}>
+        <Confetti />
+        {/* Else its longest word is wider than a small phone. */}
+        <Text maxFontSizeMultiplier={1.6} style={styles.text}>
+          {shownText}
+        </Text>
+        <Button size="medium" style={styles.button} onPress={close}>
+          Close
+        </Button>
+      </Fragment>
     </Modal>
   );
 }

@@ -1,4 +1,4 @@
-import { act, render, renderHook, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
@@ -17,7 +17,7 @@ import type { ActivityAlias } from '../records';
 import { setLoyaltySettings } from '../state/loyalty';
 import { loadRewards } from '../state/rewards';
 import { completeRewardActivity } from './completeRewardActivity';
-import { closeCongratulation, useCongratulation } from './congratulations';
+import { closeCongratulation, congratulate, useCongratulation } from './congratulations';
 import { useAvailableRewardPoints } from './useAvailableRewardPoints';
 
 const PERKS = 'perks:open';
@@ -105,6 +105,20 @@ test('a completed activity is congratulated for once, and remembered once that i
   expect(seen.current.congratulation).toBeUndefined();
   await act(completion);
   expect(next).toHaveBeenCalledTimes(2);
+});
+
+test('of one congratulation nothing stays under the next one', async () => {
+  congratulate({ text: 'The first year' }, { text: 'The flea market' });
+  await render(
+    <LayerHost>
+      <Congratulations />
+    </LayerHost>,
+  );
+  const partsBeside = (text: string) => screen.getByText(text).parent?.children.length;
+  const parts = partsBeside('The first year');
+  await act(closeCongratulation);
+  expect(partsBeside('The flea market')).toBe(parts);
+  await act(closeCongratulation);
 });
 
 test('a refused completion is no reason to congratulate, and can be tried again', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { EmptyNote } from '@/components/EmptyNote';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { LongList } from '@/components/lists/LongList';
@@ -41,7 +42,7 @@ const DELETED = 'User deleted successfully';
 export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   const dispatch = useAppDispatch();
   const { id } = route.params.event;
-  const { event = route.params.event } = useEvent(id);
+  const { event = route.params.event, refresh, isRefreshing } = useEvent(id);
   const [keys, setKeys] = useState<string[]>([]);
   const [target, setTarget] = useState<CheckInPerson>();
 
@@ -124,6 +125,9 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
         testID="checkInList"
         style={styles.list}
         data={partiesOf(event)}
+        // Somebody at the door may have signed up just now.
+        onRefresh={refresh}
+        refreshing={isRefreshing}
         keyExtractor={({ resident }) => resident.key}
         renderItem={({ item: { resident, guests } }) => (
           <View style={styles.party}>
@@ -149,6 +153,8 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
           Confirm Attendance
         </Button>
       </ScrollViewFooter>
+      {/* Whoever is only ticked looks as if they were checked in already. */}
+      <LeaveQuestion isUnsaved={selected.length > 0} isSending={confirmation.isSubmitting} />
       <DeleteUserModal
         person={target}
         isBusy={removal.isSubmitting}

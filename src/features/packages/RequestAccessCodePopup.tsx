@@ -43,7 +43,7 @@ export function RequestAccessCodePopup({ isOpen, onClose, text }: Props) {
       <View accessibilityLiveRegion="polite" style={styles.frame}>
         {loading && <Loading isSmall />}
         {!loading && code !== '' && (
-          <Text selectable style={styles.code}>
+          <Text selectable numberOfLines={1} adjustsFontSizeToFit style={styles.code}>
             {code}
           </Text>
         )}

@@ -20,7 +20,7 @@ type Props = {
 
 export function ChecklistRow({ checklist, isLoading, onStart, onUpdate }: Props) {
   const zone = useZone();
-  const lines = useHasLargeText() ? 2 : 1;
+  const lines = useHasLargeText() ? 3 : 1;
   const line = statusLine(checklist, zone, useNow());
   return (
     <View style={[styles.row, isLoading && styles.dimmed]}>

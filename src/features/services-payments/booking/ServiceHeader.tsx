@@ -8,6 +8,7 @@ import {
   RADIUS,
 } from '@/components/theme/tokens';
 import { UriImage } from '@/components/UriImage';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { getServiceImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -21,6 +22,7 @@ import { SupportModal } from './SupportModal';
 /** The picture of a service, with the ways to help. */
 export function ServiceHeader({ service }: { service: ServiceRecord }) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const hasLargeText = useHasLargeText();
   const [isSupportOpen, setIsSupportOpen] = useState(false);
   const [faq, setFaq] = useState('');
   useBackgroundLoad({
@@ -38,7 +40,7 @@ export function ServiceHeader({ service }: { service: ServiceRecord }) {
           style={StyleSheet.absoluteFill}
         />
       ) : null}
-      <View style={styles.icon}>
+      <View style={[styles.icon, hasLargeText && styles.raised]}>
         <ServiceIcon service={service} />
       </View>
       <View style={styles.buttons}>
@@ -79,6 +81,8 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.round,
     backgroundColor: COLOR_BASE_WHITE,
   },
+  // Beside the buttons there is no room.
+  raised: { bottom: 84 },
   buttons: { position: 'absolute', right: 15, bottom: 12, flexDirection: 'row', gap: 8 },
   button: { minHeight: 44, paddingHorizontal: 12, backgroundColor: `${COLOR_BASE_BLACK}99` },
   label: { fontSize: 14, color: COLOR_BASE_WHITE },

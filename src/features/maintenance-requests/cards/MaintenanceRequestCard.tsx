@@ -33,7 +33,8 @@ export function MaintenanceRequestCard({
 }: Props) {
   const { chatMT } = useAppSelector(selectBuildingFeedFlags);
   const { id, status, category, description, createdAt } = useNamedRequest(maintenanceRequest);
-  const width = useHasLargeText() ? styles.whole : styles.third;
+  const hasLargeText = useHasLargeText();
+  const width = hasLargeText ? styles.whole : styles.third;
   const isOpeningChat = maintenanceRequestInteractionLoading === id;
 
   return (
@@ -60,7 +61,7 @@ export function MaintenanceRequestCard({
         )}
       </View>
       <CardField label="Description">{description}</CardField>
-      <View style={[styles.row, styles.foot]}>
+      <View style={[styles.row, styles.foot, hasLargeText && styles.end]}>
         <Touchable disabled={isOpeningChat} onPress={onPress} style={styles.more}>
           <Text style={styles.moreText}>View more details</Text>
         </Touchable>
@@ -83,6 +84,8 @@ const styles = StyleSheet.create({
     gap: SPACE.small,
   },
   foot: { flexWrap: 'wrap' },
+  // The date stands below the link.
+  end: { paddingBottom: SPACE.small },
   top: { flexWrap: 'wrap', alignItems: 'flex-start' },
   third: { width: '33%' },
   whole: { maxWidth: '100%' },

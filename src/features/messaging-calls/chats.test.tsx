@@ -75,6 +75,16 @@ test('managers begin with all inboxes; a choice counts once it is saved', async 
   expect(screen.queryByText('Management Team')).toBeNull();
 });
 
+test('a manager who comes back to the inbox finds what other teams have got meanwhile', async () => {
+  const { world } = startChats();
+  await openScreen('manager', 'ChatRooms');
+  await press(/Amara Diallo/);
+  await type('Type a message', 'Hello');
+  world.messaging.enter({ name: '1_FDC', author: '1', text: 'Any flowers?', attributes: {} });
+  await act(NavigationService.goBack);
+  await see(/Any flowers\?/);
+});
+
 test('a profile leads to the chat about a request, and asks for none of who has none', async () => {
   const { requests } = startChats();
   await openScreen('staff', 'ChatRooms');

@@ -139,5 +139,6 @@ export function useFilteredConversations(filters: Filters = {}) {
     onEndReached: loadMore,
     retry,
     update,
+    loadTop,
   };
 }

@@ -10,6 +10,7 @@ import { Loading } from '@/components/Loading';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useOnForeground } from '@/core/requests/useOnForeground';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -34,12 +35,17 @@ export function ChatRooms() {
   const [status, setStatus] = useState<StatusFilter>();
   useChatListenerClosedConv(buildingId, true);
   useChatListenerAssignedConv(buildingId, true);
-  const { filteredConversations, loading, error, onEndReached, retry, update } =
+  const { filteredConversations, loading, error, onEndReached, retry, update, loadTop } =
     useFilteredConversations({ search, selectedInboxValue, selectedFilterValue: status });
   const inboxName = selectedInboxValue && getInboxName(selectedInboxValue);
 
   const opened = useRef('');
-  useOnReturn(() => opened.current && update(opened.current));
+  // A manager sees all teams' conversations, and hears only of those of the own one.
+  useOnForeground(loadTop);
+  useOnReturn(() => {
+    if (opened.current) void update(opened.current);
+    loadTop();
+  });
   const openRoom = (conversationUniqueName: string) => {
     opened.current = conversationUniqueName;
     createOrJoinConv(conversationUniqueName);

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
 import { ApiService } from '@/core/api/ApiService';
 import { SCREEN_NAMES } from '@/core/navigation';
@@ -99,6 +99,18 @@ test("never mixes the packages of two residents, even of the same name, on a day
   await press('Confirm');
   await see('This delivery has been changed meanwhile.');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
+});
+
+test('the schedule that lies open on the desk shows what residents ask for meanwhile', async () => {
+  const every = jest.spyOn(globalThis, 'setInterval');
+  await openScreen('manager', SCREEN_NAMES.APP_DELIVERY_SCHEDULE);
+  await see(/#1511/);
+  const looks = () => sent('GET', '/api/packages/').length;
+  const before = looks();
+  await act(() =>
+    every.mock.calls.filter(([, time]) => time === 60_000).forEach(([look]) => look()),
+  );
+  await waitFor(() => expect(looks()).toBe(before + 1));
 });
 
 test('takes a package in from its label; only a refusal by the server locks the button', async () => {

@@ -8,6 +8,7 @@ import { photos } from '@/platform/photos';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import type { GroupPost } from '../records';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -207,4 +208,17 @@ test('the manager finds what waits on top, and approves it', async () => {
   await see('Post has been approved');
   await waitFor(() => expect(screen.queryByText('Pending Approval')).toBeNull());
   expect(sandbox.world.sent.at(-1)).toMatchObject({ to: 'resident17@example.com' });
+});
+
+test("what a colleague has approved meanwhile isn't declined", async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_COMMUNITY_FEED_LIST);
+  await press('Decline');
+  const { data } = await ApiService.get<GroupPost[]>('/group/1/post', {
+    params: { skip: 0, limit: 1 },
+  });
+  await ApiService.post(`/group/1/post/${data[0].id}/approve`);
+  await press('Confirm');
+  await see('This post has been approved meanwhile.');
+  await waitFor(() => expect(screen.queryByText('Pending Approval')).toBeNull());
+  await see('Fondue evening?');
 });

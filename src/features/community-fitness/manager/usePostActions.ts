@@ -1,15 +1,16 @@
 import { showMessage } from '@/core/flashMessage';
 import { useAppDispatch } from '@/core/store';
 import type { GroupPost } from '../records';
-import { approveSinglePost, deletePost } from '../state/groupActions';
+import { approveSinglePost, declinePost, deletePost } from '../state/groupActions';
 
-export type PostAction = 'approve' | 'decline' | 'delete';
+const ACTIONS = { approve: approveSinglePost, decline: declinePost, delete: deletePost };
+export type PostAction = keyof typeof ACTIONS;
 
 /** What a manager decides about a post. The lists on screen load anew by themselves. */
 export function usePostActions() {
   const dispatch = useAppDispatch();
   return async (action: PostAction, { groupId, id }: GroupPost) => {
-    await dispatch((action === 'approve' ? approveSinglePost : deletePost)(groupId, id));
+    await dispatch(ACTIONS[action](groupId, id));
     const done = action === 'approve' ? 'approved' : 'deleted';
     showMessage({ type: 'success', message: `Post has been ${done}` });
   };

@@ -110,6 +110,18 @@ export const deletePost =
     dispatch({ type: TYPES.DELETE_POST, groupId, postId });
   };
 
+/** What a colleague has approved meanwhile stays: its author has been told so. */
+export const declinePost =
+  (groupId: GroupId, postId: number): AsyncAction =>
+  async (dispatch) => {
+    const { data } = await api.getPost(groupId, postId).catch(unlessGone);
+    if (data?.approved) {
+      dispatch({ type: TYPES.UPDATE_POST_TO_GORUP, data: withPlainId(data) });
+      throw new Error('This post has been approved meanwhile.');
+    }
+    await dispatch(deletePost(groupId, postId));
+  };
+
 /** Likes a post, or a comment of it; or takes the like back. Gives whether it is known to be done. */
 export const handleLikeFlow =
   (

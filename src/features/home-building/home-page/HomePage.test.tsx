@@ -165,3 +165,9 @@ test('events are asked for on each return, departures as soon as none lies ahead
   await comeBack();
   expect([asked('/training/'), asked('/transit')]).toEqual([3, 2]);
 });
+
+test('nobody goes to an event that was canceled', async () => {
+  await open();
+  await see('Rooftop concert');
+  await see(/Cancelled$/);
+});

@@ -14,10 +14,11 @@ import { loadUpcomingEvents } from '../../data/loadUpcomingEvents';
 import { CardRow, NOT_THERE_YET, PictureCard, RowNote } from '../cards';
 
 /** The date is given as the clock of the event's building reads it. */
-function timeOf({ date, duration }: EventRecord) {
+function timeOf({ date, duration, canceled }: EventRecord) {
   const clock = (time: number) => format(time, 'h:mm a');
   const between = isOstrevin() ? '\n' : ' | ';
-  return `${format(date, 'MMM dd')}${between}${clock(date)} - ${clock(date + duration * 60_000)}`;
+  const hours = `${clock(date)} - ${clock(date + duration * 60_000)}`;
+  return `${format(date, 'MMM dd')}${between}${canceled ? 'Cancelled' : hours}`;
 }
 
 /** The building's events of the next seven days. */

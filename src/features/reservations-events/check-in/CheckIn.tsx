@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
 import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { EmptyNote } from '@/components/EmptyNote';
@@ -120,6 +121,7 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
           {event.name}
         </Text>
         <Text>{`${getShortHours(event.date, event.duration)} | ${getModalDate(event.date)}`}</Text>
+        {event.canceled && <Badge color="red">Canceled</Badge>}
       </View>
       <LongList
         testID="checkInList"

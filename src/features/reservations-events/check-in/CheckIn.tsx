@@ -62,20 +62,21 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
     // Nobody waits outside because a look has failed.
     const there = (await askWhoIsThere().catch(() => [])).filter(({ isCheckedIn }) => isCheckedIn);
     const come = selected.filter(({ key }) => there.some((one) => one.key === key));
-    // They are no longer selected: the next press sends the others.
-    if (come.length > 0) throw new Error(come.map(hasComeMeanwhile).join(' '));
+    const others = selected.filter((person) => !come.includes(person));
+    const news = come.map(hasComeMeanwhile);
+    if (others.length === 0) throw new Error(news.join(' '));
     const idsOf = (isGuest: boolean) =>
-      selected.filter((one) => one.isGuest === isGuest).map((one) => one.id);
+      others.filter((one) => one.isGuest === isGuest).map((one) => one.id);
     const [clients, guests] = [idsOf(false), idsOf(true)];
     await checkIn(clients, guests, id).catch(
       unlessDone(async () => {
         const people = await askWhoIsThere();
-        return selected.every(({ key }) => people.find((one) => one.key === key)?.isCheckedIn);
+        return others.every(({ key }) => people.find((one) => one.key === key)?.isCheckedIn);
       }),
     );
     dispatch(setCheckIn(clients, guests, id));
     leave(navigation);
-    showMessage({ type: 'success', message: NOTIFICATIONS.CHECK_IN });
+    showMessage({ type: 'success', message: [NOTIFICATIONS.CHECK_IN, ...news].join('. ') });
   });
   /** By now the dialog may ask about somebody else. */
   const stopAsking = ({ key }: CheckInPerson) =>

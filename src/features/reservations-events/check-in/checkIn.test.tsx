@@ -50,6 +50,17 @@ async function checkInElsewhere(clientId: number) {
   await sandbox.app.request('/api/checkIn/9', { method: 'PUT', headers: { token }, body });
 }
 
+test('whoever has come to another desk keeps nobody else waiting', async () => {
+  await openDoor('trainer');
+  await press('Amara Diallo', 'checkbox');
+  await press('Hugo Lefevre', 'checkbox');
+  await checkInElsewhere(116);
+  await press('Confirm Attendance');
+  await see('Check-in Successful. Amara Diallo has been checked in meanwhile.');
+  const body = await sandbox.requests.find(({ method }) => method === 'PUT')?.json();
+  expect(body).toEqual({ clients: '[124]', guests: '[]' });
+});
+
 /** What the menu at the end of a row offers, as a pull to its side does. */
 const choose = async (row: number, action: string) => {
   await fireEvent.press((await screen.findAllByTestId('actionsButton'))[row]);

@@ -41,7 +41,10 @@ journey(
 
     await desk.page.goBack();
     await desk.page.getByRole('button', { name: /^Maya Okafor/ }).click();
-    await desk.page.getByRole('checkbox').nth(1).click();
+    await desk.page.getByRole('checkbox').nth(1).press(' ');
+    // The Enter key of a hand-held scanner doesn't take the tick away again.
+    await desk.page.keyboard.type('1Z84F30W0155221047');
+    await desk.page.keyboard.press('Enter');
     await desk.button('Sign out (1)').click();
     await desk.drawSignature();
     await desk.button('Sign out').click();

@@ -1,2 +1,2 @@
 /** Phones have no such keys; see the browser's side. */
-export {};
+export const followKeys = () => {};

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { useFlashMessage } from '@/core/flashMessage';
-import '@/platform/choiceKeys';
+import { followKeys } from '@/platform/choiceKeys';
 import { lazyComponent } from '../lazyComponent';
 import { useIdle } from '../useIdle';
 import { Covered } from './Covered';
@@ -12,6 +12,8 @@ const FlashMessageHost = lazyComponent(
   () => import('../FlashMessageHost').then((module) => module.FlashMessageHost),
   { isPart: true },
 );
+
+followKeys();
 
 /**
  * Wraps the app's screens and draws all dialogs, sheets and menus above them, and the flash message

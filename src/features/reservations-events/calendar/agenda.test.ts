@@ -38,6 +38,13 @@ test('days with events, today, and the stretches between; of days gone by only t
   ]);
 });
 
+test('at the beginning of a month, the classes of the last one are still there', () => {
+  const day = new Date(2030, 2, 2);
+  const events = [at(1, 22), at(1, 28), at(2, 2)];
+  expect(rowsOf(events, { today: day }).slice(0, 2)).toEqual(['28: 18', '2 today: 18']);
+  expect(rowsOf(events, { today: day, beginsToday: true })[0]).toBe('2 today: 18');
+});
+
 test('what has not been loaded yet is never called empty', () => {
   const events = [at(2, 20), at(3, 20)];
   expect(rowsOf(events, { loadedUntil: null })).toEqual(['20: 18', '20: 18']);

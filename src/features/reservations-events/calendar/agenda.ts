@@ -1,7 +1,9 @@
+import { addDays } from 'date-fns/addDays';
 import { addMonths } from 'date-fns/addMonths';
 import { eachDayOfInterval } from 'date-fns/eachDayOfInterval';
 import { endOfMonth } from 'date-fns/endOfMonth';
 import { format } from 'date-fns/format';
+import { min } from 'date-fns/min';
 import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { endOf } from '../data/eventTimes';
@@ -46,8 +48,11 @@ export function agendaOf(
 
   const rows: AgendaDay[] = [];
   let empty: AgendaDay | undefined;
-  const start = startOfMonth(month);
-  for (const day of eachDayOfInterval({ start, end: endOfMonth(addMonths(start, 5)) })) {
+  const first = startOfMonth(month);
+  const isPresent = first.getTime() === startOfMonth(midnight).getTime();
+  // A class on a month's last evening may be attended to in the next one.
+  const start = isPresent ? min([first, addDays(midnight, -7)]) : first;
+  for (const day of eachDayOfInterval({ start, end: endOfMonth(addMonths(first, 5)) })) {
     const date = day.getTime();
     if (beginsToday && date < today) continue;
     if (loadedUntil !== null && date > loadedUntil) break;

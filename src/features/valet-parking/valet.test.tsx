@@ -96,6 +96,15 @@ test('takes in an unknown car, and hands it back once the visitor has paid and a
   await see('Checked-out');
 });
 
+test('whoever has gone on to the next car reads which one has been checked in', async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_ADD_NEW_VEHICLE, { phone: '3125550199' });
+  await type('License plate number', 'NEW 1');
+  sandbox.next({ path: '/api/valet/vehicle/', method: 'POST', delay: 200 });
+  await press('Check In Vehicle');
+  await act(() => NavigationService.goBack());
+  await see('NEW 1 was successfully checked in!');
+});
+
 test('finds a car by its ticket, and says when there is none', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_CHECK_IN);
   await type('Ticket number', '999999');

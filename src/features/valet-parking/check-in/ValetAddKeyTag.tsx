@@ -39,7 +39,8 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
         unlessDone(async () => (await findVehicle(vehicleData))?.keyTag === Number(keyTag)),
       );
       if (navigation.isFocused()) return openForm({ ...vehicleData, keyTag: Number(keyTag) });
-      showMessage({ type: 'success', message: 'The key tag has been assigned.' });
+      const message = `${vehicleData.licensePlate} has the key tag ${Number(keyTag)}.`;
+      showMessage({ type: 'success', message });
     },
   });
 

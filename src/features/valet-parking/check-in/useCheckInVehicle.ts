@@ -16,13 +16,16 @@ const {
   APP_VALET_ADD_KEY_TAG,
 } = SCREEN_NAMES;
 
-const tellCheckedIn = () =>
-  showMessage({ type: 'success', message: 'Vehicle was successfully checked in!' });
-
 /** Finds cars and checks them in. One thing at a time: meanwhile further presses do nothing. */
 export function useCheckInVehicle() {
   const navigation = useNavigation<ScreenNavigation>();
   const { submit: run, isSubmitting } = useSubmit((step: () => Promise<void>) => step());
+
+  /** Whoever has left may have the next car before them, and must not take it for that one. */
+  const tellCheckedIn = ({ licensePlate }: ValetVehicle) => {
+    const name = navigation.isFocused() ? 'Vehicle' : licensePlate;
+    showMessage({ type: 'success', message: `${name} was successfully checked in!` });
+  };
 
   /** Whoever has left meanwhile isn't led on. */
   const leadOn = (open: () => void) => {
@@ -40,7 +43,7 @@ export function useCheckInVehicle() {
   const receive = async (vehicle: ValetVehicle, phone?: string) => {
     if (vehicle.status === 'checked-out') {
       await requestVehicle(vehicle, 'check-in', phone ? { phone } : undefined);
-      tellCheckedIn();
+      tellCheckedIn(vehicle);
     }
     openProfile(vehicle);
   };
@@ -53,7 +56,7 @@ export function useCheckInVehicle() {
         return data ? { data } : null;
       }),
     );
-    tellCheckedIn();
+    tellCheckedIn(vehicleData);
     leadOn(() =>
       // The car is there now: the way back passes over the screen that made it.
       navigation.navigate(APP_VALET_ADD_KEY_TAG, { vehicleData, onReturn: wayBack(navigation, 1) }),

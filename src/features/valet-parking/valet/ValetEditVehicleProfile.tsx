@@ -54,11 +54,11 @@ export function ValetEditVehicleProfile({
         ([name, value]) => value !== initialValues[name as keyof typeof values],
       );
       await saveVehicle(Object.fromEntries(edits));
-      const message = isEditing
-        ? 'Vehicle profile updated!'
-        : 'Vehicle was successfully checked in!';
-      showMessage({ type: 'success', message });
-      if (navigation.isFocused()) onReturn();
+      const isHere = navigation.isFocused();
+      const name = isHere ? 'Vehicle' : vehicle.licensePlate;
+      const end = isEditing ? 'profile updated!' : 'was successfully checked in!';
+      showMessage({ type: 'success', message: `${name} ${end}` });
+      if (isHere) onReturn();
     },
   });
 

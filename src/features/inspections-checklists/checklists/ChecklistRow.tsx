@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   },
   dimmed: { opacity: 0.5 },
   // Room for a word of large text: else the button goes below.
-  texts: { flex: 1, minWidth: 140, gap: SPACE.tiny },
+  texts: { flex: 1, minWidth: 176, gap: SPACE.tiny },
   name: { fontWeight: '600' },
   badge: { alignSelf: 'center', paddingHorizontal: 10 },
   button: { minWidth: 88, marginLeft: 'auto', paddingHorizontal: SPACE.medium },

@@ -102,7 +102,12 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.medium,
     backgroundColor: COLOR_BASE_WHITE,
   },
-  day: { flexDirection: 'row', justifyContent: 'space-between' },
+  day: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
   light: { color: COLOR_BLACK_500 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   avatar: { width: 32, height: 32, borderRadius: RADIUS.round },

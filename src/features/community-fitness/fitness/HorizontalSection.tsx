@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: 12,

@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
   picker: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     columnGap: 8,
     minHeight: 52,

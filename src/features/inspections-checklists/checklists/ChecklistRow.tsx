@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   row: {
     ...LIST_ROW,
     flexWrap: 'wrap',
+    alignContent: 'center',
     minHeight: 72,
     marginHorizontal: SPACE.large,
     paddingVertical: SPACE.small,

@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
   block: {
     ...LIST_ROW,
     flexWrap: 'wrap',
+    alignContent: 'center',
     minHeight: 76,
   },
   // Room for a word of large text: else the button goes below.

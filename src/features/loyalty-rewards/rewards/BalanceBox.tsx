@@ -30,6 +30,7 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     justifyContent: 'center',
     columnGap: 8,

@@ -6,6 +6,7 @@ export const sectionStyles = StyleSheet.create({
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 56,

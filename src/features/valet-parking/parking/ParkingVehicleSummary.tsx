@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     gap: SPACE.small,
     minHeight: 32,

@@ -4,13 +4,12 @@ import { FilterSection } from '@/components/filters/FilterSection';
 import { ScrollView } from '@/components/ScrollView';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
-import { formatDay } from '@/core/time/days';
-import { nameOf } from '@/core/utils/text';
 import type { MaintenanceBuilding } from '@/features/maintenance-requests/data/buildings';
 import type { YardiPhase } from '@/features/maintenance-requests/records';
 import type { MaintenanceFilter as Filter } from '../records';
 import { updateFilterData } from '../state/maintenanceRequestsFilter';
 import { FilterPage } from './FilterPage';
+import { summariesOf } from './summaries';
 import { useFilterPage } from './useFilterPage';
 
 declare module '@/core/navigation/params' {
@@ -20,22 +19,14 @@ declare module '@/core/navigation/params' {
 }
 
 type Criterion = {
-  heading: string;
+  heading: keyof ReturnType<typeof summariesOf>;
   button: string;
   /** Not every building has it. */
   isOffered?: boolean;
-  /** What is chosen; empty for nothing. */
-  summary: string;
   /** What a tap on the chip leaves. */
   without: Partial<Filter>;
   open: () => void;
 };
-
-/** A chip has room for the first choice, and tells how many others there are. */
-const summaryOf = ([first = '', ...others]: (string | undefined)[] = []) =>
-  others.length > 0 ? `${first} + ${others.length} others` : first;
-
-const inShort = (day: string) => formatDay(day, 'MM/dd/yy');
 
 const isNarrowed = ({ startDay, endDay, ...lists }: Filter) =>
   Boolean(startDay && endDay) || Object.values(lists).some((list) => list?.length);
@@ -45,7 +36,8 @@ export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTE
   const { buildings, yardiPropertyIds } = route.params;
   const dispatch = useAppDispatch();
   const { filter, change, clear, keep } = useFilterPage();
-  const { clients, assignees, statuses, buildingIds, priority, phases, startDay, endDay } = filter;
+  const { buildingIds } = filter;
+  const summaries = summariesOf(filter, buildings);
 
   const isChosen = (id: number) => buildingIds.includes(id);
   const offeredPhases = yardiPropertyIds.filter(
@@ -66,28 +58,24 @@ export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTE
     {
       heading: 'Resident',
       button: 'Select resident',
-      summary: summaryOf(clients?.map(nameOf)),
       without: { clients: [] },
       open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_CLIENT_FILTER),
     },
     {
       heading: 'Assignee',
       button: 'Select person',
-      summary: summaryOf(assignees?.map(nameOf)),
       without: { assignees: [] },
       open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_ASSIGNEE_FILTER),
     },
     {
       heading: 'Date',
       button: 'Pick date',
-      summary: startDay && endDay ? [startDay, endDay].map(inShort).join(' - ') : '',
       without: { startDay: undefined, endDay: undefined },
       open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_DATE_FILTER),
     },
     {
       heading: 'Status',
       button: 'Select status',
-      summary: summaryOf(statuses),
       without: { statuses: [] },
       open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_STATUS_FILTER),
     },
@@ -95,7 +83,6 @@ export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTE
       heading: 'Building',
       button: 'Select building',
       isOffered: buildings.length > 1,
-      summary: summaryOf(buildingIds.map((id) => buildings.find((one) => one.id === id)?.name)),
       without: { buildingIds: [], priority: [], phases: [] },
       open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_BUILDING_FILTER, { buildings }),
     },
@@ -103,7 +90,6 @@ export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTE
       heading: 'Priority',
       button: 'Select priority',
       isOffered: buildings.some(({ id, isYardiProperty }) => isYardiProperty && isChosen(id)),
-      summary: summaryOf(priority),
       without: { priority: [] },
       open: () => navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_PRIORITY_FILTER),
     },
@@ -111,7 +97,6 @@ export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTE
       heading: 'Phase',
       button: 'Select phase',
       isOffered: offeredPhases.length > 0,
-      summary: summaryOf(phases),
       without: { phases: [] },
       open: () =>
         navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_YARDI_FILTER, {
@@ -125,12 +110,12 @@ export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTE
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         {criteria
           .filter(({ isOffered = true }) => isOffered)
-          .map(({ heading, button, summary, without, open }) => (
+          .map(({ heading, button, without, open }) => (
             <FilterSection
               key={heading}
               heading={heading}
               button={button}
-              chips={summary ? [{ value: heading, label: summary }] : []}
+              chips={summaries[heading] ? [{ value: heading, label: summaries[heading] }] : []}
               onOpen={open}
               onRemove={() => change(without)}
             />

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Fab } from '@/components/Fab';
+import { ActiveFilters } from '@/components/filters/ActiveFilters';
 import { PagedList } from '@/components/lists/PagedList';
 import { SearchField } from '@/components/lists/SearchField';
 import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
@@ -19,7 +20,12 @@ import { idOf, residentOf } from '@/features/maintenance-requests/data/reference
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
 import { StaffMaintenanceRequestCard } from '../cards/StaffMaintenanceRequestCard';
-import { updateFilterData } from '../state/maintenanceRequestsFilter';
+import { summariesOf } from '../filter/summaries';
+import {
+  clearFilter,
+  selectMaintenanceRequestsFilterData,
+  updateFilterData,
+} from '../state/maintenanceRequestsFilter';
 import { useWorkOrders } from './useWorkOrders';
 
 type Props = { type: Tabs; search: string; setSearch: (search: string) => void };
@@ -30,13 +36,18 @@ export function ThirdPartyMaintenance({ type, search, setSearch }: Props) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
   const buildingIds = getBuildingIds(user);
+  const buildings = getBuildings(user);
+  const summaries = summariesOf(useAppSelector(selectMaintenanceRequestsFilterData), buildings);
+  const activeFilters = Object.entries(summaries)
+    .filter(([, text]) => text)
+    .map(([label, text]) => ({ label, text }));
   const { list, phases, error } = useWorkOrders(type);
   const { openRequestChat, openingId } = useRequestChat();
   useFailureMessage(error, true);
 
   const openFilters = () =>
     navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_FILTER, {
-      buildings: getBuildings(user),
+      buildings,
       yardiPropertyIds: phases,
     });
   const openChat = (request: MaintenanceRequestRecord) => {
@@ -57,6 +68,11 @@ export function ThirdPartyMaintenance({ type, search, setSearch }: Props) {
       <PagedList
         list={list}
         items={newestFirst(list.items)}
+        ListHeaderComponent={
+          activeFilters.length > 0 ? (
+            <ActiveFilters filters={activeFilters} onClear={() => dispatch(clearFilter())} />
+          ) : undefined
+        }
         emptyText="You don't have any requests yet"
         renderItem={(order, index) => (
           <StaffMaintenanceRequestCard

@@ -61,4 +61,8 @@ test('a filter counts once it is applied; every way back leaves it as it was', a
   await tab(/Pending \(1\)/);
   await see('Ants come in under the balcony door.');
   expect(await lastAsked()).toMatchObject({ buildingId: [7], priority: ['High'] });
+
+  // Days later the list still says why it is short.
+  await press('Clear All', 'link');
+  expect(filter()).toEqual(before);
 });

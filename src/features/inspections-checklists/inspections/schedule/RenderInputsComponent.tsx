@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Input } from '@/components/forms/Input';
+import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import type { InspectionLocationType } from '../../records';
 import { ChoiceField } from '../ChoiceField';
@@ -54,6 +55,7 @@ export function RenderInputsComponent(props: Props) {
         />
         {dayField('startDate', 'Start Date')}
         {dayField('endDate', 'End Date (optional)')}
+        {repeat && startDate && !endDate ? <Text>A repetition needs an end date.</Text> : null}
       </View>
     );
   }

@@ -1,3 +1,4 @@
+import { useOnForeground } from '@/core/requests/useOnForeground';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import type { RoomsRecord } from '../rooms/record';
@@ -6,8 +7,8 @@ import { getUpdateInspectionLocally } from './newest';
 import { saveRooms, sendPhotos } from './work';
 
 /**
- * The open inspection as the room screens and the camera know it. It is read when a room opens, unless
- * it `isLoaded`; each save brings the newest one by itself.
+ * The open inspection as the room screens and the camera know it. It is read when a room opens and
+ * when somebody comes back to the app, unless it `isLoaded`; each save brings the newest one by itself.
  */
 export function useInspectionRooms({ isLoaded = false } = {}): RoomsRecord | null {
   const dispatch = useAppDispatch();
@@ -15,7 +16,8 @@ export function useInspectionRooms({ isLoaded = false } = {}): RoomsRecord | nul
   const load = async () => {
     if (inspection) await dispatch(getUpdateInspectionLocally(inspection.id));
   };
-  useRequest(load, isLoaded || !inspection ? null : inspection.id);
+  const { reload } = useRequest(load, isLoaded || !inspection ? null : inspection.id);
+  useOnForeground(() => !isLoaded && reload());
 
   if (!inspection) return null;
   const { id, rooms = [] } = inspection;

@@ -84,6 +84,12 @@ export const deleteTicketPhoto = (vehicle: ValetVehicle, photo: string) =>
       ),
   );
 
+/** The next car may be on the screen by the time that a step fails. */
+export const whenStepLost = (licensePlate: string) =>
+  whenLost(
+    `We don’t know whether this was done for ${licensePlate}. Please look before you try again.`,
+  );
+
 /** The server texts it to the visitor. The next car may be on the screen by the time that it fails. */
 export const sendPaymentLink = ({ id, licensePlate }: ValetVehicle) =>
   changes(null, ApiService.post(path`/valet/vehicle/${id}/send-sms`)).catch(
@@ -118,7 +124,7 @@ export const requestVehicle = (
       }),
     ),
     { sets: [{ id: vehicle.id, status: REACHED[action] }] },
-  );
+  ).catch(whenStepLost(vehicle.licensePlate));
 
 export const getValetSettings = (buildingId: number) =>
   withLists(ApiService.get<ValetSettings>(`/valet/settings${query({ buildingId })}`), 'pricing');

@@ -191,6 +191,9 @@ test('takes no second step with a car, and texts nobody twice, when an answer ge
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
     vehicleLicensePlate: 'BV 11902',
   });
+  sandbox.next({ path: '/api/valet/vehicle/5/arrive', status: 502 });
+  await press('Ready for Pickup');
+  await see(/^We don’t know whether this was done for BV 11902/);
   sandbox.next({ path: '/api/valet/vehicle/5/arrive', lose: true });
   await press('Ready for Pickup');
   await button('Checkout');

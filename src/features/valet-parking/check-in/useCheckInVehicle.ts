@@ -4,7 +4,7 @@ import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { createFormData } from '@/core/utils/formData';
-import { createVehicleProfile, getValetVehicles, requestVehicle } from '../api';
+import { createVehicleProfile, getValetVehicles, requestVehicle, whenStepLost } from '../api';
 import { emptyVehicle } from '../data/vehicle';
 import type { ValetVehicle } from '../records';
 import { wayBack } from './wayBack';
@@ -50,12 +50,14 @@ export function useCheckInVehicle() {
 
   const create = async (licensePlate: string, phone: string) => {
     const body = createFormData({ ...emptyVehicle, phone, licensePlate });
-    const { data: vehicleData } = await createVehicleProfile(body).catch(
-      unlessDone(async () => {
-        const data = (await getValetVehicles({ licensePlate })).data.at(0);
-        return data ? { data } : null;
-      }),
-    );
+    const { data: vehicleData } = await createVehicleProfile(body)
+      .catch(
+        unlessDone(async () => {
+          const data = (await getValetVehicles({ licensePlate })).data.at(0);
+          return data ? { data } : null;
+        }),
+      )
+      .catch(whenStepLost(licensePlate));
     tellCheckedIn(vehicleData);
     leadOn(() =>
       // The car is there now: the way back passes over the screen that made it.

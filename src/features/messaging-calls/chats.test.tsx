@@ -78,11 +78,14 @@ test('managers begin with all inboxes; a choice counts once it is saved', async 
 test('a manager who comes back to the inbox finds what other teams have got meanwhile', async () => {
   const { world } = startChats();
   await openScreen('manager', 'ChatRooms');
-  await press(/Amara Diallo/);
-  await type('Type a message', 'Hello');
+  await press(/Hello, is anybody/);
+  await type('Type a message', 'Yes, I am.');
+  await press('Send');
   world.messaging.enter({ name: '1_FDC', author: '1', text: 'Any flowers?', attributes: {} });
   await act(NavigationService.goBack);
   await see(/Any flowers\?/);
+  await type('Search by name', 'amara');
+  expect(await button(/You: Yes, I am\./)).toHaveTextContent(/Amara Diallo/);
 });
 
 test('a profile leads to the chat about a request, and asks for none of who has none', async () => {

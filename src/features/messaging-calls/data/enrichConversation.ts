@@ -82,8 +82,11 @@ export function getStaffTitle(conversation: EnrichedConversation) {
 
 /** The text that a search looks through. */
 export function getSearchableName(known: Known, conversation: EnrichedConversation) {
-  if (known.session.user?.user.role === 'Staff') return getStaffTitle(conversation);
-  return selectPeople(known).isUser(conversation.lastMessage.user._id)
+  const role = known.session.user?.user.role;
+  if (role === 'Staff') return getStaffTitle(conversation);
+  const author = selectPeople(known).isUser(conversation.lastMessage.user._id)
     ? 'You'
     : conversation.lastMessagePersonName;
+  // A team also finds the residents whom it has answered.
+  return role === 'Client' ? author : `${getStaffTitle(conversation)} ${author}`;
 }

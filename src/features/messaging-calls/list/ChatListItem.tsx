@@ -17,7 +17,10 @@ import { useNow } from '@/core/time/clock';
 import { formatMoment } from '@/core/time/zones';
 import { getTrimmedString } from '@/core/utils/text';
 import { CallStatusIcon } from '../CallStatusIcon';
-import { getRequestIdFromConversation } from '../data/conversationNames';
+import {
+  getClientIdFromConversation,
+  getRequestIdFromConversation,
+} from '../data/conversationNames';
 import { getStaffTitle, usePeople } from '../data/enrichConversation';
 import { getCategory } from '../data/getCategory';
 import type { EnrichedConversation } from '../records';
@@ -43,7 +46,8 @@ function useAuthor({ lastMessage, lastMessagePersonName }: EnrichedConversation)
 /** A conversation in a list. Its staff can also close and assign it there. */
 export function ChatListItem({ conversation, isRead, onPress }: Props) {
   const { id, isEmergency, isRough, lastMessage } = conversation;
-  const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const role = useAppSelector(selectUserRole);
+  const isStaff = role === 'Staff';
   const author = useAuthor(conversation);
   const now = useNow();
   const hasLargeText = useHasLargeText();
@@ -53,6 +57,10 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
     isRough ? null : requestId,
   );
 
+  const isResidents = getClientIdFromConversation(id) === String(lastMessage.user._id);
+  // Whoever has answered many residents must see whom: "You" would stand in each row.
+  const namesResident =
+    isStaff || (role !== 'Client' && !isResidents && conversation.resident !== undefined);
   const othersTitle = author === 'System message' ? 'Autoresponse' : getTrimmedString(author);
   const text = lastMessage.image ? '[Picture]' : getTrimmedString(lastMessage.text);
 
@@ -62,7 +70,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
       <View style={styles.texts}>
         <View style={[styles.line, hasLargeText && styles.wraps]}>
           <Text size="large" numberOfLines={2} style={[styles.title, hasLargeText && styles.whole]}>
-            {isStaff ? getStaffTitle(conversation) : othersTitle}
+            {namesResident ? getStaffTitle(conversation) : othersTitle}
           </Text>
           <Text size="caption" style={[styles.time, styles.grey]}>
             {timeOf(conversation, now)}
@@ -77,7 +85,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
             <CallStatusIcon status={lastMessage.messageStatus} size={12} />
           )}
           <Text numberOfLines={1} style={styles.summary}>
-            {isStaff && `${getTrimmedString(author)}: `}
+            {namesResident && `${getTrimmedString(author)}: `}
             {text}
           </Text>
         </View>

@@ -56,6 +56,10 @@ export const unlessDone =
 export const isGone = (failure: unknown) =>
   failure instanceof RequestFailure && failure.status === 404;
 
+/** Whether the server doesn't know the session, or no longer. */
+export const isSessionOver = (failure: unknown) =>
+  failure instanceof RequestFailure && failure.status === 401;
+
 /**
  * For a deletion, or the look at a record: what doesn't exist any more has been deleted, by an earlier
  * try or by somebody else.

@@ -4,7 +4,7 @@ import { askAgain } from '@/core/requests/askAgain';
 import { endsWithin } from '@/core/requests/endsWithin';
 import {
   isInDoubt,
-  RequestFailure,
+  isSessionOver,
   unlessDone,
   whenLost,
   whenRefused,
@@ -92,21 +92,19 @@ onSessionEnd(() => {
   mayBeDeleted = false;
 });
 
-/** The server no longer knows the session of an account that is gone. */
-const isUnknown = (failure: unknown) => failure instanceof RequestFailure && failure.status === 401;
-
 /** The welcome screen tells the end: the dialog that has asked may be closed by then. */
 export const deleteAccount =
   (id: number): AsyncAction =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const role = getState().session.user?.user.role ?? '';
-    const isDeleted = () => getUserData(role).then(() => false, isUnknown);
+    // An account that is gone takes its session along.
+    const isDeleted = () => getUserData(role).then(() => false, isSessionOver);
     const edition = await loadEdition().catch(whenRefused(FAILED));
     await deleteUser(id)
       .catch(unlessDone(isDeleted))
       .catch((failure) => {
-        if (mayBeDeleted && isUnknown(failure)) return;
+        if (mayBeDeleted && isSessionOver(failure)) return;
         mayBeDeleted = isInDoubt(failure);
         throw failure;
       })

@@ -22,7 +22,7 @@ const Root = () => (useAppSelector(selectIsLoggedIn) ? <SignedIn /> : <Text>Welc
 const WARNING = 'Failed to retrieve all data. Please try again later.';
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-async function open(trouble: Omit<Trouble, 'path'>) {
+async function open(trouble: Partial<Trouble>) {
   const sandbox = startSandbox();
   await signInAs('resident');
   sandbox.next({ path: '/api/building', ...trouble });
@@ -74,4 +74,11 @@ test('a new try gets through where the first one hangs', async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   await pass(100);
   screen.getByText('The app');
+});
+
+test('whom the server no longer knows logs in again', async () => {
+  await open({ path: '/api/client', status: 401, message: 'Please sign in again.' });
+  await pass(100);
+  screen.getByText('Welcome');
+  screen.getByText('Please sign in again.');
 });

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { onSignOut } from '@/core/session/signOut';
 import { storage } from '@/platform/storage';
 
 /** The device remembers that a payment is being sent: the app may end before it knows the end. */
@@ -10,8 +9,6 @@ export const forgetPayment = () => storage.removeItem(KEY).catch(() => {});
 /** All tabs of a browser share the mark. */
 export const isPaymentUnderWay = async () =>
   (await storage.getItem(KEY).catch(() => null)) !== null;
-
-onSignOut('payment under way', { clear: forgetPayment });
 
 /** Whether the app ended, or was loaded anew, before the person read what became of a payment. */
 export function useInterruptedPayment() {

@@ -3,7 +3,7 @@ import { endsWithin } from '@/core/requests/endsWithin';
 import { storage } from '@/platform/storage';
 import { RESTORED, type RootState, type SliceName } from './rootReducer';
 
-/** Only these slices are written to the device; their reducers must be there from the first moment. */
+/** Only these slices are written to the device. */
 const KEPT: SliceName[] = ['session', 'portal', 'feedNews'];
 const KEY = 'persist:root';
 

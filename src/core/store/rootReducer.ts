@@ -37,12 +37,13 @@ export const RESTORED = 'RESTORED';
 
 /** Every action reaches every slice. */
 export function rootReducer(given: Partial<RootState> = {}, action: UnknownAction): RootState {
+  const forgets = ENDINGS.includes(action.type);
   const state = action.type === RESTORED ? { ...given, ...(action.state as object) } : given;
-  const next: Record<string, unknown> = {};
-  let changed = false;
+  // What was restored for a slice that loads later waits here for it.
+  const next: Record<string, unknown> = forgets ? {} : { ...state };
+  let changed = forgets || state !== given;
   for (const [name, reducer] of reducers) {
-    const forgets = ENDINGS.includes(action.type) && name !== 'session';
-    next[name] = reducer(forgets ? undefined : state[name], action);
+    next[name] = reducer(forgets && name !== 'session' ? undefined : state[name], action);
     changed ||= next[name] !== given[name];
   }
   return (changed ? next : given) as RootState;

@@ -1,6 +1,5 @@
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { onSignOut } from '@/core/session/signOut';
-import '@/core/payments/interrupted';
 import { storage } from '@/platform/storage';
 import { webData } from '@/platform/webData';
 
@@ -28,4 +27,7 @@ onSignOut('recordings', {
   clear: async () => (await import('@/platform/soundFile')).forgetSounds(),
 });
 onSignOut('ready key', { clear: takeBackKey });
+onSignOut('payment under way', {
+  clear: async () => (await import('@/core/payments/interrupted')).forgetPayment(),
+});
 onSignOut('web pages', { clear: webData.clear });

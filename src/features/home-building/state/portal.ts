@@ -2,7 +2,6 @@ import { createSelector } from 'reselect';
 import { addSlice, type RootState } from '@/core/store';
 import type { NotificationRecord } from '../records';
 
-/** Stored on the device, so this module belongs to the first bundle: keep it light. */
 type PortalState = {
   notifications: NotificationRecord[] | null;
   loading: boolean;

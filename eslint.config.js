@@ -98,6 +98,12 @@ module.exports = defineConfig([
     languageOptions: { globals: { jest: 'readonly', afterAll: 'readonly' } },
   },
   {
+    // Whatever an import names nothing of, the bundler leaves out of the web app.
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    ignores: ['**/*.test.ts', '**/*.test.tsx', '**/*.d.ts'],
+    rules: { 'import/no-unassigned-import': 'error' },
+  },
+  {
     files: ['src/{components,features,shell}/**/*.tsx'],
     ignores: ['src/components/Text.tsx', '**/*.test.tsx'],
     rules: { 'no-restricted-syntax': ['error', TEXT, RADII] },

@@ -1,8 +1,7 @@
 import { createSelector } from 'reselect';
-import type { RootState } from '@/core/store';
 import { toZone } from '@/core/time/zones';
 import type { EventRecord } from '../records';
-import './events';
+import { selectStoredItems, selectUpcoming } from './events';
 
 /*
  * Screens get every event with its start as the clock of its building reads it, so that they can
@@ -14,14 +13,11 @@ function inBuildingTime(event: EventRecord): EventRecord {
   return zone ? { ...event, date: toZone(event.date, zone).getTime() } : event;
 }
 
-const selectStoredItems = (state: RootState) => state.events.items;
-
 export const selectItems = createSelector([selectStoredItems], (items) =>
   (items ?? []).map(inBuildingTime),
 );
-export const selectUpcomingItems = createSelector(
-  [(state: RootState) => state.events.upcoming],
-  (upcoming) => (upcoming ?? []).map(inBuildingTime),
+export const selectUpcomingItems = createSelector([selectUpcoming], (upcoming) =>
+  (upcoming ?? []).map(inBuildingTime),
 );
 export const selectEventById = createSelector([selectItems], (items) => {
   const events = new Map(items.map((event) => [event.id, event]));

@@ -176,6 +176,8 @@ addSlice('events', eventsReducer);
 export const monthNameOf = (timestamp: number) =>
   new Date(timestamp).toLocaleDateString('en-US', { month: 'long' });
 
+export const selectStoredItems = (state: RootState) => state.events.items;
+export const selectUpcoming = (state: RootState) => state.events.upcoming;
 export const selectLoading = (state: RootState) => state.events.loading;
 export const selectPickerVisible = (state: RootState) => state.events.isPickerVisible;
 export const selectSelectedMonthTimestamp = (state: RootState) => state.events.monthTimestamp;

@@ -2,7 +2,7 @@ import { config } from '@/core/config';
 import { fingersOf, moved, WHOLE } from '../condition/zoom';
 import { amountOf } from './amount';
 import { parkingLink } from './parkingLink';
-import { timeAgo } from './vehicle';
+import { momentText, timeAgo } from './vehicle';
 
 test.each([
   [-3000, '0 sec ago'],
@@ -16,6 +16,12 @@ test.each([
 ])('%i milliseconds are "%s"', (passed, text) => {
   const now = Date.parse('2027-03-10T12:00:00Z');
   expect(timeAgo(new Date(now - passed).toISOString(), now)).toBe(text);
+});
+
+test('a car that came on another day of the building doesn’t seem to have come today', () => {
+  const shown = (moment: string) => momentText(moment, 'America/Chicago', '2027-03-10');
+  expect(shown('2027-03-11T03:05:00Z')).toBe('9:05 PM');
+  expect(shown('2027-03-10T03:05:00Z')).toBe('9:05 PM, Mar 9');
 });
 
 test.each([

@@ -10,6 +10,7 @@ import {
   COLOR_RED_200,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
+import { formatInZone } from '@/core/time/zones';
 import type { ValetAction, ValetVehicle, ValetVehicleStatus } from '../records';
 
 /** A new car is sent with these fields, in this order. */
@@ -71,6 +72,12 @@ export function timeAgo(moment: string | number, now: number) {
   if (passed < HOUR) return `${count(MINUTE)} min ago`;
   const [unit, name] = passed < DAY ? [HOUR, 'hour'] : [DAY, 'day'];
   return `${count(unit)} ${name}${count(unit) === 1 ? '' : 's'} ago`;
+}
+
+/** "3:05 PM", and the day when that isn't today: a car may stay for days. */
+export function momentText(moment: string | number, zone: string, today: string) {
+  const isToday = formatInZone(moment, 'yyyy-MM-dd', zone) === today;
+  return formatInZone(moment, isToday ? 'h:mm a' : 'h:mm a, MMM d', zone);
 }
 
 export const convertPriceToDecimal = (cents: number) => (cents / 100).toFixed(2);

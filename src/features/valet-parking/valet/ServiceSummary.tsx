@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { leave, SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { formatInZone } from '@/core/time/zones';
-import { convertPriceToDecimal } from '../data/vehicle';
+import { useToday } from '@/core/time/clock';
+import { convertPriceToDecimal, momentText } from '../data/vehicle';
 import type { ValetVehicle } from '../records';
 import { SmallButton } from '../vehicle/SmallButton';
 import { ProfilePart } from './ProfilePart';
@@ -16,12 +16,11 @@ type Props = {
   freeForResidents?: boolean;
 };
 
-const CLOCK = 'h:mm a';
-
 /** The ticket of a car that is here. Valets tag its key and take photos of it. */
 export function ServiceSummary({ vehicle, timezone, isParkingMode, freeForResidents }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const { keyTag, ticketNumber, ticketPhotos, startDate, endDate, serviceFee, tip } = vehicle;
+  const today = useToday(timezone);
 
   const assignKeyTag = () =>
     navigation.navigate(SCREEN_NAMES.APP_VALET_ADD_KEY_TAG, {
@@ -44,8 +43,8 @@ export function ServiceSummary({ vehicle, timezone, isParkingMode, freeForReside
         </View>
       )}
       {ticketNumber ? <Text size="large">Ticket No. {ticketNumber}</Text> : null}
-      {startDate && <Text size="large">Start - {formatInZone(startDate, CLOCK, timezone)}</Text>}
-      {endDate && <Text size="large">End - {formatInZone(endDate, CLOCK, timezone)}</Text>}
+      {startDate && <Text size="large">Start - {momentText(startDate, timezone, today)}</Text>}
+      {endDate && <Text size="large">End - {momentText(endDate, timezone, today)}</Text>}
       {serviceFee ? (
         <Text size="large">Service Fee - ${convertPriceToDecimal(serviceFee)}</Text>
       ) : null}

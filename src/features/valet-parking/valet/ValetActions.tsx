@@ -35,7 +35,8 @@ export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, re
   const link = useSubmit(async () => {
     await sendPaymentLink(vehicle);
     // A known car keeps the number that it came with before, whoever has brought it today.
-    showMessage({ type: 'success', message: `Payment link sent to ${vehicle.phone}.` });
+    const whom = vehicle.phone ? ` to ${vehicle.phone}` : '';
+    showMessage({ type: 'success', message: `Payment link sent${whom}.` });
   });
   const copying = useSubmit(async () => {
     await clipboard.copy(parkingLink(ticketNumber));

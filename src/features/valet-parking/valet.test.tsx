@@ -76,10 +76,12 @@ test('takes in an unknown car, and hands it back once the visitor has paid and a
   const path = `/api/valet/ticket/${car.ticketId}/photos`;
   await sandbox.app.request(path, { method: 'POST', headers: { token }, body });
   await type('License Plate Number', 'NEW 2');
+  await type('Visitor Phone Number', '(312) 555-0198');
   await press('Done');
   await see('Vehicle profile updated!');
   await see('Take Photos 2/9');
   await see('NEW 2');
+  await see('3125550198');
   await press('Reload');
   await see('Key Tag - #42');
 

@@ -6,6 +6,7 @@ import { COLOR_GREY_300, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
+import { decodePhoneMask, maskPhone } from '@/core/utils/phone';
 import { useSaveVehicle } from '../data/useSaveVehicle';
 import type { ValetVehicle, VehiclePhoto } from '../records';
 import { PlateRow } from '../vehicle/PlateRow';
@@ -91,7 +92,10 @@ export function ValetEditVehicleProfile({
           isOptional={false}
           placeholder="Enter phone number"
           inputMode="numeric"
-          maxLength={10}
+          // With its brackets and blanks a pasted number would lose its end, and find nobody.
+          onChangeText={(text) =>
+            form.setFieldValue('phone', String(decodePhoneMask(maskPhone(text)) ?? text))
+          }
         />
       )}
       <TextRow

@@ -42,15 +42,17 @@ function settle(charges: RentCharge[], paid: number) {
 /** Rent, or the dues of an association. */
 export const rentRoutes: Routes = (world) => {
   const routes = new Hono();
-  const ledgers = new Map<DemoAccount, RentCharge[]>();
+  /** Each home has one, whoever of the household pays. */
+  const ledgers = new Map<string, RentCharge[]>();
   const autopays = new Map<DemoAccount, Autopay>();
 
   const buildingOfTenant = ({ record }: DemoAccount) =>
     world.buildings.find(({ id }) => id === record.buildingId);
 
   const ledgerOf = (person: DemoAccount) => {
-    const ledger = ledgers.get(person) ?? bills(Boolean(buildingOfTenant(person)?.isHoa));
-    ledgers.set(person, ledger);
+    const home = `${person.record.buildingId}/${person.record.apartment}`;
+    const ledger = ledgers.get(home) ?? bills(Boolean(buildingOfTenant(person)?.isHoa));
+    ledgers.set(home, ledger);
     return ledger;
   };
 

@@ -22,7 +22,6 @@ declare module '@/core/navigation/params' {
 export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD_KEY_TAG'>) {
   const { vehicleData } = route.params;
   const { ticketId } = vehicleData;
-  // On small phones the news of the check-in would lie on them.
 
   const openForm = (vehicle: ValetVehicle) =>
     navigation.navigate(SCREEN_NAMES.APP_VALET_EDIT_VEHICLE_PROFILE, {

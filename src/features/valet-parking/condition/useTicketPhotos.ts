@@ -13,7 +13,9 @@ import type { TicketPhoto, ValetVehicle } from '../records';
 export const MOST_PHOTOS = 9;
 
 const TRY_AGAIN = 'No answer came. Please try again: no photo is saved twice.';
-const LOOK = 'We don’t know whether the images were saved. Please look at the vehicle’s photos.';
+/** By then the next car may be on the screen. */
+const lookAt = ({ licensePlate }: ValetVehicle) =>
+  `We don’t know whether the images were saved. Please look at the photos of ${licensePlate}.`;
 const NOT_SAVED = 'Failed to save images. Please try again.';
 
 /** One that is stored, or one of this phone that is still to be saved. */
@@ -77,7 +79,7 @@ export function useTicketPhotos(given: ValetVehicle) {
 
     async save() {
       await sendNew()
-        .catch(whenLostOn(navigation, TRY_AGAIN, LOOK))
+        .catch(whenLostOn(navigation, TRY_AGAIN, lookAt(vehicle)))
         .catch(whenRefused(NOT_SAVED));
       // Another one may have been taken meanwhile.
       setAdded((now) => now.filter((one) => !added.includes(one)));

@@ -42,7 +42,6 @@ export function Calendar() {
 
   const today = new Date(`${useToday(zone)}T00:00:00`);
   const month = startOfMonth(firstDayOf(selected, today));
-  const isPresent = month.getTime() === startOfMonth(today).getTime();
   const loadFrom = async (skip: number): Promise<Page<EventRecord>> => {
     const items = await dispatch(getEvents({ ...monthsFrom(selected, zone), skip, limit: PAGE }));
     const isLast = !hasAccount || items.length < PAGE;
@@ -62,7 +61,6 @@ export function Calendar() {
     month,
     today,
     loadedUntil: events.isAtEnd ? Infinity : last ? toZone(last.date, zone).getTime() : null,
-    showsEmpty: isPresent,
     // Trainers still check people in after a class.
     beginsToday: role !== 'Trainer',
   });

@@ -11,7 +11,6 @@ const rowsOf = (events: EventRecord[], options: Partial<Parameters<typeof agenda
     month: today,
     today,
     loadedUntil: Infinity,
-    showsEmpty: true,
     beginsToday: false,
     ...options,
   }).map(({ date, items, isToday, emptyUntil }) => {

@@ -27,16 +27,17 @@ type Options = {
   today: Date;
   /** Until when there is an answer; null while there is none. Later days aren't known to be empty. */
   loadedUntil: number | null;
-  /** Whether days without events are named. */
-  showsEmpty: boolean;
   /** Whether days gone by are left out. */
   beginsToday: boolean;
 };
 
-/** The days of six months that have something to show. What went on past midnight is today's. */
+/**
+ * The days of six months that have something to show. What went on past midnight is today's. If the
+ * present month is the first, days to come without events are named, too.
+ */
 export function agendaOf(
   events: EventRecord[],
-  { month, today: midnight, loadedUntil, showsEmpty, beginsToday }: Options,
+  { month, today: midnight, loadedUntil, beginsToday }: Options,
 ): AgendaDay[] {
   const today = midnight.getTime();
   const byDay = new Map<number, EventRecord[]>();
@@ -65,7 +66,7 @@ export function agendaOf(
     if (row.items.length > 0) {
       empty = undefined;
       rows.push(row);
-    } else if (showsEmpty && loadedUntil !== null && date >= today) {
+    } else if (isPresent && loadedUntil !== null && date >= today) {
       if (row.isToday) {
         rows.push(row);
       } else if (empty) {

@@ -2,10 +2,8 @@ import { sumOf } from '@/core/utils/cents';
 import type { AmenityRecord } from '../records';
 import { dayOf, isAmong, nightsOf } from './amenityDays';
 
-const sum = (...amounts: Parameters<typeof sumOf>[0]) => sumOf(amounts);
-
 /** "$12.5" and "$40": an amount in its plain form. */
-export const dollars = (amount: number | string | null | undefined) => `$${sum(amount)}`;
+export const dollars = (amount: number | string | null | undefined) => `$${sumOf([amount])}`;
 
 /**
  * What a day of a stay costs, the night after it included: the special price of that date, else the
@@ -23,7 +21,7 @@ export function getPricePerDay(
   const special =
     slots.find(({ repeats, from }) => !repeats && from === day) ??
     slots.find(({ repeats, from, weekdays }) => repeats && from <= day && isAmong(weekdays, day));
-  return sum(special?.price ?? price);
+  return sumOf([special?.price ?? price]);
 }
 
 /** What a stay costs: its nights, and the fee that comes once. */
@@ -32,19 +30,19 @@ export const getFinalPrice = (
   { startDay, endDay }: { startDay: string; endDay: string },
   zone: string,
 ) =>
-  sum(
+  sumOf([
     ...nightsOf(startDay, endDay).map((day) => getPricePerDay(amenity, day, zone)),
     amenity.extraFee,
-  );
+  ]);
 
 /** What so many slots of one day cost, with that fee. */
 export const getFullPrice = ({ price, extraFee }: AmenityRecord, slots: number) =>
-  sum(price * slots, extraFee);
+  sumOf([price * slots, extraFee]);
 
 /** What is left to pay, and how the summary splits it. */
 export function splitPrice(price: number, extraFee: number | null | undefined, discount: number) {
-  const total = Math.max(sum(price, -discount), 0);
-  const fee = extraFee ? sum(total, -extraFee) : total;
+  const total = Math.max(sumOf([price, -discount]), 0);
+  const fee = extraFee ? sumOf([total, -extraFee]) : total;
   return {
     total,
     /** Without the extra fee. Nothing of it may be left while that is still to pay. */

@@ -142,12 +142,13 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
   }
 
   async function resendSms(message: ChatMessage) {
+    const isSameSession = watchSession();
     keepMessage(name, { ...message, messageStatus: undefined, isPending: true });
     try {
       await sendSms(message.text, message._id);
       hide(message._id);
     } catch (failure) {
-      showMessage({ type: 'warning', message: failureText(failure) });
+      if (isSameSession()) showMessage({ type: 'warning', message: failureText(failure) });
     } finally {
       forgetMessage(name, message._id);
     }

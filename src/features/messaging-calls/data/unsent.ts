@@ -18,7 +18,7 @@ export const isOwnCopy = ({ _id }: ChatMessage) => _id.startsWith(OWN_COPY);
 const NOTHING: Unsent = { draft: '', messages: [] };
 const KEY = DeviceStorageKeys.UNSENT_MESSAGES;
 
-const kept = createShared<Record<string, Unsent>>({});
+const kept = createShared<Record<string, Unsent | undefined>>({});
 
 /** A new start knows nothing of what was on its way. A photo's file may be gone by then. */
 const toStored = ({ draft, messages }: Unsent): Unsent => ({
@@ -28,6 +28,8 @@ const toStored = ({ draft, messages }: Unsent): Unsent => ({
     .map((message) => ({ ...message, isPending: undefined, messageStatus: 'error' })),
 });
 
+const read = (text: string | null): Record<string, Unsent | undefined> => JSON.parse(text || '{}');
+
 let stored = Promise.resolve();
 
 function set(name: string, next: Unsent) {
@@ -36,10 +38,9 @@ function set(name: string, next: Unsent) {
   // Other tabs keep their conversations in the same place.
   stored = stored
     .then(async () => {
-      const { [name]: _before, ...others } = JSON.parse((await storage.getItem(KEY)) || '{}');
+      const all = read(await storage.getItem(KEY));
       const { draft, messages } = toStored(next);
-      const all =
-        draft || messages.length > 0 ? { ...others, [name]: { draft, messages } } : others;
+      all[name] = draft || messages.length > 0 ? { draft, messages } : undefined;
       if (isSameSession()) await storage.setItem(KEY, JSON.stringify(all));
     })
     .catch(() => {});
@@ -51,7 +52,7 @@ let recalled: Promise<void> | undefined;
 export function recallUnsent() {
   recalled ??= storage
     .getItem(KEY)
-    .then((text) => kept.set({ ...JSON.parse(text ?? '{}'), ...kept.get() }))
+    .then((text) => kept.set({ ...read(text), ...kept.get() }))
     .catch(() => {});
   return recalled;
 }
@@ -64,8 +65,6 @@ onSignOut('unsent messages', {
 });
 
 const unsentOf = (name: string) => kept.get()[name] ?? NOTHING;
-
-const read = (text: string | null): Record<string, Unsent | undefined> => JSON.parse(text || '{}');
 
 // What another tab has sent mustn't stand here, ready to be sent again.
 onStoredElsewhere(KEY, (before, after) => {

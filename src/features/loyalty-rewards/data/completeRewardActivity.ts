@@ -2,7 +2,7 @@ import { showMessage } from '@/core/flashMessage';
 import { outdated } from '@/core/requests/answers';
 import { failureText, RequestFailure } from '@/core/requests/failures';
 import { selectUserId } from '@/core/session/state';
-import { watchSession, type AsyncAction } from '@/core/store';
+import { onSessionEnd, watchSession, type AsyncAction } from '@/core/store';
 import { completeActivity } from '../api';
 import type { ActivityAlias, RewardActivity, RewardEntry } from '../records';
 import { congratulate } from './congratulations';
@@ -40,10 +40,11 @@ export async function completeActivityAsync(id: number, clientId: number | null)
   }
 }
 
-/** The activities that are being reported, each with whether its session still goes on. */
-const reports = new Map<number, () => boolean>();
+/** The activities that are being reported. */
+const reports = new Set<number>();
+onSessionEnd(() => reports.clear());
 
-export const isBeingReported = (id: number) => reports.get(id)?.() ?? false;
+export const isBeingReported = (id: number) => reports.has(id);
 
 /** Until a new list of rewards has come, another tap would only repeat the report. */
 const reported = new WeakSet<RewardEntry>();
@@ -70,7 +71,7 @@ export const completeRewardActivity =
     if (reported.has(reward) || isBeingReported(id)) return next();
     const isCurrent = watchSession();
     reported.add(reward);
-    reports.set(id, isCurrent);
+    reports.add(id);
     const isCompleted = await completeActivityAsync(id, selectUserId(getState()));
     if (!isCurrent()) return;
     reports.delete(id);

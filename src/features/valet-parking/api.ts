@@ -90,7 +90,7 @@ export const whenStepLost = (licensePlate: string) =>
     `We don’t know whether this was done for ${licensePlate}. Please look before you try again.`,
   );
 
-/** The server texts it to the visitor. The next car may be on the screen by the time that it fails. */
+/** The server texts it to the visitor. */
 export const sendPaymentLink = ({ id, licensePlate }: ValetVehicle) =>
   changes(null, ApiService.post(path`/valet/vehicle/${id}/send-sms`)).catch(
     whenLost(

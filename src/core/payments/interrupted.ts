@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { storage } from '@/platform/storage';
 
 /** The device remembers that a payment is being sent: the app may end before it knows the end. */
-const KEY = 'paymentUnderWay';
+const KEY = DeviceStorageKeys.PAYMENT_UNDER_WAY;
 
 export const rememberPayment = () => storage.setItem(KEY, 'true').catch(() => {});
 export const forgetPayment = () => storage.removeItem(KEY).catch(() => {});

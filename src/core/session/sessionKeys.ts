@@ -13,6 +13,7 @@ export const DeviceStorageKeys = {
   UNSENT_MESSAGES: 'unsentMessages',
   CAMERA_SCREEN: 'cameraScreen',
   READY_KEY: 'readyKey',
+  PAYMENT_UNDER_WAY: 'paymentUnderWay',
   DOOR_LOGINS: 'doorLogins',
   VISITOR_ADDRESS: 'visitorAddress',
   BUILDING_TYPE: '@buildingType',

@@ -28,6 +28,6 @@ onSignOut('recordings', {
 });
 onSignOut('ready key', { clear: takeBackKey });
 onSignOut('payment under way', {
-  clear: async () => (await import('@/core/payments/interrupted')).forgetPayment(),
+  clear: () => storage.removeItem(DeviceStorageKeys.PAYMENT_UNDER_WAY),
 });
 onSignOut('web pages', { clear: webData.clear });

@@ -1,2 +1,2 @@
-/** Only a browser can ask before a page goes. Gives what lets it go again. */
-export const holdPage = () => () => {};
+/** Only a browser can ask before a page goes. Gives what ends that. */
+export const askBeforeUnload = () => () => {};

@@ -1,5 +1,5 @@
 import { belongsToOthers } from './browserTabs';
-import type { holdPage as phoneHold } from './unload';
+import type { askBeforeUnload as phone } from './unload';
 
 function ask(event: BeforeUnloadEvent) {
   // Nobody keeps a page open whose person has signed out in another tab.
@@ -7,7 +7,7 @@ function ask(event: BeforeUnloadEvent) {
 }
 
 /** The browser asks in its own words before the page is closed or loaded anew. */
-export const holdPage: typeof phoneHold = () => {
+export const askBeforeUnload: typeof phone = () => {
   window.addEventListener('beforeunload', ask);
   return () => window.removeEventListener('beforeunload', ask);
 };

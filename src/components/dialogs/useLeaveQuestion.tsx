@@ -1,8 +1,8 @@
 import { useIsFocused, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { nextStep } from '@/core/navigation';
 import { guardLeaving } from '@/core/navigation/leaving';
-import { holdPage } from '@/platform/unload';
+import { askBeforeUnload } from '@/platform/unload';
 import { AboveAll } from '../overlay/AboveAll';
 import { ConfirmationModal } from './ConfirmationModal';
 
@@ -18,6 +18,7 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
   const { key } = useRoute();
   const isFocused = useIsFocused();
   const [next, setNext] = useState<{ step: () => void } | null>(null);
+  const [isAsking, setIsAsking] = useState(false);
   /** The menu has led on over the screen. Should this leave the stack later, nobody asks again. */
   const [isLeft, setIsLeft] = useState(false);
   useEffect(() => navigation.addListener('focus', () => setIsLeft(false)), [navigation]);
@@ -40,25 +41,20 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
     );
   }, [isUnsaved, isFocused, key]);
 
-  useEffect(() => (isUnsaved ? holdPage() : undefined), [isUnsaved]);
+  useEffect(() => (isUnsaved ? askBeforeUnload() : undefined), [isUnsaved]);
 
   const answer = (leaves: boolean) => {
     setNext(null);
+    setIsAsking(false);
     if (leaves) next?.step();
   };
-  // A step right after a save comes before the screen knows that nothing is unsaved any more.
-  const [free, setFree] = useState(next);
-  if (next && !isUnsaved) {
-    setNext(null);
-    setFree(next);
-  }
-  useEffect(() => free?.step(), [free]);
-  // Until then, nothing shows that would take the focus with it.
-  const [shown, setShown] = useState(next);
+  const decide = useEffectEvent(() => (isUnsaved ? setIsAsking(true) : answer(true)));
+  // A step right after a save comes a moment before the screen knows that nothing is unsaved any more.
   useEffect(() => {
-    const frame = requestAnimationFrame(() => setShown(next));
+    if (!next) return;
+    const frame = requestAnimationFrame(() => decide());
     return () => cancelAnimationFrame(frame);
-  }, [next]);
+  }, [next, isUnsaved]);
 
   return {
     ask,
@@ -66,7 +62,7 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
       // Also for a screen that lies below others when they are left all at once.
       <AboveAll>
         <ConfirmationModal
-          isVisible={next !== null && next === shown}
+          isVisible={isAsking}
           headerText={isSending ? 'Still sending' : 'Not saved'}
           contentText={
             isSending

@@ -8,7 +8,7 @@ import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { maskPhone } from '@/core/utils/phone';
-import { holdPage } from '@/platform/unload';
+import { askBeforeUnload } from '@/platform/unload';
 import { EntryForm } from '../EntryForm';
 import { APARTMENT, FIRST_NAME, LAST_NAME, PHONE, STREET } from '../fieldProps';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
@@ -39,7 +39,7 @@ export function SignUpPersonalData({ navigation, route }: ScreenProps<'SignUpPer
 
   // The draft outlives a step back, but no reload.
   const isHeld = useIsFocused() && isWork(form.values, SIGN_UP_FORM_VALUES);
-  useEffect(() => (isHeld ? holdPage() : undefined), [isHeld]);
+  useEffect(() => (isHeld ? askBeforeUnload() : undefined), [isHeld]);
 
   async function handleSubmit(values: SignUpValues) {
     const { email, password, communityCode: code } = route.params;

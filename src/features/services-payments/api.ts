@@ -64,7 +64,7 @@ export const bookService = (body: FormData) =>
     ),
   );
 
-export type PromoCodeCheck = { errors?: { type: string }[] | null; price: number };
+type PromoCodeCheck = { errors?: { type: string }[] | null; price: number };
 
 export const checkPromoCode = (skuId: number, giftCard: string | undefined, promoCode: string) =>
   ApiService.get<PromoCodeCheck>(

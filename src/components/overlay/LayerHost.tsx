@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { useFlashMessage } from '@/core/flashMessage';
-import { followKeys } from '@/platform/choiceKeys';
+import { followKeys } from '@/platform/keys';
 import { lazyComponent } from '../lazyComponent';
 import { useIdle } from '../useIdle';
 import { Covered } from './Covered';

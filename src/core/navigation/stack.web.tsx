@@ -94,8 +94,10 @@ function Scene({ children, isVisible, isFocused, canGoBack, ...screen }: ScenePr
 
   // Whoever can't see the page in front hears its title, and goes on where they have left it.
   useEffect(() => {
-    if (!isFocused || page.current?.contains(document.activeElement)) return;
-    if (pressed.current?.isConnected) return pressed.current.focus({ preventScroll: true });
+    const hasFocus = () => page.current?.contains(document.activeElement);
+    if (!isFocused || hasFocus()) return;
+    pressed.current?.focus({ preventScroll: true });
+    if (hasFocus()) return;
     const first = focusTitle(page.current);
     // Some titles come with the page's data.
     const late = setTimeout(() => {

@@ -12,7 +12,7 @@ type Props = {
   onClose: () => void;
   /** Its action is running: for a while nothing closes it. */
   isBusy?: boolean;
-  /** Without a value, it can't be swiped away. */
+  /** Given as null, it can't be swiped away. */
   swipeDirection?: null;
   /** It rises from the foot of the screen. */
   isSheet?: boolean;

@@ -26,10 +26,13 @@ export async function withLists<Data>(
   return { ...answer, data };
 }
 
-/** An amount may come as text, such as "12.50"; an empty one is none. */
-function asNumber(value: unknown, missing: number) {
-  if (typeof value !== 'string' || Number.isNaN(Number(value))) return value;
-  return value.trim() ? Number(value) : missing;
+function completed(value: unknown, missing: unknown) {
+  if (Array.isArray(missing)) return listOf(value as unknown[]);
+  // An amount may come as text, such as "12.50"; an empty one is none.
+  if (typeof missing === 'number' && typeof value === 'string' && !Number.isNaN(Number(value))) {
+    return value.trim() ? Number(value) : missing;
+  }
+  return value ?? missing;
 }
 
 /**
@@ -39,11 +42,7 @@ function asNumber(value: unknown, missing: number) {
 export function complete<Item extends object>(record: Item, missing: Partial<Item>): Item {
   const whole = { ...record };
   for (const field of Object.keys(missing) as (keyof Item)[]) {
-    const value = missing[field] as Item[typeof field];
-    const found = record[field] ?? value;
-    if (Array.isArray(value)) whole[field] = listOf(record[field] as unknown[]) as typeof value;
-    else
-      whole[field] = typeof value === 'number' ? (asNumber(found, value) as typeof value) : found;
+    whole[field] = completed(record[field], missing[field]) as Item[typeof field];
   }
   return whole;
 }

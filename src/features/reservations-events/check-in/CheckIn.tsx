@@ -122,7 +122,11 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
           {event.name}
         </Text>
         <Text>{`${getShortHours(event.date, event.duration)} | ${getModalDate(event.date)}`}</Text>
-        {event.canceled && <Badge color="red">Canceled</Badge>}
+        {event.canceled && (
+          <Badge color="red" style={styles.canceled}>
+            Canceled
+          </Badge>
+        )}
       </View>
       <LongList
         testID="checkInList"
@@ -172,6 +176,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   head: { gap: SPACE.tiny, padding: SPACE.large, backgroundColor: COLOR_GREY_300 },
   name: { fontWeight: '600' },
+  canceled: { paddingHorizontal: SPACE.small },
   list: { flex: 1 },
   party: { paddingVertical: SPACE.tiny, ...ROW_LINE },
   label: { marginLeft: 48, color: COLOR_BLACK_500 },

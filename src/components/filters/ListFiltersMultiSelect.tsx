@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '../Button';
 import { CheckBox } from '../forms/CheckBox';
 import { Text } from '../Text';
+import { TouchArea } from '../TouchArea';
 import { FilterSheet, filterRow } from './FilterSheet';
 
 type Props = {
@@ -25,15 +26,14 @@ export function ListFiltersMultiSelect({ selectedItems = [], onConfirm, ...sheet
     <FilterSheet
       {...sheet}
       renderItem={({ value, label }) => (
-        // The whole row takes a finger; the keyboard and screen readers find the box alone.
-        <Pressable accessible={false} tabIndex={-1} style={filterRow} onPress={() => toggle(value)}>
+        <TouchArea style={filterRow} onPress={() => toggle(value)}>
           <Text style={styles.label}>{label}</Text>
           <CheckBox
             accessibilityLabel={label}
             checked={ticked.includes(value)}
             onPress={() => toggle(value)}
           />
-        </Pressable>
+        </TouchArea>
       )}
       footer={
         <Button size="medium" style={styles.confirm} onPress={() => onConfirm(ticked)}>

@@ -1,23 +1,16 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { BORDER, COLOR_BASE_WHITE, RADIUS } from '@/components/theme/tokens';
-import { Touchable } from '@/components/Touchable';
+import { TouchArea } from '@/components/TouchArea';
 
 type Props = ViewProps & {
-  /** A finger may press anywhere between its controls; the keyboard and screen readers find those. */
+  /** Does what one of its controls does. */
   onPress?: () => void;
 };
 
 /** The card that a post is drawn on, in the feed as in the groups. */
 export const PostBox = ({ style, onPress, ...box }: Props) =>
   onPress ? (
-    <Touchable
-      {...box}
-      accessible={false}
-      accessibilityRole={undefined}
-      tabIndex={-1}
-      onPress={onPress}
-      style={[styles.box, style]}
-    />
+    <TouchArea {...box} onPress={onPress} style={[styles.box, style]} />
   ) : (
     <View {...box} style={[styles.box, style]} />
   );

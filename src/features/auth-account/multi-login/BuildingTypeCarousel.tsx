@@ -8,7 +8,7 @@ import {
   COLOR_BLACK_300,
   RADIUS,
 } from '@/components/theme/tokens';
-import { Touchable } from '@/components/Touchable';
+import { TouchArea } from '@/components/TouchArea';
 import { BuildingType } from '@/core/utils/constants';
 import { getBuildingImageLink } from './getBuildingImageLink';
 import { BUILDING_TYPES } from './useBuildingTypes';
@@ -61,15 +61,9 @@ export function BuildingTypeCarousel({ chosen, loggedIn, onSelect }: Props) {
 
 type ItemProps = { type: BuildingType; isLoggedIn: boolean; onPress: () => void };
 
-/** A tap brings it to the middle. Screen readers and the Tab key have the dots for that. */
+/** A tap brings it to the middle, as the dots do. */
 const Item = ({ type, isLoggedIn, onPress }: ItemProps) => (
-  <Touchable
-    accessibilityRole="none"
-    accessible={false}
-    tabIndex={-1}
-    onPress={onPress}
-    style={styles.item}
-  >
+  <TouchArea onPress={onPress} style={styles.item}>
     <View style={styles.frame}>
       <Image
         accessible={false}
@@ -86,7 +80,7 @@ const Item = ({ type, isLoggedIn, onPress }: ItemProps) => (
         </Text>
       )}
     </View>
-  </Touchable>
+  </TouchArea>
 );
 
 /** Behind it all, a building has lit windows. */

@@ -3,7 +3,7 @@ import { Avatar } from '@/components/Avatar';
 import { CheckBox } from '@/components/forms/CheckBox';
 import { Text } from '@/components/Text';
 import { RADIUS, SPACE } from '@/components/theme/tokens';
-import { Touchable } from '@/components/Touchable';
+import { TouchArea } from '@/components/TouchArea';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { nameOf } from '@/core/utils/text';
 import type { GuestPassDetailsData } from '../records';
@@ -21,15 +21,7 @@ export function HouseHoldMember({ item, isSelected, isDisabled, toggleSelection 
   const name = nameOf(user);
   const toggle = () => toggleSelection(id);
   return (
-    // A finger may press anywhere in the row; the keyboard and screen readers find the box.
-    <Touchable
-      accessible={false}
-      accessibilityRole={undefined}
-      tabIndex={-1}
-      disabled={isDisabled}
-      onPress={toggle}
-      style={styles.row}
-    >
+    <TouchArea disabled={isDisabled} onPress={toggle} style={styles.row}>
       <Avatar uri={getAvatarLink(user?.avatar || 'avatar.png')} style={styles.picture} />
       <Text size="large" numberOfLines={1} style={styles.name}>
         {name}
@@ -41,7 +33,7 @@ export function HouseHoldMember({ item, isSelected, isDisabled, toggleSelection 
         accessibilityLabel={name}
         onPress={toggle}
       />
-    </Touchable>
+    </TouchArea>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { COLOR_GREY_200, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
-import { Touchable } from '@/components/Touchable';
+import { TouchArea } from '@/components/TouchArea';
 
 type Props = {
   children: ReactNode;
@@ -11,18 +11,9 @@ type Props = {
   testID?: string;
 };
 
-/**
- * A card that opens wherever it is pressed. Screen readers pass over the frame and find the buttons
- * inside, one of which has to open it, too.
- */
+/** A card that opens wherever it is pressed. One of the buttons inside has to open it, too. */
 export const RequestCardFrame = ({ style, ...rest }: Props) => (
-  <Touchable
-    {...rest}
-    accessibilityRole="none"
-    accessible={false}
-    tabIndex={-1}
-    style={[styles.card, style]}
-  />
+  <TouchArea {...rest} style={[styles.card, style]} />
 );
 
 const styles = StyleSheet.create({

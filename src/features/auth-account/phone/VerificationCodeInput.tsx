@@ -58,6 +58,8 @@ export function VerificationCodeInput({
   const [selected, setSelected] = useState({ start: 0, end: 0 });
   const isRange = selected.start < selected.end;
   const behindLastDigit = { ...selected, start: value.length, end: value.length };
+  /** Elsewhere, what is typed or scanned doesn't get here, and no cell waits for it. */
+  const [isFocused, setIsFocused] = useState(false);
   /** What is being typed. A code that was tried, or came from elsewhere, isn't gone on with. */
   const typed = useRef('');
 
@@ -83,7 +85,7 @@ export function VerificationCodeInput({
           {Array.from({ length }, (_, position) => (
             <View
               key={position}
-              style={[styles.cell, position === value.length && styles.nextCell]}
+              style={[styles.cell, isFocused && position === value.length && styles.nextCell]}
             >
               <Text style={styles.character}>{value[position]}</Text>
             </View>
@@ -97,8 +99,14 @@ export function VerificationCodeInput({
           value={value}
           onChangeText={change}
           selection={isRange ? undefined : behindLastDigit}
-          onFocus={() => showField(field.current)}
-          onBlur={() => showField(null)}
+          onFocus={() => {
+            setIsFocused(true);
+            showField(field.current);
+          }}
+          onBlur={() => {
+            setIsFocused(false);
+            showField(null);
+          }}
           onSelectionChange={({ nativeEvent }) => setSelected(nativeEvent.selection)}
           editable={editable}
           inputMode="numeric"

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
-import { useRequest } from '@/core/requests/useRequest';
+import { selectBuildingFeedFlags } from '@/core/building/state';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getChatInbox } from '../api';
 import { getInboxPhoneNumber, getInboxValue, UNIFIED_INBOX } from '../data/teams';
+import { useChatInboxes } from '../data/useChatInboxes';
 import { useCustomInbox } from '../data/useCustomInbox';
 
 /** Most roles work one inbox of the building; property managers see them all. */
@@ -15,14 +14,10 @@ const OWN: Partial<Record<string, string>> = {
 
 /** The inboxes that the user works, and the one on show. Residents have none. */
 export function useInboxes() {
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
   const role = useAppSelector(selectUserRole) ?? '';
   const { customInboxAvailable } = useAppSelector(selectBuildingFeedFlags);
   const customName = useCustomInbox();
-  const { data, error, isLoading, reload } = useRequest(
-    async () => (await getChatInbox(buildingId ?? 0)).data.inboxes,
-    role === 'Client' || buildingId === null ? null : ['chat-inbox', buildingId],
-  );
+  const { data, error, isLoading, reload } = useChatInboxes();
 
   const own = OWN[role];
   const hasCustom = customInboxAvailable && customName && role !== 'Staff';

@@ -4,19 +4,16 @@ import { Button } from '@/components/Button';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
-import { selectBuildingIdFromSession } from '@/core/building/state';
 import { config } from '@/core/config';
-import { useBackgroundLoad } from '@/core/requests/useBackgroundLoad';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import type { Picture } from '@/platform/photos';
-import { getChatInbox } from '../api';
 import { getSMScounter } from '../data/chatMirror';
 import { getChatTypeFromConversation, isChatTypeMRTQ } from '../data/conversationNames';
 import { getDraft, keepDraft, useDraft } from '../data/unsent';
-import type { ChatInbox } from '../records';
+import { useChatInboxes } from '../data/useChatInboxes';
 import { ChatActions, MessageType } from './ChatActions';
 import { Composer } from './Composer';
 
@@ -34,14 +31,7 @@ type Props = {
 
 /** The inbox of the team that the conversation is with; undefined until it is known. Residents have none. */
 function useInbox(name: string) {
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const isResident = useAppSelector(selectUserRole) === 'Client';
-  const [inboxes, setInboxes] = useState<ChatInbox[]>();
-  useBackgroundLoad({
-    key: isResident ? null : buildingId,
-    load: getChatInbox,
-    onAnswer: ({ data }) => setInboxes(data.inboxes),
-  });
+  const { data: inboxes } = useChatInboxes();
   const type = isChatTypeMRTQ(name) ? 'MT' : getChatTypeFromConversation(name);
   return inboxes && (inboxes.find((inbox) => inbox.type === type) ?? null);
 }

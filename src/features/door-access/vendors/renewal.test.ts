@@ -1,5 +1,7 @@
 import { RequestFailure } from '@/core/requests/failures';
 import { startDoors } from '@/testing/doors';
+import { signInAs } from '@/testing/signInAs';
+import { saveKeylessRefreshToken } from '../api';
 import { holdToken, newestToken } from './keptLogins';
 import { renewal } from './renewal';
 import type { Run } from './vendor';
@@ -45,6 +47,20 @@ test.each([
   await open();
   await open();
   await open();
+});
+
+test('a login that is made while a refused one is being looked after stays', async () => {
+  const sandbox = startDoors();
+  await signInAs('resident');
+  await saveKeylessRefreshToken('rently', 'older');
+  const { open, renew } = startVendor(false);
+  renew.mockRejectedValueOnce(refusal);
+  sandbox.next({ path: '/api/keyless/auth', delay: 100 });
+  const opening = expect(open()).rejects.toBe(refusal);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  holdToken('rently', 'new');
+  await opening;
+  expect(newestToken('rently')).toBe('new');
 });
 
 test('a slow vendor is asked once: one press ends without an answer, the next one opens', async () => {

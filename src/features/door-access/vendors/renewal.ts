@@ -39,8 +39,10 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     current = null;
   });
 
+  const newest = () => newestToken(keptAs) ?? '';
+
   async function renewNow(run: Run): Promise<Tokens> {
-    const refreshToken = newestToken(keptAs) ?? '';
+    const refreshToken = newest();
     try {
       const tokens = await renew(refreshToken);
       await run.keep(tokens.refreshToken, refreshToken);
@@ -48,6 +50,8 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     } catch (cause) {
       if (!isTurnedDown(cause)) throw cause;
       const newer = await findNewerToken(keptAs, refreshToken);
+      // Meanwhile there is a new login, or the next person's.
+      if (newest() !== refreshToken) throw cause;
       if (!newer) throw new LoginEnded(endedLogin(name), { cause });
       holdToken(keptAs, newer);
       return renewNow(run);

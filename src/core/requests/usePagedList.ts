@@ -80,11 +80,9 @@ export function usePagedList<Item>(
       const begunAt = list.begunAt || Date.now();
       // A server that has no pages hands out the first one for ever.
       const isFirstAgain =
-        list.pages > 0 &&
         items.length === list.items.length &&
         page.items.some((item) => idOf(item) === idOf(items[0]));
-      const isLast = page.isLast || isFirstAgain;
-      list = { items, pages: list.pages + 1, isLast, begunAt };
+      list = { items, pages: list.pages + 1, isLast: page.isLast || isFirstAgain, begunAt };
       if (shownIn(list) >= shownIn(from)) show(list);
     } while (isWanted() && !list.isLast && shownIn(list) < wanted);
     return list;

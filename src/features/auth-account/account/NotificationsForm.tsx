@@ -69,7 +69,7 @@ export function NotificationsForm({ userId, loaded }: Props) {
         </SendButton>
       }
     >
-      <Text style={styles.hint}>Switch on what you don’t want to receive.</Text>
+      <Text>Switch on what you don’t want to receive.</Text>
       <Text accessibilityRole="header" size="heading" style={styles.title}>
         Email notifications
       </Text>
@@ -83,6 +83,5 @@ export function NotificationsForm({ userId, loaded }: Props) {
 }
 
 const styles = StyleSheet.create({
-  hint: { marginTop: 16 },
   title: { marginTop: 20, marginBottom: 4, fontWeight: 'bold' },
 });

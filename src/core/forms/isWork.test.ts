@@ -1,0 +1,9 @@
+import { isWork } from './isWork';
+
+test.each([
+  ['Please call before you come', true],
+  ['Leaking tap', false],
+  ['+1 - 555 - 123 - 4567', false],
+])('whether "%s" is asked about before it is left: %s', (text, expected) =>
+  expect(isWork({ text }, { text: '' })).toBe(expected),
+);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Fab } from '@/components/Fab';
 import { createTabs } from '@/components/tabs/createTabs';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { CreateInspectionModal, type CreationOption } from './CreateInspectionModal';
 import { CompletedInternalInspections, UpcomingInternalInspections } from './InspectionList';
 
@@ -11,6 +12,7 @@ const { Tabs, Tab } = createTabs<{ Open: undefined; Completed: undefined }>();
 /** The inspections of the staff, and the way to a new one. */
 export function InspectionsTabNavigator({ navigation }: ScreenProps<'InternalInspections'>) {
   const [isCreating, setIsCreating] = useState(false);
+  useLooksByItself('inspections', 5);
   const create = (option: CreationOption) => {
     setIsCreating(false);
     navigation.navigate(SCREEN_NAMES.APP_SELECT_TEMP_INTERNAL_INSPECTION, { option });

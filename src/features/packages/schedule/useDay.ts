@@ -1,18 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
-import { outdated } from '@/core/requests/answers';
+import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { useToday } from '@/core/time/clock';
 import { loadText } from '@/core/utils/loadText';
-import { appState } from '@/platform/appState';
 import { getPackages } from '../api';
 import { startOfDay } from '../data/deliverySlots';
 import type { PackageRecord } from '../records';
 import { useSelection } from '../useSelection';
-
-const MINUTE = 60_000;
 
 /** The deliveries of one day, today at first, and those that are ticked: always one resident's. */
 export function useDay() {
@@ -33,11 +30,7 @@ export function useDay() {
     buildingId && ['packages', buildingId, day],
   );
   // Residents ask for deliveries all day long, while the page lies open on the desk.
-  useEffect(() => {
-    const look = () => appState.current() === 'active' && outdated('packages');
-    const timer = setInterval(look, MINUTE);
-    return () => clearInterval(timer);
-  }, []);
+  useLooksByItself('packages', 1);
   // Those that have just been handed over leave at once.
   const packages = data?.data.packages.filter(({ status }) => status === 'Requested');
 

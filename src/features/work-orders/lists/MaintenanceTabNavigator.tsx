@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { createTabs } from '@/components/tabs/createTabs';
+import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { useAppSelector } from '@/core/store';
 import { Tabs } from '@/core/utils/constants';
 import {
@@ -14,6 +15,7 @@ const { Tabs: TabBar, Tab } = createTabs<Record<Tabs, undefined>>();
 export function MaintenanceTabNavigator() {
   const { pendingCount, scheduledCount, completedCount } = useAppSelector(selectTabCountStatuses);
   const [search, setSearch] = useState(useAppSelector(selectMaintenanceRequestsFilterSearch()));
+  useLooksByItself('maintenance', 5);
 
   const tab = (type: Tabs, count = 0) => (
     <Tab name={type} options={{ title: `${type} (${count})` }}>

@@ -66,3 +66,14 @@ test('a filter counts once it is applied; every way back leaves it as it was', a
   await press('Clear All', 'link');
   expect(filter()).toEqual(before);
 });
+
+test('lists that lie open all day show the orders that come meanwhile', async () => {
+  const every = jest.spyOn(globalThis, 'setInterval');
+  await open('staff');
+  await tab(/Pending \(37\)/);
+  sandbox.world.maintenanceRequests.find(({ id }) => id === 901)!.status = 'Finished';
+  await act(() =>
+    every.mock.calls.filter(([, time]) => time === 5 * 60_000).forEach(([look]) => look()),
+  );
+  await tab(/Pending \(36\)/);
+});

@@ -22,7 +22,7 @@ export function CodeCamera({ onCode }: CodeCameraProps) {
 
   return (
     <FormPage footer={<SendButton form={form}>Use this code</SendButton>}>
-      <FormField form={form} name="code" label="Code" autoCorrect={false} autoFocus />
+      <FormField form={form} name="code" label="Code" autoCorrect={false} autoFocus sends />
       {demoCodes.length > 0 && (
         <View style={styles.codes}>
           <Text size="large">Codes of the demo community</Text>

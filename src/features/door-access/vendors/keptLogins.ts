@@ -1,7 +1,8 @@
 import { askAgain } from '@/core/requests/askAgain';
+import { RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { DeviceStorageKeys, inOrder } from '@/core/session/sessionKeys';
-import { onSessionEnd } from '@/core/store';
+import { onSessionEnd, watchSession } from '@/core/store';
 import { secrets } from '@/platform/secrets';
 import {
   getKeylessAuthSessions,
@@ -36,7 +37,12 @@ onSessionEnd(() => {
 });
 
 function tellServer(provider: Provider, tell: () => Promise<unknown>) {
-  const told = (telling.get(provider) ?? Promise.resolve()).then(tell);
+  const isSameSession = watchSession();
+  const told = (telling.get(provider) ?? Promise.resolve()).then(() => {
+    // By now somebody else may use the phone.
+    if (!isSameSession()) throw new RequestFailure('unsent');
+    return tell();
+  });
   telling.set(
     provider,
     told.catch(() => {}),
@@ -94,14 +100,16 @@ export async function keepToken(person: Person, provider: Provider, token: strin
 }
 
 export async function forgetToken(person: Person, provider: Provider, hasEnded: boolean) {
+  const isSameSession = watchSession();
   const token = newest.get(provider);
   // Whatever is still being renewed or saved isn't kept any more.
   newest.delete(provider);
   try {
     await tellServer(provider, () => logoutKeylessRefreshToken(provider));
-    await remember(person, provider, hasEnded ? ENDED : undefined);
+    if (isSameSession()) await remember(person, provider, hasEnded ? ENDED : undefined);
   } catch (failure) {
-    if (token) newest.set(provider, token);
+    // Meanwhile there may be a new login, or the next person.
+    if (token && isSameSession() && !newest.has(provider)) newest.set(provider, token);
     throw failure;
   }
 }

@@ -191,6 +191,18 @@ test('a login that ends after its person has left reaches nobody', async () => {
   expect(await keptLogins()).toEqual([]);
 });
 
+test('a sign-out from a vendor that fails late gives the login to nobody else', async () => {
+  await keepLogin('akuvox');
+  await store.dispatch(restoreLogins(['akuvox']));
+  sandbox.next({ path: '/api/keyless/akuvox/logout', delay: 300, status: 400 });
+  void store.dispatch(signOutOf('akuvox'));
+  await hasAsked('keyless/akuvox/logout');
+  await store.dispatch(logout());
+  await signInAs('neighbour');
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(newestToken('akuvox')).toBeUndefined();
+});
+
 /** Signs in on the vendor's own page, whose code a browser brings back. */
 async function signInToIntercom() {
   const page = await sandbox.app.request(

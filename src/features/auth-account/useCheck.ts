@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
+import { showMessage } from '@/core/flashMessage';
+import { PATIENCE } from '@/core/requests/patience';
 import { useLatest } from '@/core/requests/useRequest';
 
 type Check<Answer> = {
@@ -16,11 +18,21 @@ export function useCheck<Answer>({ ask, onAnswer, onFailure }: Check<Answer>) {
   const navigation = useNavigation();
   const run = useLatest();
   const asked = useRef<string | null>(null);
+  const isSlow = useRef(false);
 
   async function check(text: string) {
-    // A second press asks nothing new.
-    if (asked.current === text) return;
+    // A second press asks nothing new, unless the first one seems to hang.
+    if (asked.current === text && !isSlow.current) return;
     asked.current = text;
+    isSlow.current = false;
+    const timer = setTimeout(() => {
+      if (asked.current !== text || !navigation.isFocused()) return;
+      isSlow.current = true;
+      showMessage({
+        type: 'warning',
+        message: 'This takes longer than usual. Please try again.',
+      });
+    }, PATIENCE);
     const ifWanted =
       <Outcome>(react: (outcome: Outcome, text: string) => void) =>
       (outcome: Outcome) => {
@@ -29,6 +41,7 @@ export function useCheck<Answer>({ ask, onAnswer, onFailure }: Check<Answer>) {
         if (navigation.isFocused()) react(outcome, text);
       };
     await run(() => ask(text), ifWanted(onAnswer), ifWanted(onFailure));
+    clearTimeout(timer);
   }
 
   /** Something else has been typed. */

@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { FlashMessageHost } from '@/components/FlashMessageHost';
 import { hideMessage } from '@/core/flashMessage';
@@ -75,6 +75,18 @@ test('the answer for an address that was changed meanwhile does not count', asyn
   await new Promise((resolve) => setTimeout(resolve, 150));
   expect(screen.queryByText(/we don't have an account/)).toBeNull();
   expect(checks()).toHaveLength(2);
+});
+
+test('whoever gets no answer is told, and gets through with another press', async () => {
+  sandbox.next({ path: '/api/user/status', hang: true });
+  await type('email', 'resident@example.com');
+  jest.useFakeTimers();
+  await press('Next');
+  await act(() => jest.advanceTimersByTimeAsync(8000));
+  jest.useRealTimers();
+  await screen.findByText('This takes longer than usual. Please try again.');
+  await press('Next');
+  await screen.findByText('You are signing in with the email:');
 });
 
 test('a wrong password of any length says so and stays in its field', async () => {

@@ -32,6 +32,7 @@ export const changePassword = (email: string, body: { hash: string; password: st
 
 /** Answers with the new record; its building says whether the management approves new accounts. */
 export const createUser = (form: FormData) =>
-  ApiService.post<{ buildingId?: { manualApproval?: boolean } }>('/client', form).catch(
-    whenLost("We don't know whether your account was created. Please try again."),
-  );
+  ApiService.post<{ buildingId?: { manualApproval?: boolean } }>('/client', form, {
+    // The photo is small: what isn't there within half a minute won't come.
+    timeout: 30_000,
+  }).catch(whenLost("We don't know whether your account was created. Please try again."));

@@ -29,6 +29,19 @@ journey('a reload keeps the session', async (stage) => {
   await stage.menu.waitFor();
 });
 
+journey('what was read stays read after a reload', async (stage) => {
+  const { page } = stage;
+  await stage.open();
+  await stage.signIn('resident@example.com');
+  await stage.button('Announcements, unread ones').click();
+  await page.getByText('The roof terrace opens on Friday').click();
+  await page.getByText('Message:').waitFor();
+  await page.goto(stage.url);
+  await stage.button('Announcements, unread ones').click();
+  await page.getByText('Water off on Tuesday morning').waitFor();
+  assert.equal(await page.getByText('NEW', { exact: true }).count(), 2);
+});
+
 journey('a reload asks before it drops half a post', async (stage) => {
   const { page } = stage;
   await stage.open();

@@ -20,19 +20,22 @@ export const TermsField = ({ form, onOpen }: Props) => (
         checked={form.values.isChecked}
         onPress={() => form.setFieldValue('isChecked', !form.values.isChecked)}
       />
-      <Text style={styles.text}>I agree with the</Text>
-      <Link
-        textStyle={styles.link}
-        onPress={() => onOpen(`${config.ASSETS_URL}Terms+of+Service+2019.pdf`)}
-      >
-        Terms of Service
-      </Link>
+      <View style={styles.words}>
+        <Text style={styles.text}>I agree with the</Text>
+        <Link
+          textStyle={styles.link}
+          onPress={() => onOpen(`${config.ASSETS_URL}Terms+of+Service+2019.pdf`)}
+        >
+          Terms of Service
+        </Link>
+      </View>
     </View>
   </FormPart>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   text: { color: COLOR_BLACK_500 },
   link: { color: COLOR_BLACK_800, fontSize: 14 },
 });

@@ -17,6 +17,7 @@ import {
   RADIUS,
 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
+import { useHasLargeText } from '../useHasLargeText';
 
 type SelectorItem = { id: number | string; title: string };
 
@@ -47,6 +48,7 @@ export function Selector<Item extends SelectorItem>({
   const [chosen, setChosen] = useState(value);
   const [isOpen, setIsOpen] = useState(false);
   const { height } = useWindowDimensions();
+  const hasLargeText = useHasLargeText();
 
   const choose = (item: Item) => {
     setChosen(item);
@@ -61,14 +63,14 @@ export function Selector<Item extends SelectorItem>({
   const color = isField ? COLOR_BLACK_800 : COLOR_BLACK_300;
 
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, hasLargeText && styles.wide]}>
       <Touchable
         aria-expanded={isOpen}
         hitSlop={4}
         onPress={() => setIsOpen(!isOpen)}
         style={styles.box}
       >
-        {!isField && <FunnelSimpleIcon size={16} color={COLOR_BLACK_300} />}
+        {!isField && !hasLargeText && <FunnelSimpleIcon size={16} color={COLOR_BLACK_300} />}
         <Text numberOfLines={1} size="caption" style={[styles.caption, isField && styles.value]}>
           {(isField ? chosen?.title : getTrimmedString(chosen?.title, CAPTION_LENGTH)) ||
             placeholder}
@@ -116,6 +118,7 @@ export function Selector<Item extends SelectorItem>({
 
 const styles = StyleSheet.create({
   place: { width: '33.3%', minWidth: 124 },
+  wide: { minWidth: 150 },
   box: {
     minHeight: 36,
     flexDirection: 'row',
@@ -149,7 +152,8 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
   },
   row: {
-    width: 170,
+    minWidth: 170,
+    maxWidth: 280,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',

@@ -43,8 +43,8 @@ const styles = StyleSheet.create({
     alignContent: 'center',
     minHeight: 76,
   },
-  // Room for a word of large text: else the button goes below.
-  texts: { flex: 1, minWidth: 140 },
+  // What doesn't fit beside the button stands above it.
+  texts: { flexGrow: 1, flexShrink: 1 },
   title: { fontWeight: '600' },
   action: { minWidth: 112, marginLeft: 'auto', paddingHorizontal: SPACE.medium },
   label: { fontSize: 16, color: COLOR_PRIMARY },

@@ -15,6 +15,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import type { PagedItems } from '@/core/requests/usePagedList';
@@ -103,7 +104,7 @@ function PersonRow({ person, onCall }: RowProps) {
     >
       {icon}
       <Avatar uri={getAvatarLink(avatar || 'avatar.png')} style={styles.avatar} />
-      <View style={styles.texts}>
+      <View style={[styles.texts, useHasLargeText() && styles.wide]}>
         <Text size="large" style={styles.name}>
           {name}
         </Text>
@@ -129,6 +130,8 @@ const styles = StyleSheet.create({
   },
   avatar: { width: 40, height: 40, borderRadius: RADIUS.round },
   texts: { flex: 1, minWidth: 128 },
+  // What stands at the end goes below.
+  wide: { minWidth: 180 },
   name: { fontWeight: '500' },
   details: { color: COLOR_BLACK_500 },
   line: { height: 1, backgroundColor: COLOR_GREY_500 },

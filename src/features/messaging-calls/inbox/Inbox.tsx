@@ -60,7 +60,7 @@ export function Inbox({ inboxName, number }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, minWidth: 160, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flexShrink: 1 },
   name: { fontWeight: '500' },
   number: { color: COLOR_BLACK_500 },

@@ -35,6 +35,6 @@ export function SearchBar({ onSearch, onFilter }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 },
-  search: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, padding: 12 },
+  search: { flex: 1, minWidth: 150 },
 });

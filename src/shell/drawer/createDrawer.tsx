@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   createNavigatorFactory,
   DrawerActions,
   useNavigationBuilder,
@@ -21,7 +22,8 @@ import { drawerRouter, isDrawerOpen, screenBelow, type DrawerState } from './dra
 /** What a menu in the drawer does with the app. */
 export type DrawerNavigation = {
   closeDrawer: () => void;
-  navigate: (name: string, params?: object) => void;
+  /** Opens a screen of the stack that the drawer holds under this name. */
+  navigate: (name: string, step: { screen: string; pop: boolean }) => void;
 };
 
 type Props = {
@@ -78,7 +80,13 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
   const close = () => navigation.dispatch(DrawerActions.closeDrawer());
   const menu: DrawerNavigation = {
     closeDrawer: close,
-    navigate: (name, params) => navigation.navigate(name, params),
+    // The stack takes this step itself. As its parameters, it would close screens that hold unsaved
+    // work without asking.
+    navigate: (name, { screen, pop }) =>
+      navigation.dispatch({
+        ...CommonActions.navigate(screen, undefined, { pop }),
+        target: state.routes.find((route) => route.name === name)?.state?.key,
+      }),
   };
 
   return render(

@@ -84,7 +84,8 @@ export const profileRoutes: Routes = (world) => {
   routes.delete('/client/:id', (c) => {
     const person = personOf(world, c);
     if (String(person.id) !== c.req.param('id')) throw refuse(403, 'You may not do this.');
-    world.accounts.splice(world.accounts.indexOf(person), 1);
+    // What they have written stays for the others, and nobody else gets their number.
+    Object.assign(person, { email: '', password: null, isDeactivated: true });
     for (const [token, owner] of world.sessions) {
       if (owner === person) world.sessions.delete(token);
     }

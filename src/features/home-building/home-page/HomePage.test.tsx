@@ -151,7 +151,7 @@ test('an entry whose record is gone is left out, and all others show', async () 
   ]);
 });
 
-test('events are asked for on each return, departures as soon as none lies ahead', async () => {
+test('events are asked for on each return and each day, departures as soon as none lies ahead', async () => {
   const { asked, comeBack } = await open();
   await see('Morning yoga');
   await see('Morgan station');
@@ -163,7 +163,7 @@ test('events are asked for on each return, departures as soon as none lies ahead
 
   clock.mockReturnValue(now + 24 * 60 * 60_000);
   await comeBack();
-  expect([asked('/training/'), asked('/transit')]).toEqual([3, 2]);
+  expect([asked('/training/'), asked('/transit')]).toEqual([4, 2]);
 });
 
 test('nobody goes to an event that was canceled', async () => {

@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { useZone } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
 import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useToday } from '@/core/time/clock';
 import type { EventRecord } from '@/features/reservations-events/records';
 import { selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
 import { loadUpcomingEvents } from '../../data/loadUpcomingEvents';
@@ -25,9 +27,10 @@ function timeOf({ date, duration, canceled }: EventRecord) {
 export function UpcomingEvents() {
   const dispatch = useAppDispatch();
   const events = useAppSelector(selectUpcomingItems);
+  const today = useToday(useZone());
   const { error, isLoading } = useRequest(
     () => dispatch(loadUpcomingEvents()),
-    ['events', 'upcoming'],
+    ['events', 'upcoming', today],
     { asksAgain: true },
   );
 

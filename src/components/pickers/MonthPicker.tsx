@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useZone } from '@/core/building/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
@@ -23,8 +23,9 @@ import {
 } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 
-const WIDTH = 100;
-const GAP = 50;
+/** Room for "September". */
+const WIDTH = 110;
+const GAP = 40;
 
 /** The calendar's months, in a strip over its top. The calendar's title opens it. */
 export const MonthPicker = () => (useAppSelector(selectPickerVisible) ? <Strip /> : null);
@@ -42,6 +43,7 @@ function Strip() {
   const [months] = useState(() => monthsIn(zone));
   const activeMonth = firstOfMonth(new Date(useAppSelector(selectDisplayedMonthTimestamp)));
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
+  const width = WIDTH * Math.max(useWindowDimensions().fontScale, 1);
 
   const close = () => dispatch(setPickerVisible(false));
   const choose = (month: number) => {
@@ -53,7 +55,7 @@ function Strip() {
 
   const showActive = useEffectEvent(() => {
     const position = months.indexOf(activeMonth);
-    if (position > 0) row.current?.scrollTo({ x: position * (WIDTH + GAP), animated: false });
+    if (position > 0) row.current?.scrollTo({ x: position * (width + GAP), animated: false });
   });
   const goBack = useEffectEvent(close);
   useEffect(() => {
@@ -85,7 +87,7 @@ function Strip() {
                 testID={`monthPickerItemList-${position}`}
                 {...chosenState(month === activeMonth)}
                 onPress={() => choose(month)}
-                style={styles.month}
+                style={[styles.month, { width }]}
               >
                 <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.name, { color }]}>
                   {monthNameOf(month)}
@@ -104,9 +106,8 @@ const styles = StyleSheet.create({
   // Above the page's round button, too.
   cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 2 },
   dimming: { backgroundColor: COLOR_BLACK_400, opacity: 0.6 },
-  strip: { zIndex: 2, width: '100%', height: 83, backgroundColor: COLOR_BASE_WHITE },
+  strip: { zIndex: 2, width: '100%', minHeight: 83, backgroundColor: COLOR_BASE_WHITE },
   months: { gap: GAP, paddingHorizontal: 25 },
-  month: { width: WIDTH, alignItems: 'center', justifyContent: 'center' },
-  // "September" may reach into the gap.
-  name: { width: WIDTH + GAP - 8, fontSize: 20, textAlign: 'center' },
+  month: { alignItems: 'center', justifyContent: 'center' },
+  name: { fontSize: 20 },
 });

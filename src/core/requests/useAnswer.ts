@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { Answer, type IsDue, type Load } from './answers';
+import { Answer, type IsDue, type Load } from './Answer';
 import { askAgain } from './askAgain';
 import type { Question } from './records';
 import { useOnForeground } from './useOnForeground';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { IsDue } from './answers';
+import type { IsDue } from './Answer';
 import type { Question } from './records';
 import { useRequest } from './useRequest';
 

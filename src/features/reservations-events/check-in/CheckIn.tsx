@@ -15,21 +15,17 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import { leave, type ScreenProps } from '@/core/navigation';
-import { endsWithin } from '@/core/requests/endsWithin';
+import type { ScreenProps } from '@/core/navigation';
 import { isInDoubt, unlessDone } from '@/core/requests/failures';
-import { LOOK_LIMIT } from '@/core/requests/patience';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch } from '@/core/store';
-import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { checkIn, removeClient, removeGuest } from '../api/events';
+import { removeClient, removeGuest } from '../api/events';
 import { getModalDate, getShortHours } from '../data/eventTimes';
-import { askForEvent, useEvent } from '../data/loadEvent';
+import { useEvent } from '../data/loadEvent';
 import type { EventRecord } from '../records';
-import { setCheckIn } from '../state/events';
 import { CheckInCard } from './CheckInCard';
 import { DeleteUserModal } from './DeleteUserModal';
 import { hasComeMeanwhile, partiesOf, peopleOf, type CheckInPerson } from './parties';
+import { useAttendance } from './useAttendance';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -40,8 +36,7 @@ declare module '@/core/navigation/params' {
 const DELETED = 'User deleted successfully';
 
 /** A trainer ticks off who has come. */
-export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
-  const dispatch = useAppDispatch();
+export function CheckIn({ route }: ScreenProps<'CheckIn'>) {
   const { id } = route.params.event;
   const { event = route.params.event, refresh, isRefreshing } = useEvent(id);
   const [keys, setKeys] = useState<string[]>([]);
@@ -53,31 +48,7 @@ export function CheckIn({ navigation, route }: ScreenProps<'CheckIn'>) {
   const toggle = ({ key }: CheckInPerson) =>
     setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]);
 
-  /** Who is on the list by the word of the server. */
-  const askWhoIsThere = async () => {
-    const now = await endsWithin(LOOK_LIMIT, dispatch(askForEvent(id)));
-    return now ? peopleOf(now) : [];
-  };
-  const confirmation = useSubmit(async () => {
-    // Nobody waits outside because a look has failed.
-    const there = (await askWhoIsThere().catch(() => [])).filter(({ isCheckedIn }) => isCheckedIn);
-    const come = selected.filter(({ key }) => there.some((one) => one.key === key));
-    const others = selected.filter((person) => !come.includes(person));
-    const news = come.map(hasComeMeanwhile);
-    if (others.length === 0) throw new Error(news.join(' '));
-    const idsOf = (isGuest: boolean) =>
-      others.filter((one) => one.isGuest === isGuest).map((one) => one.id);
-    const [clients, guests] = [idsOf(false), idsOf(true)];
-    await checkIn(clients, guests, id).catch(
-      unlessDone(async () => {
-        const people = await askWhoIsThere();
-        return others.every(({ key }) => people.find((one) => one.key === key)?.isCheckedIn);
-      }),
-    );
-    dispatch(setCheckIn(clients, guests, id));
-    leave(navigation);
-    showMessage({ type: 'success', message: [NOTIFICATIONS.CHECK_IN, ...news].join('. ') });
-  });
+  const { confirmation, askWhoIsThere } = useAttendance(id, selected);
   /** By now the dialog may ask about somebody else. */
   const stopAsking = ({ key }: CheckInPerson) =>
     setTarget((now) => (now?.key === key ? undefined : now));

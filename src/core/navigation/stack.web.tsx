@@ -14,9 +14,10 @@ import type {
   NativeStackNavigationProp,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
-import { useEffect, useRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StackHeader } from './StackHeader';
+import { usePageFocus } from './usePageFocus';
 
 type Options = NativeStackNavigationOptions;
 
@@ -74,49 +75,15 @@ type SceneProps = {
   children: ReactNode;
 };
 
-/** Without a title, the page's frame takes the focus. */
-function focusTitle(page: HTMLElement | null) {
-  const title = page?.querySelector<HTMLElement>('[role=heading]') ?? page?.querySelector('div');
-  if (!title) return;
-  title.tabIndex = -1;
-  // A frame is for what can be pressed.
-  title.style.outline = 'none';
-  title.focus({ preventScroll: true });
-  return title;
-}
-
 function Scene({ children, isVisible, isFocused, canGoBack, ...screen }: SceneProps) {
   const { options, navigation, route } = screen;
   const { headerShown = true, headerTransparent, header, contentStyle, presentation } = options;
   const isDialog = presentation === 'transparentModal';
-  const page = useRef<HTMLDivElement>(null);
-  const pressed = useRef<HTMLElement>(null);
-
-  // Whoever can't see the page in front hears its title, and goes on where they have left it.
-  useEffect(() => {
-    const hasFocus = () => page.current?.contains(document.activeElement);
-    if (!isFocused || hasFocus()) return;
-    pressed.current?.focus({ preventScroll: true });
-    if (hasFocus()) return;
-    const first = focusTitle(page.current);
-    // Some titles come with the page's data.
-    const late = setTimeout(() => {
-      if (first === document.activeElement) focusTitle(page.current);
-    }, 1000);
-    return () => clearTimeout(late);
-  }, [isFocused]);
+  const pageFocus = usePageFocus(isFocused);
 
   return (
     // Neither a finger nor the Tab key reaches what lies below a dialog.
-    <div
-      ref={page}
-      inert={!isFocused}
-      style={{ display: 'contents' }}
-      // A field would open the phone's keyboard.
-      onFocus={({ target }) => {
-        pressed.current = target.matches('input, textarea') ? null : target;
-      }}
-    >
+    <div {...pageFocus} inert={!isFocused} style={{ display: 'contents' }}>
       <View
         style={[StyleSheet.absoluteFill, !isDialog && styles.opaque, !isVisible && styles.hidden]}
       >

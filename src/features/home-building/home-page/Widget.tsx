@@ -29,6 +29,8 @@ export function Widget({ title, icon, onViewAll, children }: Props) {
           <Text
             accessibilityRole="header"
             size="heading"
+            // A phone's largest text would break "Announcements".
+            maxFontSizeMultiplier={1.7}
             style={[styles.title, hasLargeText && styles.wide]}
           >
             {title}

@@ -26,7 +26,13 @@ export function ConversationsList({
   return (
     <View>
       <View style={sectionStyles.head}>
-        <Text size="title" accessibilityRole="header" style={sectionStyles.title}>
+        {/* A phone's largest text would break the word. */}
+        <Text
+          size="title"
+          accessibilityRole="header"
+          maxFontSizeMultiplier={1.7}
+          style={sectionStyles.title}
+        >
           Conversations
         </Text>
         {sortedConversations.length > SHOWN && (

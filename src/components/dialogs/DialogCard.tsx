@@ -49,6 +49,7 @@ export function DialogCard({
         <Text
           size="heading"
           accessibilityRole="header"
+          maxFontSizeMultiplier={1.7}
           style={[styles.title, isCentred && styles.centred]}
         >
           {title}

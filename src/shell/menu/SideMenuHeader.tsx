@@ -27,7 +27,7 @@ export function AvatarHeader({ onPress }: { onPress: () => void }) {
           uri={getAvatarLink(avatar || 'avatar.png')}
           style={styles.avatar}
         />
-        <Text testID="SideMenuText" numberOfLines={1} style={styles.name}>
+        <Text testID="SideMenuText" numberOfLines={2} style={styles.name}>
           {name}
         </Text>
       </Touchable>

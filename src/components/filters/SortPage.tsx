@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
   order: {
     flex: 1,
     minHeight: 40,
+    padding: 4,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: RADIUS.small,
@@ -95,6 +96,6 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: '#141B2C' },
   pressed: { opacity: 0.8 },
   range: { color: '#141B2C', fontWeight: '500' },
-  text: { color: '#141B2C', fontSize: 10 },
+  text: { color: '#141B2C', fontSize: 10, textAlign: 'center' },
   chosenText: { color: COLOR_BASE_WHITE },
 });

@@ -4,13 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { formatDay } from '@/core/time/days';
 
 type Props = { day: string; onDayPress: () => void; onSort: () => void; onFilter: () => void };
 
 export const ScheduleHeader = ({ day, onDayPress, onSort, onFilter }: Props) => (
   <View style={styles.row}>
-    <Touchable onPress={onDayPress} style={styles.day}>
+    <Touchable onPress={onDayPress} style={[styles.day, useHasLargeText() && styles.whole]}>
       <Text size="large" style={styles.bold}>
         {formatDay(day, 'MMMM dd, yyyy').toUpperCase()}
       </Text>
@@ -29,8 +30,9 @@ const SmallButton = ({ label, onPress }: { label: string; onPress: () => void })
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, padding: 16 },
   day: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+  whole: { flexBasis: '100%' },
   bold: { flexShrink: 1, fontWeight: 'bold' },
   button: {
     minWidth: 44,

@@ -1,4 +1,10 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BLACK_500, RADIUS, SPACE } from '@/components/theme/tokens';
 import { UriImage } from '@/components/UriImage';
@@ -19,6 +25,7 @@ const LETTER = 12;
 /** Which car it is, and how far it has come. */
 export function VehicleInfo({ vehicle, shouldHidePaidLabel, style }: Props) {
   const { photo, licensePlate, color, make, model, status, paid } = vehicle;
+  const plateWidth = (licensePlate ?? '').length * LETTER * useWindowDimensions().fontScale;
   return (
     <View style={[styles.card, style]}>
       {photo ? (
@@ -36,7 +43,7 @@ export function VehicleInfo({ vehicle, shouldHidePaidLabel, style }: Props) {
           </Text>
         </View>
       )}
-      <View style={[styles.facts, { flexBasis: (licensePlate ?? '').length * LETTER }]}>
+      <View style={[styles.facts, { flexBasis: plateWidth }]}>
         <Text style={styles.plate}>{licensePlate}</Text>
         <VehicleBasicDetailsRow {...{ color, make, model }} />
       </View>

@@ -26,7 +26,7 @@ const addGuest = async (firstName: string) => {
   await type('First Name', firstName);
   await type('Last Name', 'Byron');
   await type('E-mail', 'family@example.com');
-  await type('Phone Number', '3125550199');
+  await type('Phone Number', '+1 (312) 555-0199');
   await press('Add Guest');
 };
 
@@ -51,7 +51,7 @@ test('a sign-up with guests is paid once, also when its answer gets lost', async
   expect(sent).toHaveLength(1);
   const { guests } = await sent[0].json();
   expect(JSON.parse(guests)).toMatchObject([
-    { guestFirstName: 'Ada' },
+    { guestFirstName: 'Ada', guestPhone: '13125550199' },
     { guestFirstName: 'Allegra' },
   ]);
 });

@@ -70,7 +70,8 @@ export function AddGuest({ onAdd, onCancel }: Props) {
         name="guestPhone"
         placeholder="Phone Number"
         inputMode="numeric"
-        maxLength={14}
+        // Pasted from the phone's contacts, it brings blanks and brackets along.
+        onChangeText={(text) => form.setFieldValue('guestPhone', text.replace(/\D/g, ''))}
       />
       <View style={styles.buttons}>
         <SendButton form={form} size="medium">

@@ -290,3 +290,20 @@ test('opens the inspection that was pressed last', async () => {
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
   await see('Location: pool');
 });
+
+test('a half-filled schedule is left with a question, one that was sent without', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+  await act(() =>
+    NavigationService.push(SCREEN_NAMES.APP_SCHEDULE_INTERNAL_INSPECTION, {
+      option: 'template',
+      template: { id: 9, name: 'Common areas', buildingId: 1 },
+    }),
+  );
+  await press('Common Area', 'radio');
+  await type('Enter Common Area Name', 'Lobby');
+  await act(NavigationService.goBack);
+  await press('Stay');
+  await press('Start Inspection');
+  await see('Creation went successfully');
+  expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+});

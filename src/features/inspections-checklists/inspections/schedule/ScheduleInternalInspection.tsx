@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
+import { SendButton } from '@/components/forms/SendButton';
 import { LoadFailure } from '@/components/LoadFailure';
 import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
@@ -47,6 +47,7 @@ export function ScheduleInternalInspection({
   const dispatch = useAppDispatch();
   const { phases, isLoading, error, reload } = useYardiPhases(template.buildingId || null);
   const [formState, setFormState] = useState(EMPTY_FORM);
+  const [isCreated, setIsCreated] = useState(false);
   const [choice, setChoice] = useState<Choice | null>(null);
   const { choices, forgetSearch } = useFormChoices(
     template.buildingId,
@@ -64,6 +65,7 @@ export function ScheduleInternalInspection({
     await dispatch(createInspection(template, toRequest(option, template, formState))).catch(
       whenRefused('Somethign went wrong during creation'),
     );
+    setIsCreated(true);
     showMessage({ type: 'success', message: 'Creation went successfully' });
     if (navigation.isFocused()) navigation.popTo(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
   });
@@ -73,14 +75,16 @@ export function ScheduleInternalInspection({
     <FormPage
       contentStyle={styles.content}
       footer={
-        <Button
-          size="large"
-          disabled={isLoading || !isCreateEnabled(option, formState, phases)}
-          loading={isSubmitting}
-          onPress={() => void submit()}
+        <SendButton
+          form={{
+            canSend: !isLoading && !isCreated && isCreateEnabled(option, formState, phases),
+            isSubmitting,
+            isUnsaved: !isCreated && formState !== EMPTY_FORM,
+            handleSubmit: submit,
+          }}
         >
           Start Inspection
-        </Button>
+        </SendButton>
       }
     >
       <Text size="large" accessibilityRole="header" style={styles.heading}>

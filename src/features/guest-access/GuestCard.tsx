@@ -6,6 +6,7 @@ import { ChevronRight } from '@/components/icons/pictures/ChevronRight';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useZone } from '@/core/building/state';
 import { getAvatarLink, getGuestAvatarLink } from '@/core/links/fileLinks';
 import { guestPermissionToString } from './data/accessWindow';
 import type { GuestRecord } from './records';
@@ -25,7 +26,7 @@ export const GuestCard = ({ guest, onPress, style }: Props) => (
           {guest.name}
         </Text>
         <Fact label="Type:" value={guest.type} />
-        <Fact label="Permission:" value={guestPermissionToString(guest)} />
+        <Fact label="Permission:" value={guestPermissionToString(guest, useZone())} />
         <Fact label="Key access/permission to enter:" value={guest.keyAccess ? 'Yes' : 'No'} />
       </View>
       <ChevronRight width={15} height={15} fill={COLOR_BLACK_500} />

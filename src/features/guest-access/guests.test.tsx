@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { SCREEN_NAMES } from '@/core/navigation';
+import { fromZone } from '@/core/time/zones';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -7,8 +8,8 @@ import { setDate } from '@/testing/setDate';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(async () => {
-  // Three in the afternoon by the phone's clock.
-  setDate(new Date(2027, 2, 10, 15).toISOString());
+  // Three in the afternoon at the building, wherever the phone is.
+  setDate(fromZone(new Date(2027, 2, 10, 15), 'America/Chicago').toISOString());
   sandbox = startSandbox();
   await openScreen('resident', SCREEN_NAMES.APP_GUESTS);
 });

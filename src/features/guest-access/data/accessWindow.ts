@@ -1,7 +1,6 @@
-import { format } from 'date-fns/format';
 import { serverNow } from '@/core/time/clock';
 import { addDays, formatDay } from '@/core/time/days';
-import { formatInZone, formatMoment } from '@/core/time/zones';
+import { formatInZone } from '@/core/time/zones';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
 import { capitalize } from '@/core/utils/text';
 import type { GuestPermissionMode, GuestRecord } from '../records';
@@ -12,18 +11,21 @@ export type AccessWindow = Pick<
   'mode' | 'startTime' | 'endTime' | 'periodicity' | 'monthlyPermission'
 >;
 
-/** By the phone's own clock, by which the times are chosen, too. */
-export function formatWindowTime(time: string | null | undefined, mode: GuestPermissionMode) {
-  const date = new Date(time ?? '');
-  if (Number.isNaN(date.getTime())) return '';
-  return format(date, mode === 'custom' ? 'MM/dd/yy h:mm a' : 'h:mm a');
-}
+/** By the clock of the door, also for residents who are on a journey. */
+export const formatWindowTime = (
+  time: string | null | undefined,
+  mode: GuestPermissionMode,
+  zone: string,
+) => formatInZone(time, mode === 'custom' ? 'MM/dd/yy h:mm a' : 'h:mm a', zone);
 
 /** The window in two lines: the days, and from when until when. */
-export function guestPermissionToString(window?: Partial<AccessWindow> | null) {
+export function guestPermissionToString(
+  window: Partial<AccessWindow> | null | undefined,
+  zone: string,
+) {
   const { mode = 'daily', periodicity, monthlyPermission, startTime, endTime } = window ?? {};
-  const start = formatWindowTime(startTime, mode);
-  const end = formatWindowTime(endTime, mode);
+  const start = formatWindowTime(startTime, mode, zone);
+  const end = formatWindowTime(endTime, mode, zone);
   if (!start || !end) return '';
   const weekdays = periodicity?.map((day) => DAYS_OF_WEEK[day]?.slice(0, 3)).join(', ') || '-';
   const days =
@@ -31,17 +33,10 @@ export function guestPermissionToString(window?: Partial<AccessWindow> | null) {
   return `${days ?? ''}\n${start} - ${end}`;
 }
 
-/**
- * A window that repeats goes by the time of day, whatever dates its two times bring along. The phone shows
- * its own clock, and the door has the building's: what makes sense by one of them is allowed.
- */
+/** A window that repeats goes by the time of day, whatever dates its two times bring along. */
 function endsLater({ mode, startTime, endTime }: AccessWindow, zone: string) {
   if (mode === 'custom') return Date.parse(endTime) > Date.parse(startTime);
-  const isLaterBy = (clock: (time: string) => string) => clock(endTime) > clock(startTime);
-  return (
-    isLaterBy((time) => formatMoment(time, 'HH:mm')) ||
-    isLaterBy((time) => formatInZone(time, 'HH:mm', zone))
-  );
+  return formatInZone(endTime, 'HH:mm', zone) > formatInZone(startTime, 'HH:mm', zone);
 }
 
 /** Why nobody could come in by a window that has just been chosen, if so. */

@@ -27,7 +27,7 @@ export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: Ste
   const [window, setWindow] = useState(opened);
   const change = (changes: Partial<typeof window>) =>
     setWindow((before) => ({ ...before, ...changes }));
-  const { choose, picker } = useTimeChoice(window, change);
+  const { choose, picker } = useTimeChoice(window, zone, change);
 
   const errors = errorsOf(guestValidation, { ...guest, ...window });
   const isValid = !Object.keys(window).some((field) => field in errors);
@@ -65,12 +65,12 @@ export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: Ste
           </View>
           <ProfileItem
             name="Start time"
-            value={formatWindowTime(window.startTime, window.mode) || '-'}
+            value={formatWindowTime(window.startTime, window.mode, zone) || '-'}
             onPress={() => choose('startTime')}
           />
           <ProfileItem
             name="End time"
-            value={formatWindowTime(window.endTime, window.mode) || '-'}
+            value={formatWindowTime(window.endTime, window.mode, zone) || '-'}
             isDisabled={!window.startTime}
             onPress={() => choose('endTime')}
           />

@@ -6,6 +6,7 @@ import { ProfileItem } from '@/components/forms/ProfileItem';
 import { SendButton } from '@/components/forms/SendButton';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useZone } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { guestPermissionToString } from '../data/accessWindow';
 import type { GuestStep } from '../Guest';
@@ -48,7 +49,7 @@ export function GuestProfile({ guest, navigation }: Props) {
           />
           <ProfileItem
             name="Permission"
-            value={guestPermissionToString(values)}
+            value={guestPermissionToString(values, useZone())}
             isDisabled={isSubmitting}
             onPress={() => open('guestPermission')}
           />

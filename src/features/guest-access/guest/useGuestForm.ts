@@ -42,7 +42,8 @@ export function useGuestForm(
     isUnsaved: ({ values }) => !isSame(values, saved),
     onSubmit: async (values) => {
       // The switch for key access makes another window of the same two times.
-      const isNewWindow = guestPermissionToString(values) !== guestPermissionToString(saved);
+      const isNewWindow =
+        guestPermissionToString(values, zone) !== guestPermissionToString(saved, zone);
       const problem = isNewWindow && problemOf(values, zone);
       if (problem) throw new Error(problem);
       const isSameSession = watchSession();

@@ -2,6 +2,7 @@ import { addHours } from 'date-fns/addHours';
 import { endOfDay } from 'date-fns/endOfDay';
 import { useState } from 'react';
 import { serverNow } from '@/core/time/clock';
+import { fromZone, toZone } from '@/core/time/zones';
 import type { GuestValues } from '../data/guestValues';
 
 type Times = Pick<GuestValues, 'startTime' | 'endTime'>;
@@ -20,9 +21,13 @@ function anHourLater(start: Date, hasDates: boolean) {
   return hasDates || later < endOfDay(start) ? later : endOfDay(start);
 }
 
-/** Asks for the start or the end of a window. With a new start the end is chosen anew. */
+/**
+ * Asks for the start or the end of a window, by the building's clock. With a new start the end is chosen
+ * anew.
+ */
 export function useTimeChoice(
   { mode, startTime, endTime }: Times & Pick<GuestValues, 'mode'>,
+  zone: string,
   change: (times: Partial<Times>) => void,
 ) {
   const [isOpen, setIsOpen] = useState(false);
@@ -31,13 +36,14 @@ export function useTimeChoice(
 
   const choose = (field: keyof Times) => {
     if (field === 'endTime') {
-      const start = new Date(startTime);
-      const known = hasDates ? new Date(endTime) : onDateOf(start, new Date(endTime));
+      const start = toZone(startTime, zone);
+      const end = toZone(endTime, zone);
+      const known = hasDates ? end : onDateOf(start, end);
       const initialDate = known > start ? known : anHourLater(start, hasDates);
       setChoice({ field, initialDate, minimumDate: start });
     } else {
-      const now = new Date(serverNow());
-      const initialDate = startTime ? new Date(startTime) : now;
+      const now = toZone(serverNow(), zone);
+      const initialDate = startTime ? toZone(startTime, zone) : now;
       // A window that repeats can begin at any time of day, also at one that is over today.
       setChoice({ field, initialDate, minimumDate: hasDates ? now : undefined });
       if (hasDates && (!startTime || endTime < startTime)) change({ endTime: '' });
@@ -47,7 +53,7 @@ export function useTimeChoice(
 
   const confirm = (date: Date) => {
     setIsOpen(false);
-    const time = onDateOf(date, date).toISOString();
+    const time = fromZone(onDateOf(date, date), zone).toISOString();
     change(choice.field === 'startTime' ? { startTime: time, endTime: '' } : { endTime: time });
   };
 

@@ -161,7 +161,7 @@ export const saveEditedProfile =
     if (!update) throw new Error('Your profile cannot be changed here.');
     const { data } = await update(edit instanceof FormData ? edit : { ...edit }, user.id);
     // It changes none of these, and the answer may have no more of them than their ids.
-    const { buildingId, buildingIds, householdMembers } = user;
+    const { buildingId, buildingIds, householdMembers } = getState().session.user ?? user;
     dispatch(setUser({ ...data, buildingId, buildingIds, householdMembers }));
   };
 

@@ -1,5 +1,5 @@
 import { isInDoubt, unlessDone } from '@/core/requests/failures';
-import { onSessionEnd } from '@/core/store';
+import { onSessionEnd, watchSession } from '@/core/store';
 import { isSame } from './guestValues';
 
 type Addition<Values extends object, Item extends { id: number }, Added> = {
@@ -28,6 +28,7 @@ export async function addOnce<Values extends object, Item extends { id: number }
   addition: Addition<Values, Item, Added>,
 ): Promise<Item | Added> {
   const { place, values, known, find, add, correct } = addition;
+  const isSameSession = watchSession();
   const last = lost.get(place) as Lost<Values, Item> | undefined;
   const earlier = await last?.look();
   if (last && earlier) {
@@ -42,7 +43,7 @@ export async function addOnce<Values extends object, Item extends { id: number }
     lost.delete(place);
     return added;
   } catch (failure) {
-    if (isInDoubt(failure)) lost.set(place, { sent: values, look });
+    if (isInDoubt(failure) && isSameSession()) lost.set(place, { sent: values, look });
     throw failure;
   }
 }

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { dropPendingAnswers } from '@/core/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { getLostRequest } from './data/lostRequest';
 
 const PATH = '/api/v2/maintenance';
 const CREATED = 'Maintenance request has been created.';
@@ -305,6 +307,20 @@ test('what was corrected after a lost answer is filed as it is now', async () =>
   await see(/What you sent first had arrived, too/);
   const categories = sandbox.world.maintenanceRequests.map(({ category }) => category);
   expect(categories.slice(-2)).toEqual(['Floors', 'Doors']);
+});
+
+test('what somebody wrote is not in the form of the next person', async () => {
+  await open('resident');
+  await press('Start New Request');
+  await choose(/^Category/, 'Floors');
+  await write('It creaks', 'Description');
+  sandbox.next({ path: PATH, method: 'POST', delay: 200, status: 500 });
+  const pressing = press('Create Request');
+  while (sent().length === 0) await new Promise((resolve) => setTimeout(resolve, 20));
+  await act(dropPendingAnswers);
+  await pressing;
+  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  expect(getLostRequest()).toBeNull();
 });
 
 test('a step back out of a text, or of the form with it, asks before the text is dropped', async () => {

@@ -58,6 +58,7 @@ export function useFiling(
    * files it as it is now, and reads that the first one is there, too.
    */
   const send = async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
+    const isSameSession = watchSession();
     const earlier = getLostRequest();
     const found = earlier && (await dispatch(findFiled(earlier)));
     if (found && isSame(earlier.values, values)) return { request: found };
@@ -68,7 +69,7 @@ export function useFiling(
     const request = await dispatch(createMaintenanceRequest(body, choices !== null))
       .catch(unlessDone(() => dispatch(findFiled(attempt))))
       .catch((failure) => {
-        if (isInDoubt(failure)) {
+        if (isInDoubt(failure) && isSameSession()) {
           keepLostRequest(attempt);
           setKept(values);
         }

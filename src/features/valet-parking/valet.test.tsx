@@ -96,6 +96,12 @@ test('takes in an unknown car, and hands it back once the visitor has paid and a
     await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
   }
   await see('Checked-out');
+  // One press too many doesn't bring it back with a new ticket.
+  await press('Check In Vehicle');
+  await see('NEW 2 has left. Has it come back?');
+  expect((await carOf('NEW 2')).status).toBe('checked-out');
+  await press('Check in');
+  await see('Checked-in');
 });
 
 test('whoever has gone on to the next car reads which one has been checked in', async () => {

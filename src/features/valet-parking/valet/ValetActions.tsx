@@ -1,8 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { ArrowsClockwiseIcon } from 'phosphor-react-native/src/icons/ArrowsClockwise';
 import { CopyIcon } from 'phosphor-react-native/src/icons/Copy';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
@@ -32,6 +35,12 @@ export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, re
   const step = useSubmit((next: ValetAction) => requestVehicle(vehicle, next), {
     done: `${licensePlate}: “${label}” is done.`,
   });
+  // "Check In Vehicle" then stands where "Checkout" was: one press too many would bring the car back.
+  const [wasHere, setWasHere] = useState(false);
+  if (status !== 'checked-out' && !wasHere) setWasHere(true);
+  const hasLeft = wasHere && status === 'checked-out';
+  const comeback = useQuestion(() => requestVehicle(vehicle, 'check-in'));
+
   const link = useSubmit(async () => {
     await sendPaymentLink(vehicle);
     // A known car keeps the number that it came with before, whoever has brought it today.
@@ -89,10 +98,15 @@ export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, re
         size="large"
         loading={isBusy}
         disabled={isHeldBack}
-        onPress={() => action && step.submit(action)}
+        onPress={() => (hasLeft ? comeback.ask() : action && step.submit(action))}
       >
         {label}
       </Button>
+      <ConfirmationModal
+        {...comeback.dialog}
+        contentText={`${licensePlate} has left. Has it come back?`}
+        confirmButtonText="Check in"
+      />
     </ScrollViewFooter>
   );
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { Text } from '@/components/Text';
@@ -55,11 +55,12 @@ test('a poor last rating leads to a comment, which a failure leaves there to be 
   await choose('Satisfied');
   await press('Next');
   await choose('Happy');
+  const measureInWindow = (tell: (...place: number[]) => void) => tell(40, 500, 310, 50);
+  await fireEvent(await button('Submit'), 'pressIn', { currentTarget: { measureInWindow } });
   await press('Submit');
   await type('How can we improve?', 'Come earlier');
   // The second of two quick taps is none on the new button.
-  await press('Submit');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(screen.getByTestId('pressShield')).toHaveStyle({ left: 40, top: 500 });
 
   next({ path: '/api/survey/4/answer', status: 500, message: 'The server rests.' });
   await press('Submit');

@@ -1,5 +1,5 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { use, useRef, useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Modal } from '@/components/dialogs/Modal';
 import { HoldContext } from '@/components/overlay/held';
@@ -15,9 +15,6 @@ import { needsComment, questionsOf, responseTo } from './questions';
 import { QuestionStep } from './QuestionStep';
 
 type Props = { data: SurveyRecord; onClose: () => void };
-
-/** In milliseconds. What follows sooner still belongs to the last press. */
-const DOUBLE_TAP = 400;
 
 /** Asks the survey's questions one by one, and sends all answers at the end. */
 export function SurveyWindow({ data: survey, onClose }: Props) {
@@ -40,16 +37,8 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
   const answer = (chosen: number[]) =>
     setAnswers((known) => known.map((one, index) => (index === step ? chosen : one)));
 
-  const movedOnAt = useRef(-DOUBLE_TAP);
-  /** The second tap of two would send an empty comment, or close the window with all answers. */
-  const unlessDoubleTap = (action: () => unknown) => () => {
-    if (performance.now() - movedOnAt.current > DOUBLE_TAP) action();
-  };
-
   const isLast = step === questions.length - 1;
-  const close = unlessDoubleTap(onClose);
   const goOn = () => {
-    movedOnAt.current = performance.now();
     if (!isLast) setStep(step + 1);
     else if (needsComment(survey, answers)) setView('comment');
     else void submit('');
@@ -59,12 +48,12 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
     <Modal
       isVisible
       isBusy={isSubmitting}
-      onBackdropPress={close}
+      onBackdropPress={onClose}
       swipeDirection={null}
       accessibilityLabel="Survey"
       contentContainerStyle={styles.card}
     >
-      <Cross onPress={close} />
+      <Cross onPress={onClose} />
       {view === 'question' && (
         <QuestionStep
           key={step}
@@ -74,7 +63,7 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
           onAnswer={answer}
           isLast={isLast}
           onNext={goOn}
-          onClose={close}
+          onClose={onClose}
           isBusy={isSubmitting}
           reward={reward.isAvailableRewardPoints || null}
         />
@@ -83,8 +72,8 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
         <CommentView
           value={comment}
           onChange={setComment}
-          onSubmit={unlessDoubleTap(() => submit(comment))}
-          onSkip={unlessDoubleTap(() => submit(''))}
+          onSubmit={() => void submit(comment)}
+          onSkip={() => void submit('')}
           isLoading={isSubmitting}
         />
       )}

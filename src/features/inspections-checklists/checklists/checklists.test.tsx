@@ -142,6 +142,20 @@ test('keeps an item open that was sent back until its new photo has arrived', as
   expect((await shower())?.images).toEqual(['1-0_a.jpg']);
 });
 
+test('what was sent back may stay without an issue', async () => {
+  await open('Storage and bathroom');
+  await press('Start');
+  await press('Update Bathroom');
+  await press('Mirror: issue', 'switch');
+  await press('Mirror: issue', 'switch');
+  await press('Save');
+  await press('Confirm');
+  await waitFor(async () => {
+    const mirror = itemsOf(await held(4)).find(({ name }) => name === 'Mirror');
+    expect(mirror).toMatchObject({ hasIssue: false, revisionRequested: false });
+  });
+});
+
 test('completes a task with all files, though one fails first', async () => {
   await open('Proof of insurance');
   await press(/^Upload/);

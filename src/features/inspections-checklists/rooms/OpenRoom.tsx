@@ -64,15 +64,18 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   const goBack = () =>
     leaving.ask(() => goTo(roomBefore(revisionMode ? openRooms : record.rooms, roomId)));
 
-  const main = isUnsaved
-    ? { label: 'Save', onPress: saveRoom, isDisabled: !isComplete }
-    : isLast
-      ? {
-          label: 'Finish and Submit',
-          onPress: () => void saveAnd(onFinish),
-          isDisabled: isUnfinished,
-        }
-      : { label: 'Next Location', onPress: goOn, isDisabled: !revisionMode && isUnfinished };
+  // What was sent back without being an issue is looked at again, and may stay as it was.
+  const isLookedAt = items.some(({ item }) => item.revisionRequested && item.id in changes);
+  const main =
+    isUnsaved || (revisionMode && isLookedAt)
+      ? { label: 'Save', onPress: saveRoom, isDisabled: !isComplete }
+      : isLast
+        ? {
+            label: 'Finish and Submit',
+            onPress: () => void saveAnd(onFinish),
+            isDisabled: isUnfinished,
+          }
+        : { label: 'Next Location', onPress: goOn, isDisabled: !revisionMode && isUnfinished };
 
   return (
     <FormPage

@@ -12,9 +12,10 @@ import type { WorkOrderProps } from '../records';
 export function MaintenanceRequestStatus({ maintenanceRequest }: WorkOrderProps) {
   const { id, status, emergency } = maintenanceRequest;
   const navigation = useNavigation<ScreenNavigation>();
+  // An emergency that is over says how it has ended.
   const badge = (
     <View>
-      <StatusBadge status={status} isEmergency={emergency} />
+      <StatusBadge status={status} isEmergency={emergency && !isClosed(status)} />
     </View>
   );
 

@@ -19,7 +19,7 @@ import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
-import { getTimeframeLabel } from '@/features/maintenance-requests/data/constants';
+import { getTimeframeLabel, isClosed } from '@/features/maintenance-requests/data/constants';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import type { WorkOrderProps } from '../records';
 import { deescalateMaintenanceRequest } from '../state/workOrders';
@@ -39,7 +39,8 @@ export function StaffMaintenanceRequestForm({
   ...workOrder
 }: Props) {
   const { maintenanceRequest } = workOrder;
-  const { id, emergency, clientTimeframePreference } = maintenanceRequest;
+  const { id, status, emergency, clientTimeframePreference } = maintenanceRequest;
+  const isEmergency = emergency && !isClosed(status);
   const navigation = useNavigation<ScreenNavigation>();
   const dispatch = useAppDispatch();
 
@@ -81,7 +82,7 @@ export function StaffMaintenanceRequestForm({
         </Text>
         <StaffMaintenanceRequestTasks {...workOrder} />
         <MaintenanceRequestStaffFooter {...workOrder} />
-        {emergency && (
+        {isEmergency && (
           <View style={styles.banner}>
             <SealWarningIcon size={24} color={COLOR_RED_500} />
             <Text style={styles.warning}>
@@ -91,7 +92,7 @@ export function StaffMaintenanceRequestForm({
           </View>
         )}
       </ScrollView>
-      {emergency && (
+      {isEmergency && (
         <ScrollViewFooter>
           <Button size="large" onPress={setAsNonEmergency}>
             Set as Non-Emergency

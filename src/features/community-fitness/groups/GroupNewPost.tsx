@@ -101,7 +101,11 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
         maxImagesNumber={5}
         isBusy={isSubmitting}
         dimension={{ width: 800, height: 800 }}
-        placeholder={<Text size="caption">+ Photos</Text>}
+        placeholder={
+          <Text size="caption" maxFontSizeMultiplier={1.5}>
+            + Photos
+          </Text>
+        }
         linkOf={getGroupsImageLink}
       />
     </FormPage>

@@ -26,7 +26,11 @@ export function AnswerImagePicker({ question, answer, value, onInputChange }: Pr
       containerStyle={styles.row}
       imageStyle={size}
       placeholderImageStyle={size}
-      placeholder={<Text size="caption">+ Photos</Text>}
+      placeholder={
+        <Text size="caption" maxFontSizeMultiplier={1.5}>
+          + Photos
+        </Text>
+      }
     />
   );
 }

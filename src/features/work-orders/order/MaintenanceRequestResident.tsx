@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, RADIUS } from '@/components/theme/tokens';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { withUnit } from '@/core/utils/text';
 import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
@@ -27,7 +28,7 @@ export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Prop
         {resident && (
           <Avatar uri={getAvatarLink(resident.avatar ?? 'avatar.png')} style={styles.avatar} />
         )}
-        <View style={styles.texts}>
+        <View style={[styles.texts, useHasLargeText() && styles.wide]}>
           <Text size="large">{getRequestObject(maintenanceRequest)}</Text>
           {resident && <Text style={styles.label}>{withUnit(building, resident.apartment)}</Text>}
         </View>
@@ -55,4 +56,5 @@ const styles = StyleSheet.create({
   actions: { marginLeft: 'auto' },
   avatar: { width: 40, height: 40, borderRadius: RADIUS.round },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
+  wide: { flexBasis: 220 },
 });

@@ -1,6 +1,6 @@
 import { askAgain } from '@/core/requests/askAgain';
-import { RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
+import { sendInTurn } from '@/core/requests/sendInTurn';
 import { DeviceStorageKeys, inOrder } from '@/core/session/sessionKeys';
 import { onSessionEnd, watchSession } from '@/core/store';
 import { secrets } from '@/platform/secrets';
@@ -28,27 +28,14 @@ export const ENDED = '';
 const newest = new Map<Provider, string>();
 /** One look for all vendors that come at the same moment. */
 let looking: ReturnType<typeof look> | null = null;
-/** What the server was last told of each login. A late save would bring back one that was left. */
-const telling = new Map<Provider, Promise<unknown>>();
 onSessionEnd(() => {
   newest.clear();
   looking = null;
-  telling.clear();
 });
 
-function tellServer(provider: Provider, tell: () => Promise<unknown>) {
-  const isSameSession = watchSession();
-  const told = (telling.get(provider) ?? Promise.resolve()).then(() => {
-    // By now somebody else may use the phone.
-    if (!isSameSession()) throw new RequestFailure('unsent');
-    return tell();
-  });
-  telling.set(
-    provider,
-    told.catch(() => {}),
-  );
-  return told;
-}
+/** One thing after the other: a late save would bring back a login that was left. */
+const tellServer = (provider: Provider, tell: () => Promise<unknown>) =>
+  sendInTurn(`login of ${provider}`, tell);
 
 export const newestToken = (provider: Provider) => newest.get(provider);
 export const holdToken = (provider: Provider, token: string) => void newest.set(provider, token);

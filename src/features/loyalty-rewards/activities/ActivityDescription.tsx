@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HtmlText } from '@/components/html/HtmlText';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
@@ -9,11 +9,12 @@ const HEIGHT = 100;
 /** What to do for an activity. A long one scrolls, and fades out at its foot to show that it does. */
 export function ActivityDescription({ html }: { html: string }) {
   const [isLong, setIsLong] = useState(false);
+  const maxHeight = HEIGHT * Math.max(useWindowDimensions().fontScale, 1);
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, { maxHeight }]}>
       <ScrollView ignoreContentSize nestedScrollEnabled>
         <View
-          onLayout={({ nativeEvent }) => setIsLong(nativeEvent.layout.height > HEIGHT)}
+          onLayout={({ nativeEvent }) => setIsLong(nativeEvent.layout.height > maxHeight)}
           style={isLong && styles.aboveFade}
         >
           <HtmlText html={html} />
@@ -25,7 +26,7 @@ export function ActivityDescription({ html }: { html: string }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { maxHeight: HEIGHT, overflow: 'hidden' },
+  frame: { overflow: 'hidden' },
   aboveFade: { paddingBottom: 16 },
   fade: {
     position: 'absolute',

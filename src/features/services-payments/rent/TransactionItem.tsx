@@ -13,6 +13,7 @@ import {
   COLOR_PRIMARY,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { amountToPay, balanceOf, dueDate, shortPrice } from '../data/rent';
 import type { RentCharge, RentPaymentSettings, RentTransaction } from '../records';
 import { TransactionDetailsModal } from './TransactionDetailsModal';
@@ -49,7 +50,7 @@ export function TransactionItem({
         {allowChargesSelection && (
           <CheckBox checked={isSelected} accessibilityLabel={description} onPress={onSelect} />
         )}
-        <View style={styles.text}>
+        <View style={[styles.text, useHasLargeText() && styles.wide]}>
           <Text size="large" style={styles.bold}>
             {description}
           </Text>
@@ -113,15 +114,24 @@ const styles = StyleSheet.create({
   card: { paddingVertical: 8, paddingHorizontal: 12 },
   head: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 8,
     minHeight: 56,
     paddingVertical: 4,
   },
   text: { flex: 1, gap: 2 },
+  // The price goes below.
+  wide: { flexBasis: '70%' },
   bold: { fontWeight: '600' },
   light: { color: COLOR_BLACK_500 },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  price: {
+    marginLeft: 'auto',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 44,
+  },
   amounts: { alignItems: 'flex-end' },
   icon: { width: 44, height: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
   closing: {

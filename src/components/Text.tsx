@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react';
 import {
+  Platform,
   Text as PlatformText,
   StyleSheet,
   type TextProps as PlatformTextProps,
@@ -47,10 +48,13 @@ export function Text({ size, style, children, ...rest }: TextProps) {
     ...given
   } = StyleSheet.flatten(style) ?? {};
   const face = fontFamily ?? (fontWeight ? (FACES[fontWeight] ?? FONT.regular) : undefined);
+  // Browsers don't shrink a text to fit: an amount or a code goes on in the next line, uncut.
+  const isWrapped = Platform.OS === 'web' && rest.adjustsFontSizeToFit;
 
   return (
     <PlatformText
       {...rest}
+      numberOfLines={isWrapped ? undefined : rest.numberOfLines}
       style={[
         !isInside && styles.text,
         size && TEXT_SIZES[size],

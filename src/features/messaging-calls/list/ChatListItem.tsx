@@ -89,13 +89,14 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
             {text}
           </Text>
         </View>
-        <View style={[styles.line, styles.badges, hasLargeText && styles.wraps]}>
-          <Text
-            size="caption"
-            numberOfLines={1}
-            style={[styles.summary, styles.grey, hasLargeText && category && styles.whole]}
-          >
+        {hasLargeText && category ? (
+          <Text size="caption" style={styles.grey}>
             {category}
+          </Text>
+        ) : null}
+        <View style={styles.line}>
+          <Text size="caption" numberOfLines={1} style={[styles.summary, styles.grey]}>
+            {!hasLargeText && category}
           </Text>
           <ConversationBadges conversation={conversation} />
         </View>
@@ -119,7 +120,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  badges: { justifyContent: 'flex-end' },
   wraps: { flexWrap: 'wrap' },
   title: { flex: 1, minWidth: 0, fontWeight: '500' },
   whole: { flexBasis: '100%' },

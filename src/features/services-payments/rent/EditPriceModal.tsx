@@ -92,7 +92,7 @@ function PriceForm({ bill, onSave, onClose }: FormProps) {
 const styles = StyleSheet.create({
   card: { gap: 12 },
   title: { fontWeight: '600' },
-  row: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   field: { flex: 1 },
   input: { paddingLeft: 32 },
   dollar: { position: 'absolute', left: 10, top: 13 },

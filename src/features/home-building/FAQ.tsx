@@ -12,6 +12,7 @@ import {
   COLOR_GREY_100,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasLargeText } from '@/components/useHasLargeText';
 import { config } from '@/core/config';
 
 const QUESTIONS = [
@@ -42,6 +43,7 @@ export const FAQ = () => (
 /** A question. Its answer folds out below it. */
 function FAQItem({ title, content }: (typeof QUESTIONS)[number]) {
   const [isOpen, setIsOpen] = useState(false);
+  const hasLargeText = useHasLargeText();
   const Caret = isOpen ? CaretUpIcon : CaretRightIcon;
   return (
     <View style={styles.item}>
@@ -51,7 +53,9 @@ function FAQItem({ title, content }: (typeof QUESTIONS)[number]) {
         </Text>
         <Caret size={20} color={COLOR_BLACK_800} style={styles.caret} />
       </Touchable>
-      {isOpen && <LinkedText style={styles.answer}>{content}</LinkedText>}
+      {isOpen && (
+        <LinkedText style={[styles.answer, hasLargeText && styles.ragged]}>{content}</LinkedText>
+      )}
     </View>
   );
 }
@@ -75,4 +79,6 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, maxWidth: 300 },
   caret: { flexShrink: 0 },
   answer: { marginTop: 15, lineHeight: 21, textAlign: 'justify', color: COLOR_BLACK_500 },
+  // Few words in a line would stand far apart.
+  ragged: { textAlign: 'left' },
 });

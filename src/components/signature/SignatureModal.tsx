@@ -2,6 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { Button } from '../Button';
+import { LeaveQuestion } from '../dialogs/LeaveQuestion';
 import { Modal } from '../dialogs/Modal';
 import { Text } from '../Text';
 import { COLOR_RED_500, COLOR_TRANSPARENT } from '../theme/tokens';
@@ -15,28 +16,42 @@ type Props = {
   closeModal: () => void;
 };
 
-/** Asks for a signature. */
-export const SignatureModal = ({ isVisible, ...content }: Props) => (
-  <Modal
-    isVisible={isVisible}
-    onBackdropPress={content.closeModal}
-    swipeDirection={null}
-    accessibilityLabel="Signature"
-    testID="signatureModal"
-  >
-    <Content {...content} />
-  </Modal>
-);
+/** Asks for a signature. Whoever leaves the page with a drawn one is asked. */
+export function SignatureModal({ isVisible, ...content }: Props) {
+  const [isDrawn, setIsDrawn] = useState(false);
+  if (!isVisible && isDrawn) setIsDrawn(false);
 
-function Content({ modalHeader, signOutPackage, closeModal }: Omit<Props, 'isVisible'>) {
+  return (
+    <>
+      <Modal
+        isVisible={isVisible}
+        onBackdropPress={content.closeModal}
+        swipeDirection={null}
+        accessibilityLabel="Signature"
+        testID="signatureModal"
+      >
+        <Content {...content} onDraw={setIsDrawn} />
+      </Modal>
+      {isDrawn && <LeaveQuestion isUnsaved />}
+    </>
+  );
+}
+
+type ContentProps = Omit<Props, 'isVisible'> & { onDraw: (isDrawn: boolean) => void };
+
+function Content({ modalHeader, signOutPackage, closeModal, onDraw }: ContentProps) {
   const pad = useRef<SignaturePadHandle>(null);
   const [isMissing, setIsMissing] = useState(false);
 
+  const clear = () => {
+    pad.current?.clear();
+    onDraw(false);
+  };
   const { submit: confirm } = useSubmit(async () => {
     const signature = await pad.current?.read();
     if (!signature) return setIsMissing(true);
     // Emptied, it can't be handed over twice.
-    pad.current?.clear();
+    clear();
     signOutPackage(signature);
   });
 
@@ -44,19 +59,14 @@ function Content({ modalHeader, signOutPackage, closeModal }: Omit<Props, 'isVis
     <>
       {typeof modalHeader === 'string' ? <Text size="large">{modalHeader}</Text> : modalHeader}
       <View style={[signatureStyles.signatureContainer, isMissing && styles.missing]}>
-        <SignaturePad ref={pad} />
+        <SignaturePad ref={pad} onStrokeEnd={() => onDraw(true)} />
       </View>
       {isMissing && (
         <Text accessibilityRole="alert" style={styles.warning}>
           Please sign in above
         </Text>
       )}
-      <Button
-        bordered
-        primary={false}
-        style={signatureStyles.clearButton}
-        onPress={() => pad.current?.clear()}
-      >
+      <Button bordered primary={false} style={signatureStyles.clearButton} onPress={clear}>
         Clear Signature
       </Button>
       <Button size="medium" onPress={() => void confirm()}>

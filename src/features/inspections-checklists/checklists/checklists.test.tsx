@@ -1,7 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
-import { button, press, see, type } from '@/testing/person';
+import { button, press, see, sign, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { takePhoto } from '@/testing/takePhoto';
 import type { AssignedChecklist } from '../records';
@@ -35,22 +35,6 @@ const open = async (name: string, person = 'resident') => {
 const held = async (id: number) =>
   (await getChecklists()).data.checklists.find((one) => one.id === id) as AssignedChecklist;
 const itemsOf = ({ rooms = [] }: AssignedChecklist) => rooms.flatMap(({ roomItems }) => roomItems);
-
-async function sign() {
-  const touch = { touchActive: true, currentPageX: 0, currentPageY: 0, currentTimeStamp: 1 };
-  const event = {
-    nativeEvent: { locationX: 5, locationY: 5, touches: [], changedTouches: [] },
-    touchHistory: {
-      numberActiveTouches: 1,
-      indexOfSingleActiveTouch: 0,
-      mostRecentTimeStamp: 1,
-      touchBank: [touch],
-    },
-  };
-  const pad = await screen.findByTestId('signaturePad');
-  await fireEvent(pad, 'responderGrant', event);
-  await fireEvent(pad, 'responderRelease', event);
-}
 
 test('brings each photo of a guided walk to the server once, also after a lost answer', async () => {
   await open('Move-out of apartment 1206', 'neighbour');

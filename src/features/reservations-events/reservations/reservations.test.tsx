@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { calendar, type CalendarEntry } from '@/platform/calendar';
 import { leaveApp, openScreen } from '@/testing/openScreen';
-import { button, press, see, type } from '@/testing/person';
+import { button, press, see, sign, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { setDate } from '@/testing/setDate';
 import { addBooking } from '../api/reservations';
@@ -120,6 +120,16 @@ test('a code that was typed counts before anything is paid; where there is no ca
   await press(/^Guest suite, June 22/);
   await press('Cancel Reservation');
   await see(/^Please contact the property management team/);
+});
+
+test('asks before a signature is left', async () => {
+  await choose('Screening room with lounge and kitchen', 'June 12', '10:00AM');
+  await type('What will you show?', 'Metropolis');
+  await press('Next');
+  await press(/^By checking this box/, 'checkbox');
+  await sign();
+  await act(() => NavigationService.goBack());
+  await see("This isn't saved yet. Leave without it?");
 });
 
 test('answers stand there again after a step back, but not for the next booking', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_800, RADIUS, SPACE } from '@/components/theme/tokens';
@@ -126,6 +127,7 @@ export function ReservationSummary({ navigation, route }: ScreenProps<'Reservati
         onConfirm={book}
         onCancel={() => setIsConfirming(false)}
       />
+      <LeaveQuestion isUnsaved={signature !== '' && !booking.isSending && !booking.isOver} />
       <BookingDialog booking={booking} isFree={isFree} />
       {phoneCalendar.dialogs}
     </FormPage>

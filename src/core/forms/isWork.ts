@@ -1,9 +1,12 @@
+import { isLocalAddress } from '../utils/formData';
+
 /** A phone number stands there in groups, "+1 - 555 - 123 - 4567", which aren't words. */
 const isWord = (text: string) => !/^[\d+-]*$/.test(text);
 
 /** A photo, or more than a few words, anywhere in a value. */
 const isLong = (value: unknown): boolean => {
-  if (typeof value === 'string') return value.split(/\s+/).filter(isWord).length > 3;
+  if (typeof value === 'string')
+    return isLocalAddress(value) || value.split(/\s+/).filter(isWord).length > 3;
   if (typeof value !== 'object' || value === null) return false;
   return 'uri' in value || Object.values(value).some(isLong);
 };

@@ -40,9 +40,16 @@ export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
     setTerms({ price: newest, ...terms });
     return { price: newest };
   };
+  /** On another phone, say. Whoever wants one more presses again. */
+  const lookAtPurchases = async () => {
+    const bought = await purchases.findNew();
+    return bought
+      ? { problem: `You have just bought “${bought.data.name}”. Nothing was charged again.` }
+      : {};
+  };
   const payment = usePayment({
     shown: { price, card: card.cardData?.id },
-    look: () => [lookAtPackage()],
+    look: () => [lookAtPackage(), lookAtPurchases()],
     send: purchasePackage,
     findLost: purchases.findNew,
     refusalText: (failure) => failureText(failure, 'Server error'),
@@ -74,7 +81,7 @@ export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
   );
 }
 
-/** The resident's packages: a purchase whose answer got lost shows among them. */
+/** The resident's packages: a purchase from elsewhere, or whose answer got lost, shows among them. */
 function usePurchases() {
   const dispatch = useAppDispatch();
   const known = useRef<InvoiceRecord[]>(undefined);
@@ -88,6 +95,7 @@ function usePurchases() {
     findNew: async () => {
       const before = known.current;
       const now = await dispatch(getInvoices());
+      known.current = now;
       const added = before && now.find(({ id }) => !before.some((one) => one.id === id));
       return added && { data: added, status: 200 };
     },

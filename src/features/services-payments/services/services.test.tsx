@@ -6,6 +6,7 @@ import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { promoCodes } from '../../../../sandbox/data/services-payments';
+import { purchasePackage } from '../api';
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
@@ -96,6 +97,23 @@ test('finds a purchase whose answer got lost among the bought packages', async (
   await act(() => NavigationService.goBack());
   expect(screen.queryByRole('button', { name: 'Buy package' })).toBeNull();
   expect(sandbox.world.payments.charges).toHaveLength(1);
+});
+
+test('a package that was just bought on another phone is bought again only on purpose', async () => {
+  await chooseMassages();
+  await press('Buy package');
+  const list = () => sandbox.requests.some(({ url }) => url.endsWith('/product'));
+  await waitFor(() => expect(list()).toBe(true));
+  await button('Use this card');
+  await purchasePackage({
+    skuId: 101,
+    cardToken: store.getState().session.creditCardData?.id ?? '',
+  });
+  await press('Use this card');
+  await see('You have just bought “Three massages”. Nothing was charged again.');
+  expect(sandbox.world.payments.charges).toHaveLength(1);
+  await press('Use this card');
+  await see('Your purchase is complete. Thank you!');
 });
 
 test('a code that was used elsewhere counts no more, and the full price is seen before it is paid', async () => {

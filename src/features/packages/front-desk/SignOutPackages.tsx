@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
@@ -49,6 +50,8 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
       .catch(unlessNow('Received', packages))
       .catch(whenRefused('There was some problem with signing out.'));
     showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
+    setIsSigned(false);
+    setPhoto(null);
     leave(navigation);
   });
 
@@ -79,6 +82,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
       ) : (
         <ProofPhoto photo={photo} onChange={setPhoto} />
       )}
+      <LeaveQuestion isUnsaved={hasProof} isSending={isSubmitting} />
     </FormPage>
   );
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
 import { ApiService } from '@/core/api/ApiService';
-import { SCREEN_NAMES } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { createFormDataWithImageArrays, createFormData } from '@/core/utils/formData';
 import { photos } from '@/platform/photos';
 import { settings } from '@/platform/settings';
@@ -49,8 +49,10 @@ async function photographHandOver() {
   await waitFor(async () => expect(await button('Sign out')).toBeEnabled());
 }
 
-test('keeps the photo of a hand-over that failed, and sends it again', async () => {
+test('keeps the photo of a hand-over that is left by a slip or has failed, and sends it again', async () => {
   await photographHandOver();
+  await act(() => NavigationService.goBack());
+  await press('Stay');
   sandbox.next({ path: '/api/packages/sign-out', status: 409 });
   await press('Sign out');
   await see('There was some problem with signing out.');

@@ -35,3 +35,18 @@ export const loadUser =
       await followUp('The new building could not be loaded', () => dispatch(getBuildingData()));
     }
   };
+
+/**
+ * The building of the signed-in person, whatever their role. Where the server refuses it, their own record
+ * shows whether the session is over.
+ */
+export const loadBuilding =
+  (role: string): AsyncAction =>
+  async (dispatch) => {
+    try {
+      await dispatch(getBuildingData());
+    } catch (failure) {
+      if (isSessionOver(failure)) await dispatch(loadUser(role));
+      throw failure;
+    }
+  };

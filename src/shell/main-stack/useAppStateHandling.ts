@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { getBuildingData } from '@/core/building/state';
 import { textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
-import { loadUser } from '@/core/session/loadUser';
+import { loadBuilding, loadUser } from '@/core/session/loadUser';
 import { isPlaySession } from '@/core/session/sessionKeys';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
@@ -33,7 +32,7 @@ export function useAppStateHandling(currentViewName: string, checkDueWindows: ()
   const handleReturn = async () => {
     const isCurrent = watchSession();
     if (isChatScreen(currentViewName)) unsubscribeChatTopic(accountId);
-    followUp('The building could not be reloaded', () => dispatch(getBuildingData()));
+    followUp('The building could not be reloaded', () => dispatch(loadBuilding(role ?? '')));
     if (role === 'Client') await reloadUser();
     if (isCurrent()) checkDueWindows();
   };

@@ -3,7 +3,7 @@ import { config } from '@/core/config';
 import { askAgain } from '@/core/requests/askAgain';
 import { failureText, textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
-import { loadUser } from '@/core/session/loadUser';
+import { loadBuilding, loadUser } from '@/core/session/loadUser';
 import { isPlaySession, readRole } from '@/core/session/sessionKeys';
 import { watchSession } from '@/core/store';
 import { store } from '../store';
@@ -26,7 +26,7 @@ export const isUserDeactivatedFromBuilding = (reason: unknown): reason is string
 
 const loads = {
   user: (role: string) => store.dispatch(loadUser(role)),
-  building: () => store.dispatch(getBuildingData()),
+  building: (role: string) => store.dispatch(loadBuilding(role)),
 };
 type Part = keyof typeof loads;
 

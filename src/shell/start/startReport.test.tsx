@@ -22,9 +22,9 @@ const Root = () => (useAppSelector(selectIsLoggedIn) ? <SignedIn /> : <Text>Welc
 const WARNING = 'Failed to retrieve all data. Please try again later.';
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-async function open(trouble: Partial<Trouble>) {
+async function open(trouble: Partial<Trouble>, person = 'resident') {
   const sandbox = startSandbox();
-  await signInAs('resident');
+  await signInAs(person);
   sandbox.next({ path: '/api/building', ...trouble });
   jest.useFakeTimers();
   await render(
@@ -76,8 +76,12 @@ test('a new try gets through where the first one hangs', async () => {
   screen.getByText('The app');
 });
 
-test('whom the server no longer knows logs in again', async () => {
-  await open({ path: '/api/client', status: 401, message: 'Please sign in again.' });
+test.each([
+  ['resident', '/api/client', 1],
+  // They load no record of their own unless the building is refused.
+  ['manager', '/api/', 2],
+])('a %s whom the server no longer knows logs in again', async (person, path, times) => {
+  await open({ path, times, status: 401, message: 'Please sign in again.' }, person);
   await pass(100);
   screen.getByText('Welcome');
   screen.getByText('Please sign in again.');

@@ -101,11 +101,11 @@ test('tells at the next start of a payment during which the app ended', async ()
 
 test('waits for the fee of the chosen method, and takes none after a failed look-up', async () => {
   await choosePaymentMethod();
-  sandbox.next({ path: FEE, delay: 100 });
+  sandbox.next({ path: FEE, delay: 1000 });
   await press('4242', 'radio');
   expect(await button('Submit Payment')).toBeDisabled();
   await press('6789', 'radio');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   await see('$0');
 
   sandbox.next({ path: FEE, status: 500, times: 2 });

@@ -8,6 +8,8 @@ type Save<Values extends object> = {
   /** The record as it is by now, in the same form. */
   read: () => Promise<Values>;
   send: (record: Values) => Promise<unknown>;
+  /** They agree to the whole as it stands on their screen: what they left as it was is theirs, too. */
+  isAgreement?: boolean;
 };
 
 const OVERTAKEN =
@@ -41,14 +43,14 @@ export function useSaveOver<Values extends object>() {
   /** What others had made of it when the person was last told so. */
   const told = useRef<Values>(undefined);
 
-  return async ({ shown, wanted, read, send }: Save<Values>): Promise<Values> => {
+  return async ({ shown, wanted, read, send, isAgreement }: Save<Values>): Promise<Values> => {
     const now = await read();
     const known = told.current ?? shown;
     const mine: Partial<Values> = {};
     let isOvertaken = false;
     for (const field of Object.keys(wanted) as (keyof Values)[]) {
       const [was, want, is] = [shown[field], wanted[field], now[field]];
-      if (isSame(was, want)) continue;
+      if (isSame(was, want) && !isAgreement) continue;
       if (isSelection(was) && isSelection(want) && isSelection(is)) {
         mine[field] = withChoices(is, was, want) as Values[typeof field];
         continue;

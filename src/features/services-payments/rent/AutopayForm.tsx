@@ -32,15 +32,18 @@ const schema: Schema<Values> = {
   paymentAmount: [required('Payment amount is required.'), matches(PRICE, 'Invalid price format')],
 };
 
-/** One value, not merged with what others have changed: nobody agrees to terms that they haven't seen. */
 const recordOf = ({
   isAutoPayEnabled = false,
   dayOfTheMonth = 0,
   amount = 0,
   paymentMethodToken = '',
   paymentMethodType = 'CreditCard',
-}: Partial<AutopaySettings>) => ({
-  terms: { isAutoPayEnabled, dayOfTheMonth, amount, paymentMethodToken, paymentMethodType },
+}: Partial<AutopaySettings>): AutopaySettings => ({
+  isAutoPayEnabled,
+  dayOfTheMonth,
+  amount,
+  paymentMethodToken,
+  paymentMethodType,
 });
 
 export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }) {
@@ -49,7 +52,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
   const token = methods.token ?? settings.paymentMethodToken;
   const method = methods.methods?.find(({ encryptedTokenId }) => encryptedTokenId === token);
   const [hasAgreed, setHasAgreed] = useState(false);
-  const saveOver = useSaveOver<ReturnType<typeof recordOf>>();
+  const saveOver = useSaveOver<AutopaySettings>();
 
   const form = useForm<Values>({
     initialValues: {
@@ -61,19 +64,22 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
     canSend: ({ isValid }) => isValid && hasAgreed && Boolean(method || settings.paymentMethodType),
     onSubmit: async ({ isAutoPayEnabled, dayOfPayment, paymentAmount }) => {
       if (!method) throw new Error('Fill all required fields');
+      const isOn = isAutoPayEnabled === AutoPaymentEnabled.Yes;
       await saveOver({
         shown: recordOf(settings),
-        wanted: recordOf({
-          isAutoPayEnabled: isAutoPayEnabled === AutoPaymentEnabled.Yes,
+        wanted: {
+          isAutoPayEnabled: isOn,
           dayOfTheMonth: dayOfPaymentMap.indexOf(dayOfPayment) + 1,
           amount: toCents(Number(paymentAmount)),
           paymentMethodToken: method.encryptedTokenId,
           paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
-        }),
+        },
         read: async () => recordOf(await getAutopaySettings()),
-        send: ({ terms }) => setClientAutopay({ autoPayTerms: hasAgreed, ...terms }),
+        send: (terms) => setClientAutopay({ autoPayTerms: hasAgreed, ...terms }),
+        isAgreement: true,
       });
-      showMessage({ type: 'success', message: 'Autopay settings saved' });
+      const message = isOn ? 'Autopay is on' : 'Autopay is off. Nothing will be paid by itself.';
+      showMessage({ type: 'success', message });
       leave(navigation);
     },
   });
@@ -129,6 +135,10 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
             Yes, I agree to Terms & Conditions for Auto Payments
           </Text>
         </View>
+        {/* The first field is easily overlooked by whoever fills in all the others. */}
+        {values.isAutoPayEnabled === AutoPaymentEnabled.No && (
+          <Text style={styles.bold}>Autopay will be off: nothing will be paid by itself.</Text>
+        )}
         <SendButton form={form}>Update my profile</SendButton>
       </Card>
     </FormPage>

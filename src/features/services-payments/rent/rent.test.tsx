@@ -137,7 +137,7 @@ test('saves autopay as it is on show, in whole cents, whatever somebody else has
   await press('Update my profile');
   await see(/Somebody else has changed this/);
   await press('Update my profile');
-  await see('Autopay settings saved');
+  await see('Autopay is off. Nothing will be paid by itself.');
   expect(await bodyOf('/api/yardi/autopay', 'PUT')).toEqual({
     autoPayTerms: true,
     isAutoPayEnabled: false,
@@ -146,4 +146,25 @@ test('saves autopay as it is on show, in whole cents, whatever somebody else has
     paymentMethodToken: 'pm-visa',
     paymentMethodType: 'CreditCard',
   });
+});
+
+test('whoever changes nothing agrees to the autopay on their screen, not to that of another phone', async () => {
+  const terms = {
+    autoPayTerms: true,
+    isAutoPayEnabled: true,
+    dayOfTheMonth: 5,
+    amount: 100,
+    paymentMethodToken: 'pm-visa',
+    paymentMethodType: 'CreditCard' as const,
+  };
+  await openScreen('resident', SCREEN_NAMES.PAYMENTS);
+  await setClientAutopay(terms);
+  await press('Manage autopay');
+  await press(/I agree/, 'checkbox');
+  await setClientAutopay({ ...terms, amount: 90_000 });
+  await press('Update my profile');
+  await see(/Somebody else has changed this/);
+  await press('Update my profile');
+  await see('Autopay is on');
+  expect(await bodyOf('/api/yardi/autopay', 'PUT')).toEqual(terms);
 });

@@ -126,7 +126,9 @@ export class Garage {
       Object.assign(vehicle, ticket, { ticketNumber: String(ticket.ticketId) });
     }
     if (action === 'request') {
-      if (paymentRequired && !vehicle.paid) throw refuse(409, 'This parking is not paid yet.');
+      if (paymentRequired && !vehicle.paid && !isFree) {
+        throw refuse(409, 'This parking is not paid yet.');
+      }
       if (!vehicle.paid) vehicle.serviceFee = this.feeOf(vehicle);
       vehicle.endDate = now;
       this.#payFromBalance(vehicle);

@@ -131,6 +131,38 @@ test('finds a car by its ticket, and says when there is none', async () => {
   expect(await button('Checkout')).toBeDisabled();
 });
 
+test('a known car without a number gets the one that the visitor came with', async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_ADD_NEW_VEHICLE, { phone: '3125550188' });
+  await type('License plate number', 'RD 90577');
+  await press('Check In Vehicle');
+  await see('3125550188');
+  // One that is known stays.
+  await act(() => NavigationService.goBack());
+  await type('License plate number', 'ORTEGA 2');
+  await press('Check In Vehicle');
+  await see('3125550170');
+});
+
+test('where cars are paid before they are fetched, only an unpaid one has to wait', async () => {
+  Object.assign(sandbox.world.settings[1].valet, { paymentRequired: true });
+  const fetching = () => button('Request and Assign to me');
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
+    vehicleLicensePlate: 'DZ 64410',
+  });
+  await see('Not Paid');
+  expect(await fetching()).toBeDisabled();
+  // The visitor pays on their own phone.
+  await sandbox.app.request('/sandbox/parking/204123/pay', {
+    method: 'POST',
+    body: new FormData(),
+  });
+  await press('Reload');
+  await see('Paid');
+  expect(await fetching()).toBeEnabled();
+  await fireEvent.press(await fetching());
+  await see('Requested');
+});
+
 test('says that no car has the plate', async () => {
   await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, { vehicleLicensePlate: 'X' });
   await see('There is no vehicle with the license plate X.');

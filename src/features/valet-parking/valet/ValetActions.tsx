@@ -58,7 +58,7 @@ export function ValetActions({ vehicle, isFree, isPaymentRequired, isLoading, re
   // Whoever drives away without paying can't be asked any more.
   const isToPay = !paid && (status === 'checked-in' || (status !== 'checked-out' && !isFree));
   const isHeldBack =
-    (status === 'checked-in' && isPaymentRequired) || (status === 'arrived' && !paid && !isFree);
+    !paid && !isFree && (status === 'arrived' || (status === 'checked-in' && isPaymentRequired));
 
   return (
     <ScrollViewFooter style={styles.footer}>

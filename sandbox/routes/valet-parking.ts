@@ -105,7 +105,7 @@ function valetRoutes(world: World, garage: Garage) {
     const vehicle = find(c, 'id');
     garage.step(vehicle, c.req.param('action') as ValetAction);
     const { phone } = c.req.header('content-type') ? await bodyOf(c) : {};
-    if (phone && !garage.hostOf(vehicle)) vehicle.phone = String(phone);
+    if (phone && !garage.seen(vehicle).phone) vehicle.phone = String(phone);
     return c.json({});
   });
 

@@ -1,4 +1,4 @@
-import { PHONE_MASK, decodePhoneMask } from './phone';
+import { PHONE_MASK, bareNumber, decodePhoneMask } from './phone';
 
 test.each([
   ['', ''],
@@ -36,4 +36,16 @@ test.each([
   ['', null],
 ])('reads %j as %p', (masked, number) => {
   expect(decodePhoneMask(masked)).toBe(number);
+});
+
+test.each([
+  ['the first digit deleted', '125550199', '125550199'],
+  ['the first of two digits deleted before a zero', '025550199', '025550199'],
+  ['a further digit in a full number', '43125550199', '3125550199'],
+  ['a pasted one', ' +1 (312) 555-0188', '3125550188'],
+  ['one with its country code typed', '13125550188', '3125550188'],
+  ['the start of one from abroad', '+', '+'],
+  ['one from abroad', '+44 20 7946 0958', '+44 20 7946 0958'],
+])('a field for the bare number takes %s', (_, text, number) => {
+  expect(bareNumber(text, '3125550199')).toBe(number);
 });

@@ -45,3 +45,13 @@ export function decodePhoneMask(text: string): number | null {
   const number = parseInt(text.slice(2).split(' - ').join(''), 10);
   return Number.isNaN(number) ? null : number;
 }
+
+/**
+ * For a field that holds the bare number, while somebody types: "+1 (312) 555-0199" is "3125550199", and
+ * one from abroad stays as it is. A full number takes no further digit, or it would lose its end.
+ */
+export function bareNumber(text: string, before: string): string {
+  const digits = text.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
+  if (!digits || foreignDigits(text)) return text;
+  return digits.length > Math.max(10, before.length) ? before : digits;
+}

@@ -89,12 +89,12 @@ export function useCheckInVehicle() {
         openProfile(data[0]);
       }),
 
-    /** An unknown car becomes a new one that came with this phone number. */
+    /** A car without a phone number gets this one; an unknown car becomes a new one. */
     checkForVehicleByLicense: (licensePlate: string, phone: string) =>
       run(async () => {
         const { data } = await getValetVehicles({ licensePlate });
         if (data.length === 0) return create(licensePlate, phone);
-        await receive(data[0], String(data[0].phone ?? ''));
+        await receive(data[0], String(data[0].phone || phone));
       }),
   };
 }

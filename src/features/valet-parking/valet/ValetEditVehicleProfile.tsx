@@ -6,7 +6,7 @@ import { COLOR_GREY_300, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
 import type { ScreenProps } from '@/core/navigation';
-import { decodePhoneMask, maskPhone } from '@/core/utils/phone';
+import { bareNumber } from '@/core/utils/phone';
 import { useSaveVehicle } from '../data/useSaveVehicle';
 import type { ValetVehicle, VehiclePhoto } from '../records';
 import { PlateRow } from '../vehicle/PlateRow';
@@ -93,9 +93,7 @@ export function ValetEditVehicleProfile({
           placeholder="Enter phone number"
           inputMode="numeric"
           // With its brackets and blanks a pasted number would lose its end, and find nobody.
-          onChangeText={(text) =>
-            form.setFieldValue('phone', String(decodePhoneMask(maskPhone(text)) ?? text))
-          }
+          onChangeText={(text) => form.setFieldValue('phone', bareNumber(text, form.values.phone))}
         />
       )}
       <TextRow

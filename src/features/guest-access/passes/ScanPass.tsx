@@ -11,6 +11,7 @@ import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
+import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
@@ -38,6 +39,8 @@ export function ScanPass({ navigation }: ScreenProps<'ScanPass'>) {
     ['visits/count', buildingId, hours],
   );
   useFailureMessage(error, data !== undefined);
+  // The last hours go by, and other desks check people in, while the page lies open.
+  useLooksByItself('visits/count', 5);
 
   const { submit: validate, isSubmitting } = useSubmit(async () => {
     const { data: detailsData } = await getGuestPassDetails(code);

@@ -13,12 +13,16 @@ export function MissingDoors({ missing }: { missing: Provider[] }) {
 
   // As long as nobody knows where the person has a login, others may be missing, too.
   const isAnyUnknown = missing.some(({ trouble }) => trouble === 'unknown');
+  // Its module fails with an ended pass as it does without an answer.
+  const advice = missing.some(({ key }) => key === 'brivo')
+    ? ' If this goes on, please log in to Brivo again.'
+    : '';
   return (
     <LoadFailure
       error={
         isAnyUnknown
           ? 'Error while checking token and logging in'
-          : `The doors of ${namesOf(missing)} couldn't be loaded.`
+          : `The doors of ${namesOf(missing)} couldn't be loaded.${advice}`
       }
       isRetrying={missing.some(({ isLoading }) => isLoading)}
       onRetry={() => void dispatch(restoreMissing())}

@@ -57,6 +57,8 @@ test('vendors are named when it is known that no others are missing', async () =
   const tell = (key: VendorKey, trouble: Trouble) => act(() => changeStanding(key, { trouble }));
   await tell('akuvox', 'missed');
   await see("The doors of Akuvox couldn't be loaded.");
+  await tell('brivo', 'missed');
+  await see(/couldn't be loaded\. If this goes on, please log in to Brivo again\.$/);
   await tell('rently', 'unknown');
   await see('Error while checking token and logging in');
   await tell('akuvox', 'ended');

@@ -22,7 +22,7 @@ const DOUBLE_PRESS = 500;
 
 type Props = { vendorKey: VendorKey; vendor: Vendor; door: Door };
 
-/** One door. A second press does nothing until the first one has been answered. */
+/** One door. A second press does nothing while somebody still counts on the first one. */
 export function LockCard({ vendorKey, vendor, door }: Props) {
   const dispatch = useAppDispatch();
   const { submit: open, isSubmitting } = useSubmit(async () => {

@@ -10,23 +10,35 @@ const FAILURE = 'The operation failed. Please contact the Administrator.';
 const SLOW = 'There is no answer yet. The door may still open.';
 const LOST = 'There was no answer. The door may be open all the same.';
 
+/** The newest press for each door. An earlier one that was lost has nothing more to say. */
+const newest = new Map<string, object>();
+
+/** Ends when the door has answered, or when its person reads that it is slow and may press again. */
 export const openDoor =
   (key: VendorKey, id: Door['id']): AsyncAction =>
-  async (dispatch) => {
-    const { open, openFailure = FAILURE } = VENDORS[key];
-    await dispatch(
-      carryOut({
+  (dispatch) =>
+    new Promise((resolve) => {
+      const { open, openFailure = FAILURE } = VENDORS[key];
+      const press = {};
+      newest.set(`${key} ${id}`, press);
+      const opening = carryOut({
         key,
         async step(run) {
           // The door may still open, so it goes on.
-          const patience = setTimeout(run.tell, PATIENCE, 'warning', SLOW);
+          const patience = setTimeout(() => {
+            run.tell('warning', SLOW);
+            resolve();
+          }, PATIENCE);
           const text = await open?.(run, id).finally(() => clearTimeout(patience));
           run.tell('success', text ?? '');
         },
-        onFailure: (run, failure) => run.tell('warning', textOfFailure(failure, openFailure, LOST)),
-      }),
-    );
-  };
+        onFailure(run, failure) {
+          if (newest.get(`${key} ${id}`) !== press) return;
+          run.tell('warning', textOfFailure(failure, openFailure, LOST));
+        },
+      });
+      void dispatch(opening).then(() => resolve());
+    });
 
 /**
  * Opens a door with the key on the phone, or makes that ready: `onEnd` is told when it no longer is.

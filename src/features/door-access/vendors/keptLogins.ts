@@ -16,9 +16,11 @@ import { isTurnedDown } from './vendor';
 /*
  * What signs people in again at a vendor. Most of these tokens serve once: whoever loses the newest one
  * has lost the login. So it lies on the device until the server has it, where the person's other phones
- * find it, too.
+ * find it, too. The access token that came with it stays on the device. As long as the vendor takes that
+ * one, no start of the app has to spend the other.
  */
-type Tokens = Partial<Record<Provider, string>>;
+const accessTo = (provider: Provider) => `access to ${provider}` as const;
+type Tokens = Partial<Record<Provider | ReturnType<typeof accessTo>, string>>;
 type Person = number | null | undefined;
 
 /** Stands on the device for a login that its vendor no longer takes, until somebody signs in or out. */
@@ -45,18 +47,18 @@ async function readDevice(person: Person): Promise<Tokens> {
   return held?.person === person ? held.tokens : {};
 }
 
-/** Without a token, the device forgets it. */
-const remember = (person: Person, provider: Provider, token?: string) =>
+/** What is undefined the device forgets. */
+const remember = (person: Person, changed: Tokens) =>
   inOrder(async () => {
-    const tokens = { ...(await readDevice(person)), [provider]: token };
+    const tokens = { ...(await readDevice(person)), ...changed };
     await secrets.setItem(DeviceStorageKeys.DOOR_LOGINS, JSON.stringify({ person, tokens }));
   }).catch(() => {});
 
-const look = (person: Person) =>
-  Promise.all([
-    getKeylessAuthSessions(),
-    inOrder(() => readDevice(person)).catch((): Tokens => ({})),
-  ]);
+const find = (person: Person) => inOrder(() => readDevice(person)).catch((): Tokens => ({}));
+const look = (person: Person) => Promise.all([getKeylessAuthSessions(), find(person)]);
+
+export const findAccessToken = async (person: Person, provider: Provider) =>
+  (await find(person))[accessTo(provider)];
 
 export async function findToken(person: Person, provider: Provider) {
   const known = newest.get(provider);
@@ -70,18 +72,26 @@ export async function findToken(person: Person, provider: Provider) {
 }
 
 /** Ends when the token is safe on the device. The server gets it as soon as it answers. */
-export async function keepToken(person: Person, provider: Provider, token: string) {
+export async function keepToken(
+  person: Person,
+  provider: Provider,
+  token: string,
+  accessToken?: string,
+) {
   newest.set(provider, token);
   const isNewest = () => newest.get(provider) === token;
   const save = () =>
     tellServer(provider, async () => isNewest() && saveKeylessRefreshToken(provider, token));
-  const remembering = remember(person, provider, token);
+  const remembering = remember(person, {
+    [provider]: token,
+    [accessTo(provider)]: accessToken,
+  });
   void followUp(`The login of ${provider} is not kept`, async () => {
     await save().catch((failure) => {
       if (isTurnedDown(failure)) throw failure;
       return askAgain(save, isNewest);
     });
-    if (isNewest()) await remember(person, provider);
+    if (isNewest()) await remember(person, { [provider]: undefined });
   });
   await remembering;
 }
@@ -93,7 +103,8 @@ export async function forgetToken(person: Person, provider: Provider, hasEnded: 
   newest.delete(provider);
   try {
     await tellServer(provider, () => logoutKeylessRefreshToken(provider));
-    if (isSameSession()) await remember(person, provider, hasEnded ? ENDED : undefined);
+    const left = { [provider]: hasEnded ? ENDED : undefined, [accessTo(provider)]: undefined };
+    if (isSameSession()) await remember(person, left);
   } catch (failure) {
     // Meanwhile there may be a new login, or the next person.
     if (token && isSameSession() && !newest.has(provider)) newest.set(provider, token);

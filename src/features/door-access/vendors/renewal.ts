@@ -2,7 +2,7 @@ import { endsWithin } from '@/core/requests/endsWithin';
 import { LOOK_LIMIT } from '@/core/requests/patience';
 import { onSessionEnd } from '@/core/store';
 import type { KeylessProviderKey } from '../api';
-import { findNewerToken, holdToken, newestToken } from './keptLogins';
+import { findAccessToken, findNewerToken, holdToken, newestToken } from './keptLogins';
 import {
   endedLogin,
   isTurnedDown,
@@ -45,7 +45,9 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     const refreshToken = newest();
     try {
       const tokens = await renew(refreshToken);
-      await run.keep(tokens.refreshToken, refreshToken);
+      const { accessToken } = tokens;
+      await run.keep(tokens.refreshToken, { accessToken, spent: refreshToken });
+      run.dispatch(hold(accessToken));
       return tokens;
     } catch (cause) {
       if (!isTurnedDown(cause)) throw cause;
@@ -76,12 +78,18 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     });
   }
 
+  /** At a start of the app the last one may still be good. */
+  const findKept = async (run: Run) =>
+    run.isRestore ? run.wait(findAccessToken(run.situation().user?.user?.id, keptAs)) : null;
+
   /** Asks for something with the token that is held and, when that is refused, with a new one. */
   async function ask<Answer>(run: Run, request: (accessToken: string) => Promise<Answer>) {
-    const { accessToken } = held(run);
+    const accessToken = held(run).accessToken ?? (await findKept(run)) ?? null;
     if (accessToken) {
       try {
-        return await request(accessToken);
+        const answer = await request(accessToken);
+        if (!held(run).accessToken) run.dispatch(hold(accessToken));
+        return answer;
       } catch (failure) {
         // A door that gave no answer may be open, so it isn't asked again.
         if (!isTurnedDown(failure)) throw failure;
@@ -99,7 +107,7 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
       const doors = await run.wait(load(run, accessToken));
       run.dispatch(hold(accessToken));
       run.dispatch(doors);
-      await run.keep(refreshToken);
+      await run.keep(refreshToken, { accessToken });
     },
 
     /** Loads the doors of somebody whose login is kept. */

@@ -66,12 +66,12 @@ function createRun(turn: Turn, { dispatch, getState }: Store, later: Promise<unk
       if (!message || !counts() || (kind === 'restore' && isInTheWay())) return;
       showMessage({ type, message });
     },
-    async keep(token, spent) {
+    async keep(token, { accessToken, spent } = {}) {
       const { keptAs } = vendor;
       if (!keptAs) return;
       // What was renewed is kept also when nobody waits for it any more, unless there is a new login.
       if (spent ? newestToken(keptAs) !== spent : !counts()) throw new Ended();
-      await keepToken(situation().user?.user?.id, keptAs, token);
+      await keepToken(situation().user?.user?.id, keptAs, token, accessToken);
     },
     async ask(question) {
       check();

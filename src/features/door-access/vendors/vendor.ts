@@ -51,10 +51,10 @@ export type Run = {
   pause: (milliseconds: number) => Promise<void>;
   tell: (type: 'success' | 'warning' | 'info', message: string) => void;
   /**
-   * Keeps the login for the next start of the app. `spent` is the token that was renewed: then it also
-   * counts when nobody waits for it any more.
+   * Keeps the login for the next start of the app, with the access token that came with it. `spent` is
+   * the token that was renewed: then it also counts when nobody waits for it any more.
    */
-  keep: (token: string, spent?: string) => Promise<void>;
+  keep: (token: string, more?: { accessToken?: string; spent?: string }) => Promise<void>;
   /** Asks in the login window and gives the fields' values. Ends the run when that is closed. */
   ask: (question: Question) => Promise<string[]>;
   /** For doors that come after the login. An empty list waits for them, and nothing else does. */

@@ -2,11 +2,17 @@ import { waitFor } from '@testing-library/react-native';
 import { getBuildingData } from '@/core/building/state';
 import { shownMessage } from '@/core/flashMessage';
 import { logout } from '@/core/session/actions';
+import { DeviceStorageKeys } from '@/core/session/sessionKeys';
+import { secrets } from '@/platform/secrets';
 import { store } from '@/shell/store';
 import { startDoors } from '@/testing/doors';
 import { signInAs } from '@/testing/signInAs';
 import { getKeylessAuthSessions, saveKeylessRefreshToken, type KeylessProviderKey } from '../api';
-import { setAkuvoxAccessToken, setButterflymxAccessToken } from '../state/keylessAccess';
+import {
+  disconnectAkuvox,
+  setAkuvoxAccessToken,
+  setButterflymxAccessToken,
+} from '../state/keylessAccess';
 import { newestToken } from './keptLogins';
 import { restoreLogins, restoreMissing, signInTo, signOutOf } from './logins';
 import { closeLoginWindow } from './loginWindow';
@@ -112,6 +118,50 @@ test('a login whose renewal could not be kept is there at the next start all the
     async () => expect(await getKeylessAuthSessions()).toMatchObject([{ refreshToken }]),
     { timeout: 4000 },
   );
+});
+
+test('a start of the app spends a login only when the last access token is refused', async () => {
+  const renewals = () =>
+    sandbox.requests.filter(({ url }) => url.includes('akuvox/oauth/token')).length;
+  const start = async () => {
+    store.dispatch(disconnectAkuvox());
+    await store.dispatch(restoreLogins(['akuvox']));
+    await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+  };
+  await keepLogin('akuvox');
+  await start();
+  // A lost answer would end the login.
+  sandbox.next({ path: '/sandbox/akuvox/oauth/token', lose: true });
+  await start();
+  await start();
+  expect(renewals()).toBe(1);
+  sandbox.clearTroubles();
+  sandbox.next({ path: '/sandbox/akuvox/userinfo', status: 401 });
+  await start();
+  expect(renewals()).toBe(2);
+
+  // A sign-out takes it along.
+  await store.dispatch(signOutOf('akuvox'));
+  expect(await secrets.getItem(DeviceStorageKeys.DOOR_LOGINS)).not.toContain('access');
+});
+
+test('a press that got lost can be repeated when its person reads that the door is slow', async () => {
+  await keepLogin('akuvox');
+  await store.dispatch(restoreLogins(['akuvox']));
+  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
+  const [{ uuid }] = keyless().akuvoxLocks;
+  sandbox.next({ path: '/sandbox/akuvox/opendoor', hang: true });
+  jest.useFakeTimers();
+  const first = store.dispatch(openDoor('akuvox', uuid));
+  await jest.advanceTimersByTimeAsync(8000);
+  await first;
+  expect(shownMessage()?.message).toBe('There is no answer yet. The door may still open.');
+  await store.dispatch(openDoor('akuvox', uuid));
+  // What becomes of the first one is no news any more.
+  await jest.advanceTimersByTimeAsync(15_000);
+  jest.useRealTimers();
+  expect(shownMessage()?.message ?? '').not.toMatch('no answer');
+  expect(sandbox.world.doors.openings).toHaveLength(1);
 });
 
 test('whoever leaves a login that has pushed a restore aside still gets their doors', async () => {

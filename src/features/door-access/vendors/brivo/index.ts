@@ -55,7 +55,7 @@ async function enter(run: Run, answer: Promise<string>, spent?: string) {
   const passing = answer.then((text): Pass => JSON.parse(text));
   // Its former tokens are spent, also when nobody waits for this login any more.
   const keeping = passing.then(({ brivoOnairPassCredentials }) =>
-    run.keep(JSON.stringify(brivoOnairPassCredentials.tokens), spent),
+    run.keep(JSON.stringify(brivoOnairPassCredentials.tokens), { spent }),
   );
   keeping.catch(() => {});
   const { pass, sites } = await run.wait(passing);

@@ -88,7 +88,7 @@ export const butterflymx: Vendor = {
     };
     const { accessToken, refreshToken } = await signInPage(run, page, getButterflyMXAccessToken);
     run.dispatch(setButterflymxAccessToken(accessToken));
-    await run.keep(refreshToken);
+    await run.keep(refreshToken, { accessToken });
     await loadEverything(run);
   },
   restore: loadEverything,

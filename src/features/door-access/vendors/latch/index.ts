@@ -57,7 +57,11 @@ export const latch: Vendor = {
     const [code] = await run.ask({ description: MAILED, fields: AUTHORIZATION_CODE });
     await tokens.enter(run, await run.wait(getLatchLogin(code)), loadDoors);
   },
-  restore: tokens.restore(loadDoors),
+  /** The module doesn't tell when a token has expired, so each start of the app takes a new one. */
+  async restore(run) {
+    const token = await tokens.renewed(run, null);
+    run.dispatch(await run.wait(loadDoors(run, token)));
+  },
   logout: ({ dispatch }) => dispatch(disconnectLatch()),
 
   async open(run, id) {

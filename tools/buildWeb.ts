@@ -27,10 +27,15 @@ const stateOf = ({ sources }: Project) =>
     .map((path) => `${path} ${statSync(join(root, path)).mtimeMs}`)
     .join('\n');
 
-export const bundle = (platform: 'android' | 'ios' | 'web', folder: string, project = root) =>
+export const bundle = (
+  platform: 'android' | 'ios' | 'web',
+  folder: string,
+  project = root,
+  options: string[] = [],
+) =>
   runPackage(
     'expo/bin/cli',
-    ['export', '--platform', platform, '--output-dir', folder],
+    ['export', '--platform', platform, '--output-dir', folder, ...options],
     {
       NODE_ENV: 'production',
       CI: '1',

@@ -1,9 +1,11 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { compileForPhone, preparePhone } from '../e2e/phone/prepare.ts';
+import { walkOnPhone } from '../e2e/phone/run.ts';
 import { runJourneys } from '../e2e/run.ts';
 import { getBrowser } from './browser.ts';
-import { buildWeb, bundle } from './buildWeb.ts';
+import { buildWeb } from './buildWeb.ts';
 import { checkPhoneProjects } from './phoneProjects.ts';
 import { runPackage } from './run.ts';
 
@@ -57,17 +59,21 @@ const remember = (file: string) => ['--cache', '--cache-location', `node_modules
 const LINT = ['.', '--max-warnings', '0', ...remember('eslint/')];
 const FORMAT = ['.', '--check', ...remember('checked')];
 
+async function phones(path?: string) {
+  for (const platform of ['android', 'ios'] as const) {
+    const name = { android: 'Android', ios: 'iPhone' }[platform];
+    if (!(await check(`bundle for ${name}`, () => preparePhone(platform)))) continue;
+    await check(`journeys on ${name}`, () => walkOnPhone(platform, path));
+    if (!path) await check(`compiled for ${name}`, () => compileForPhone(platform));
+  }
+}
+
 async function everything() {
   const web = async () => {
     const ready = [check('browser', getBrowser), check('bundle for browsers', () => buildWeb())];
     if ((await Promise.all(ready)).every(Boolean)) {
       await check('journeys in a browser', () => runJourneys());
     }
-  };
-  const phones = async () => {
-    await check('bundle for Android', () => bundle('android', 'build/android'));
-    await check('bundle for iOS', () => bundle('ios', 'build/ios'));
-    await check('phone projects', checkPhoneProjects);
   };
   const source = async () => {
     await check('types', () => runPackage('typescript/bin/tsc', ['--noEmit']));
@@ -83,11 +89,16 @@ async function everything() {
     );
     await check('unit and screen tests', jest);
   };
-  await Promise.all([web(), phones(), source()]);
+  await Promise.all([
+    web(),
+    phones().then(() => check('phone projects', checkPhoneProjects)),
+    source(),
+  ]);
 }
 
 const paths = process.argv.slice(2);
 if (paths.length === 0) await everything();
+else if (paths[0].startsWith('e2e/phone')) await phones(paths[0]);
 else if (paths[0].startsWith('e2e')) {
   await check('journeys in a browser', () => runJourneys(...paths));
 } else await check('unit and screen tests', () => jest(...paths));

@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+import { journey } from './journey.ts';
+import { HOST } from './phone.ts';
+
+journey(
+  'a session comes back by a link and by a notice; offline the app says so',
+  async (phone) => {
+    await phone.signIn('resident@example.com');
+    await phone.see('Welcome,');
+    await phone.pause(2000);
+    await phone.ask('network', false);
+    await phone.press('Menu');
+    await phone.press('Packages');
+    await phone.see('You are offline.');
+    await phone.ask('network', true);
+    await phone.see('View Details');
+
+    await phone.start();
+    await phone.see('Welcome,');
+    await phone.start({ url: `${HOST}/amenities` });
+    await phone.see('My Reservations');
+    const notice = {
+      messageId: '1',
+      notification: { title: 'Package' },
+      data: { isPackages: 'true' },
+    };
+    await phone.start({ notice });
+    await phone.see('View Details');
+  },
+);
+
+journey('nothing of a person is left on the phone after the sign-out', async (phone) => {
+  await phone.signIn('resident@example.com');
+  await phone.see('Welcome,');
+  await phone.pause(2000);
+  await phone.press('Menu');
+  await phone.press('Settings');
+  await phone.press('Log out');
+  await phone.see('Login');
+  await phone.pause(2000);
+  const { stored, secrets } = await phone.ask<{ stored: object; secrets: object }>('memory');
+  assert.deepEqual(secrets, []);
+  assert.doesNotMatch(JSON.stringify(stored), /Maya|resident@/);
+});

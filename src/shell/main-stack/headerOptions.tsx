@@ -21,6 +21,10 @@ export const screenOptions: NativeStackNavigationOptions = {
   headerBackVisible: false,
   headerLeftBackgroundVisible: false,
   headerRightBackgroundVisible: false,
+  // The clock and the battery, on the dark header.
+  statusBarStyle: 'light',
+  // Else an iPhone goes back at any stroke to the right: of a signature, or over a row. The edge stays.
+  fullScreenGestureEnabled: false,
 };
 
 type Route = HeaderPartProps['route'];

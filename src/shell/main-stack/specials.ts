@@ -30,6 +30,9 @@ export const keylessIcon = () => (config.VISITORS_APP_SALTO_SPACE ? 'none' : 'me
 
 export const nothingRight = { right: null };
 export const noHeader = { options: { headerShown: false } };
+export const bareLightPage = {
+  options: { headerShown: false, statusBarStyle: 'dark' },
+} satisfies Special;
 export const noSwipeBack = { options: { gestureEnabled: false } };
 export const whiteScreen = { options: { contentStyle: { backgroundColor: COLOR_BASE_WHITE } } };
 /** The caller says what the way back does. */
@@ -46,7 +49,10 @@ export const transparentHeader = {
 };
 
 const black = { color: COLOR_BLACK_800 };
-const whiteHeader = { headerStyle: { backgroundColor: COLOR_BASE_WHITE } };
+const whiteHeader = {
+  headerStyle: { backgroundColor: COLOR_BASE_WHITE },
+  statusBarStyle: 'dark',
+} satisfies Special['options'];
 export const blackOnWhite = {
   ...nothingRight,
   header: { titleStyle: black, iconStyle: black },
@@ -117,8 +123,12 @@ export const leadsWhereAsked = {
 
 export const homePage = {
   whole: HomeScreenHeader,
-  options: { headerTransparent: true, contentStyle: { backgroundColor: COLOR_GREY_100 } },
-};
+  options: {
+    headerTransparent: true,
+    contentStyle: { backgroundColor: COLOR_GREY_100 },
+    statusBarStyle: 'dark',
+  },
+} satisfies Special;
 export const calendar = { left: CalendarHeader, right: chatAndBell };
 export const chatRoom = { left: ChatRoomHeader, right: chatRoomPhone };
 

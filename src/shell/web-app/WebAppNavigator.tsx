@@ -25,7 +25,7 @@ export function WebAppNavigator() {
         initialRouteName={
           isMarketOnly ? SCREEN_NAMES.GROCERY_MARKET_WEB : SCREEN_NAMES.PACKAGE_ROOM_WEB
         }
-        screenOptions={{ headerShown: false, contentStyle: styles.page }}
+        screenOptions={{ headerShown: false, contentStyle: styles.page, statusBarStyle: 'light' }}
       >
         <Stack.Screen name={SCREEN_NAMES.PACKAGE_ROOM_WEB} component={PackageRoomWeb} />
         <Stack.Screen name={SCREEN_NAMES.GROCERY_MARKET_WEB} component={GroceryMarketWeb} />

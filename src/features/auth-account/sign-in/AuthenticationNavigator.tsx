@@ -85,6 +85,7 @@ export function AuthenticationNavigator() {
         headerStyle: { backgroundColor: COLOR_BLACK_800 },
         headerTitle: '',
         headerBackVisible: false,
+        statusBarStyle: 'light',
       }}
     >
       <Stack.Screen

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -27,7 +25,6 @@ export function HomePage() {
   const scroll = useScrollContext();
   const { bottom } = useSafeAreaInsets();
   const { paddingBottom } = useKeylessButtonRoom();
-  const isFocused = useIsFocused();
   const isIdle = useIdle();
   const [hasScrolled, setHasScrolled] = useState(false);
 
@@ -42,7 +39,6 @@ export function HomePage() {
 
   return (
     <View style={styles.page}>
-      {isFocused && <StatusBar style="dark" />}
       <ScrollView
         onScroll={({ nativeEvent }) => {
           scroll.set(shareOf(nativeEvent.contentOffset.y));

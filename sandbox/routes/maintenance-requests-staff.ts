@@ -94,7 +94,7 @@ export function updateWorkOrder(
       throw refuse(422, 'This person does not work in this building.');
     }
     // Whoever takes over plans the visit anew.
-    Object.assign(changes, { status: 'Pending', beforeRepairPhotos: [] });
+    changes.status = 'Pending';
     const newAssigneeName = fullName(somebody);
     log(request, 'staff_assigned', { newAssigneeName, author: fullName(person) });
     if (somebody !== person) tellStaff(world, request, assignee, 'This repair is yours');

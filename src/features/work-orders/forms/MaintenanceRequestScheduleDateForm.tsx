@@ -64,12 +64,11 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
   };
   const { submit: pickTime, isSubmitting } = useSubmit(async (time: number) => {
     setStartTime(time);
-    // The repair then begins anew.
+    // The repair then begins anew. The photos before it stay: they prove the damage.
     const step = () => ({
       scheduledDate: Date.parse(`${clockAt(day, time)}Z`),
       status: 'In Progress',
       startRepairDate: null,
-      beforeRepairPhotos: [],
     });
     const news = await dispatch(takeStep(known, step));
     showMessage(

@@ -8,6 +8,7 @@ import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
 import { button, press, see } from '@/testing/person';
 import { setDate } from '@/testing/setDate';
+import { takePhoto } from '@/testing/takePhoto';
 
 let sandbox: ReturnType<typeof startChats>;
 beforeEach(() => {
@@ -70,6 +71,27 @@ test('a repair goes through its four tasks, each once the server has accepted th
   expect(await button('Cancel Request')).toBeDisabled();
 });
 
+test('the photos of a damage outlast a new visit, whose start adds to them', async () => {
+  const photos = ['door.jpg', 'hinge.jpg', 'frame.jpg'];
+  Object.assign(orderOf(902)!, { beforeRepairPhotos: photos, startRepairDate: Date.now() });
+  takePhoto();
+  await openOrder('staff', 902);
+  await press('Reschedule');
+  await press('Thursday, March 11');
+  await press(/^9:00AM/, 'radio');
+  const moved = { beforeRepairPhotos: photos, startRepairDate: null };
+  await waitFor(() => expect(orderOf(902)).toMatchObject(moved));
+
+  await press('Edit Photo');
+  await press('Add photo');
+  await press('Take picture');
+  await screen.findByLabelText('Photo 4 of 4');
+  await press('Start');
+  const more = [...photos, expect.stringMatching(/a\.jpg$/)];
+  await waitFor(() => expect(orderOf(902)?.beforeRepairPhotos).toEqual(more));
+  jest.restoreAllMocks();
+});
+
 test("a visit keeps to the building's clock and to the assignee's time", async () => {
   await openOrder('technician', 980);
   await press('Schedule');
@@ -78,6 +100,16 @@ test("a visit keeps to the building's clock and to the assignee's time", async (
   await press('1:00PM');
   await see('03/10/2027 01:00 PM');
   expect(orderOf(980)?.scheduledDate).toBe(Date.UTC(2027, 2, 10, 13));
+});
+
+test('an emergency asks for somebody until one is assigned', async () => {
+  await openOrder('staff', 904);
+  await see(/Please assign or cancel the request/);
+  await press('Assign');
+  await press('Luis Herrera');
+  await see('Choose date and time');
+  expect(screen.queryByText(/Please assign or cancel/)).toBeNull();
+  await button('Set as Non-Emergency');
 });
 
 test('an emergency ends when the server agrees, whatever becomes of the reload', async () => {

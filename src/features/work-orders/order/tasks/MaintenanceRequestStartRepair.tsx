@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { serverNow } from '@/core/time/clock';
+import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
 import { StepDialog } from '../StepDialog';
@@ -65,6 +66,8 @@ export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }:
         <Text style={styles.text}>Add photos before repair (optional)</Text>
         <MaintenanceRequestImages
           value={photos}
+          // Those of an earlier visit leave room for new ones.
+          maxImagesNumber={(stored?.length ?? 0) + NUMBER_OF_IMAGES_TO_SAVE}
           onInputChange={(after) => setEdits({ ...edits, after })}
           isBusy={isSubmitting}
         />

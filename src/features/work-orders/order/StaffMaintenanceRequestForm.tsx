@@ -20,6 +20,7 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
 import { getTimeframeLabel, isClosed } from '@/features/maintenance-requests/data/constants';
+import { assigneeOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import type { WorkOrderProps } from '../records';
 import { deescalateMaintenanceRequest } from '../state/workOrders';
@@ -82,7 +83,7 @@ export function StaffMaintenanceRequestForm({
         </Text>
         <StaffMaintenanceRequestTasks {...workOrder} />
         <MaintenanceRequestStaffFooter {...workOrder} />
-        {isEmergency && (
+        {isEmergency && !assigneeOf(maintenanceRequest) && (
           <View style={styles.banner}>
             <SealWarningIcon size={24} color={COLOR_RED_500} />
             <Text style={styles.warning}>

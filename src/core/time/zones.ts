@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { readDate } from './readDate.ts';
 
 /*
  * The clocks of buildings in other zones. Some phones know little more of zones than the numbers of
@@ -7,7 +8,8 @@ import { format } from 'date-fns/format';
 export type Moment = Date | number | string | null | undefined;
 
 /** Of a date that is missing there is none to show, and not the one from which computers count. */
-const timeOf = (moment: Moment) => new Date(moment ?? NaN).getTime();
+export const timeOf = (moment: Moment) =>
+  typeof moment === 'string' ? readDate(moment) : new Date(moment ?? NaN).getTime();
 
 const DAY = 24 * 60 * 60 * 1000;
 const formatters = new Map<string, Intl.DateTimeFormat>();

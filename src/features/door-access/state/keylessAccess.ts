@@ -1,6 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { addSlice, type RootState } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
+import { timeOf } from '@/core/time/zones';
 import type { IntercomKeychain, KeylessAccessState } from '../records';
 import { keylessReducer } from './keylessReducer';
 
@@ -35,7 +36,7 @@ function keychainsThat(isWanted: (endsAt: number) => boolean) {
   let last: IntercomKeychain[] = [];
   return (state: RootState) => {
     const next = selectButterflymxKeychains(state).filter(({ attributes }) =>
-      isWanted(new Date(attributes.ends_at).getTime()),
+      isWanted(timeOf(attributes.ends_at)),
     );
     if (!shallowEqual(last, next)) last = next;
     return last;

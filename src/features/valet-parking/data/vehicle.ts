@@ -10,7 +10,7 @@ import {
   COLOR_RED_200,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
-import { formatInZone } from '@/core/time/zones';
+import { formatInZone, timeOf } from '@/core/time/zones';
 import type { ValetAction, ValetVehicle, ValetVehicleStatus } from '../records';
 
 /** A new car is sent with these fields, in this order. */
@@ -66,7 +66,7 @@ const DAY = 24 * HOUR;
 
 /** How long something has been going on. The phone's clock may be a little behind the server's. */
 export function timeAgo(moment: string | number, now: number) {
-  const passed = Math.max(0, now - new Date(moment).getTime());
+  const passed = Math.max(0, now - timeOf(moment));
   const count = (unit: number) => Math.floor(passed / unit);
   if (passed < MINUTE) return `${count(SECOND)} sec ago`;
   if (passed < HOUR) return `${count(MINUTE)} min ago`;

@@ -3,6 +3,7 @@ import { config } from '@/core/config';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { RequestFailure, unlessDone } from '@/core/requests/failures';
 import { serverNow } from '@/core/time/clock';
+import { timeOf } from '@/core/time/zones';
 import { device } from '@/platform/device';
 import { getSaltoKsModule } from '@/platform/doorModules/saltoKs';
 import {
@@ -38,8 +39,7 @@ export async function fetchSaltoLocks(run: Run) {
 }
 
 const endsSoon = ({ mkey }: SaltoDevice) =>
-  !mkey?.expiry_date ||
-  differenceInCalendarDays(mkey.expiry_date, new Date(serverNow())) <= RENEWAL;
+  !mkey?.expiry_date || differenceInCalendarDays(timeOf(mkey.expiry_date), serverNow()) <= RENEWAL;
 
 /** The vendor knows each phone and gives it a key of its own. */
 async function fetchDigitalKey(run: Run, accessToken: string, publicKey: string) {

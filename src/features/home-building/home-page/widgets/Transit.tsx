@@ -6,6 +6,7 @@ import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { serverNow, useNow } from '@/core/time/clock';
+import { timeOf } from '@/core/time/zones';
 import { getTrimmedString } from '@/core/utils/text';
 import { getTransitData } from '../../api';
 import type { TransitBoard, TransitData } from '../../records';
@@ -15,9 +16,7 @@ import { CardRow, NOT_THERE_YET, RowNote } from '../cards';
 const MINUTE = 60_000;
 
 const liesAhead = (data: TransitData | null) =>
-  data?.boards?.some(({ departures }) =>
-    departures.some(({ time }) => new Date(time).getTime() > serverNow()),
-  );
+  data?.boards?.some(({ departures }) => departures.some(({ time }) => timeOf(time) > serverNow()));
 
 /** The next departures at the stops nearby. */
 export function Transit() {
@@ -58,7 +57,7 @@ const Board = ({ board, now }: { board: TransitBoard; now: number }) => (
       <View key={index} style={styles.departure}>
         <Text style={styles.badge}>{transport.name}</Text>
         <Text style={styles.route}>{getTrimmedString(transport.longName)}</Text>
-        <Text style={styles.minutes}>{Math.trunc((new Date(time).getTime() - now) / MINUTE)}</Text>
+        <Text style={styles.minutes}>{Math.trunc((timeOf(time) - now) / MINUTE)}</Text>
       </View>
     ))}
   </View>

@@ -119,6 +119,11 @@ module.exports = defineConfig([
     rules: { 'no-restricted-syntax': ['error', CLOCK, GO_BACK, BARE_PATH] },
   },
   {
+    // Each of these files is the inside of a function.
+    files: ['e2e/phone/device/**/*.js'],
+    languageOptions: { globals: { phone: 'writable', host: 'readonly' } },
+  },
+  {
     files: ['*.js', '*.cjs', '**/*.mjs'],
     languageOptions: { globals: { process: 'readonly', __dirname: 'readonly' } },
   },

@@ -1,22 +1,33 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import vm from 'node:vm';
+import type { Platform } from './native/describe.ts';
 
 type Work = (...args: unknown[]) => void;
-type Inside = typeof globalThis & {
-  ErrorUtils?: { reportFatalError(error: unknown): void };
-  __hostReceive(text: string): void;
-};
-/** A file by its path, or a text. */
-export type Script = string | { name: string; text: string };
+type Inside = typeof globalThis & { ErrorUtils?: { reportFatalError(error: unknown): void } };
 
-const HERMES = join(import.meta.dirname, 'device/hermes.js');
+const read = (file: string) => readFileSync(file, 'utf8');
+const DEVICE = join(import.meta.dirname, 'device');
+/** In this order; an iPhone has one more. */
+const FILES = [
+  ...['hermes', 'runtime', 'turboModules', 'expoModules'],
+  ...['system', 'animations', 'files', 'network', 'storage', 'dates', 'pictures', 'notices']
+    .concat('calls', 'cards', 'crashes')
+    .map((name) => `answers/${name}`),
+  ...['screen', 'person'],
+];
 
 /**
- * An engine with what the phones' own has, and nothing more. It runs the scripts one after another. They
- * and the host know each other by texts only, so no object of Node's gets inside.
+ * Runs the app's bundle in an engine with what the phones' own has, and nothing more, and with the files
+ * of `device` as its native side. These share the object `phone`, which begins as the given text. Inside
+ * and outside know each other by texts only, so no object of Node's gets in.
  */
-export function startEngine(scripts: Script[], onMessage: (text: string) => void) {
+export function startEngine(
+  platform: Platform,
+  bundle: string,
+  given: string,
+  onMessage: (text: string) => void,
+) {
   const context = vm.createContext({});
   const inside: Inside = vm.runInContext('globalThis', context);
 
@@ -54,15 +65,15 @@ export function startEngine(scripts: Script[], onMessage: (text: string) => void
   };
 
   const utf8 = new TextEncoder();
+  const host = {
+    send: onMessage,
+    encode: (text: string) => utf8.encode(text),
+    decode: (bytes: Uint8Array, options: TextDecoderOptions, label: string) =>
+      new TextDecoder(label, options).decode(Uint8Array.from(bytes)),
+    atob,
+    btoa,
+  };
   Object.assign(inside, {
-    __hostSend: onMessage,
-    __host: {
-      encode: (text: string) => utf8.encode(text),
-      decode: (bytes: Uint8Array, options: TextDecoderOptions, label: string) =>
-        new TextDecoder(label, options).decode(Uint8Array.from(bytes)),
-      atob,
-      btoa,
-    },
     setTimeout: timer(false),
     setInterval: timer(true),
     clearTimeout: stop,
@@ -71,15 +82,16 @@ export function startEngine(scripts: Script[], onMessage: (text: string) => void
     performance: { now: () => performance.now() },
   });
 
-  for (const script of [HERMES, ...scripts]) {
-    const isFile = typeof script === 'string';
-    const filename = isFile ? script : script.name;
-    const text = isFile ? readFileSync(script, 'utf8') : script.text;
-    run(() => vm.runInContext(text, context, { filename }));
+  const phone = vm.runInContext(`(${given})`, context);
+  for (const name of platform === 'ios' ? [...FILES, 'iphone'] : FILES) {
+    const filename = join(DEVICE, `${name}.js`);
+    const options = { filename, parsingContext: context };
+    vm.compileFunction(read(filename), ['phone', 'host'], options)(phone, host);
   }
+  run(() => vm.runInContext(read(bundle), context, { filename: bundle }));
 
   return {
-    tell: (text: string) => inside.__hostReceive(text),
+    tell: (text: string): void => phone.receive(text),
     end() {
       isOver = true;
       for (const id of timers.keys()) stop(id);

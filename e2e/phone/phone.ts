@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import appConfig from '../../app.config.ts';
 import { createSandbox, type Sandbox } from '../../sandbox/app.ts';
 import { demoSettings } from '../../sandbox/main.ts';
-import { startEngine, type Script } from './engine.ts';
+import { startEngine } from './engine.ts';
 import type { Platform } from './native/describe.ts';
 import { buildOf } from './prepare.ts';
 import { chatService } from './services/chats.mjs';
@@ -32,7 +31,6 @@ type Message =
 type Answer = { id: number; answer?: never; error?: string };
 
 export const HOST = 'http://phone.example';
-const device = (file: string) => join(import.meta.dirname, 'device', file);
 
 /**
  * A phone without a screen that runs the app's own bundle, in a demo community of its own. The vendors'
@@ -84,18 +82,11 @@ export class Phone {
       CARD_PAYMENT_TEST_KEY: 'pk_test_demo',
       [`FIREBASE_${this.platform.toUpperCase()}`]: firebase,
     };
-    const given = { settings: { ...appConfig, extra }, start: { ...start, memory } };
-    const scripts: Script[] = [
-      {
-        name: 'given.js',
-        text: `globalThis.__given = { native: ${readFileSync(native, 'utf8')}, ...${JSON.stringify(given)} };`,
-      },
-      ...['runtime.js', 'modules.js', 'screen.js'].map(device),
-      ...(this.platform === 'ios' ? [device('iphone.js')] : []),
-      script,
-    ];
+    const settings = JSON.stringify({ ...appConfig, extra });
+    const how = JSON.stringify({ ...start, memory });
+    const given = `{ native: ${readFileSync(native, 'utf8')}, settings: ${settings}, start: ${how} }`;
     // What the phone says reaches the host as a task of its own, as it would between two programs.
-    const engine = startEngine(scripts, (text) =>
+    const engine = startEngine(this.platform, script, given, (text) =>
       setImmediate(() => {
         if (this.#engine === engine) this.#receive(JSON.parse(text));
       }),

@@ -1,663 +1,437 @@
 /*
- * The screen of the phone: React Native's Fabric renderer (UIManagerBinding.cpp) keeps its tree here.
- * It is laid out roughly, so that lists draw, and can be read, pressed and typed into.
+ * The screen: React Native's renderer (UIManagerBinding.cpp) keeps its tree here. It is laid out roughly,
+ * so that lists draw, and can be read, pressed and typed into.
  */
-(function () {
-  'use strict';
-  const { answers, checkValue, commands, fault, later, native, note, now, run } =
-    globalThis.__phone;
-  const WINDOW = { width: 412, height: 892 };
+const { answers, checkValue, fault, later, native, note, now, run, WINDOW } = phone;
 
-  /* The tree. A node never changes once it is on the screen; its clones share its `state`. */
+/* The tree. A node never changes once it is on the screen; its clones share its `state`. */
 
-  class ShadowNode {
-    constructor(state, props, children) {
-      this.state = state;
-      this.props = props;
-      this.children = children;
-    }
+class ShadowNode {
+  constructor(state, props, children) {
+    this.state = state;
+    this.props = props;
+    this.children = children;
   }
+}
 
-  /** Built into React Native, without a specification. */
-  const BUILT_IN = new Set(
-    (native.platform === 'ios'
-      ? 'View Text RawText VirtualText ImageView ScrollView ScrollContentView SinglelineTextInputView MultilineTextInputView'
-      : 'View Text RawText VirtualText ImageView ScrollView AndroidHorizontalScrollView AndroidTextInput'
-    ).split(' '),
-  );
-  const exists = (view) => {
-    const name = view.replace(/^RCT/, '');
-    const [, module] = /^ViewManagerAdapter_([^_]+)/.exec(name) ?? [];
-    return module ? Boolean(native.expo[module]) : BUILT_IN.has(name) || name in native.components;
-  };
+/** Built into React Native, without a specification. */
+const BUILT_IN = new Set(
+  (native.platform === 'ios'
+    ? 'View Text RawText VirtualText ImageView ScrollView ScrollContentView SinglelineTextInputView MultilineTextInputView'
+    : 'View Text RawText VirtualText ImageView ScrollView AndroidHorizontalScrollView AndroidTextInput'
+  ).split(' '),
+);
+const exists = (view) => {
+  const name = view.replace(/^RCT/, '');
+  const [, module] = /^ViewManagerAdapter_([^_]+)/.exec(name) ?? [];
+  return module ? Boolean(native.expo[module]) : BUILT_IN.has(name) || name in native.components;
+};
 
-  /** The renderer and its DOM nodes measure alike, and get their answers at once. */
-  const measuring = {
-    measure(node, done) {
-      const { x, y, width, height, left, top } = frameOf(node);
-      done(x, y, width, height, left, top);
-    },
-    measureInWindow(node, done) {
-      const { width, height, left, top } = frameOf(node);
-      done(left, top, width, height);
-    },
-    measureLayout(node, other, onFailure, done) {
-      const [one, two] = [frameOf(node), frameOf(other)];
-      done(one.left - two.left, one.top - two.top, one.width, one.height);
-    },
-    getBoundingClientRect(node) {
-      const { width, height, left, top } = frameOf(node);
-      return [left, top, width, height];
-    },
-    setNativeProps: (node, props) => void Object.assign(current(node).props, props),
-  };
-  for (const [name, answer] of Object.entries(measuring)) answers[`NativeDOMCxx.${name}`] = answer;
-  /** What each view lies in, as of the last commit; the outermost ones lie in the document. */
-  let parents = new Map();
-  let document;
-  const parentOf = ({ state }) => {
-    if (parents.size === 0) {
-      const note = (parent, children) => {
-        for (const child of children) {
-          parents.set(child.state, parent);
-          note(child.state, child.children);
-        }
-      };
-      note(document, root);
-    }
-    return parents.get(state);
-  };
-  answers['NativeDOMCxx.linkRootNode'] = (tag, handle) => {
-    document = { tag, view: 'RootView', handle };
-    return new ShadowNode(document, {}, []);
-  };
-  answers['NativeDOMCxx.getParentNode'] = (node) => parentOf(node)?.handle;
-  answers['NativeDOMCxx.isConnected'] = (node) => parentOf(node) !== undefined;
-  /** As in a browser: 20 for what lies within the first one, 10 for what it lies in. */
-  answers['NativeDOMCxx.compareDocumentPosition'] = (one, other) => {
-    const liesIn = ({ state }, outer) =>
-      [...all([current(outer)])].some((node) => node.state === state);
-    return one.state === other.state ? 0 : liesIn(other, one) ? 20 : liesIn(one, other) ? 10 : 4;
-  };
-
-  /* The old way to ask which views there are (UIConstantsProviderBinding.cpp). */
-  globalThis.RN$LegacyInterop_UIManager_getConstants = () => ({ LazyViewManagersEnabled: true });
-  globalThis.RN$LegacyInterop_UIManager_getDefaultEventTypes = () => ({});
-  const constantsOf = (name) => (exists(name) ? {} : null);
-  globalThis.RN$LegacyInterop_UIManager_getConstantsForViewManager = constantsOf;
-  globalThis.__nativeComponentRegistry__hasComponent = exists;
-
-  /** Android ends an app that gives a view a property of the wrong type. */
-  function checkProps(view, props) {
-    const name = view.replace(/^RCT/, '');
-    const [, module, expoView] = /^ViewManagerAdapter_([^_]+)_?(.*)/.exec(name) ?? [];
-    const { views = {} } = native.expo[module] ?? {};
-    const own =
-      (views[expoView || 'default'] ?? views.default ?? native.components[name])?.props ?? {};
-    for (const [key, value] of Object.entries(props ?? {})) {
-      if (value === undefined || value === null) continue;
-      const type = own[key];
-      const kinds =
-        type === undefined && !/Text|Image/.test(name) ? (native.setters[key] ?? ['any']) : ['any'];
-      const kind = Array.isArray(value) ? 'array' : typeof value;
-      const label = `${view}, property ${key}`;
-      try {
-        if (Array.isArray(type) && !type.includes(value))
-          throw new Error(`${label} must be one of ${type.join(', ')}, but is ${value}`);
-        if (typeof type === 'string') checkValue(label, type, value);
-        if (!kinds.includes('any') && !kinds.includes(kind))
-          throw new Error(`${label} must be a ${kinds.join(' or ')}, but is a ${kind}`);
-      } catch (error) {
-        fault('argument', error.message, error);
+/** The renderer and its DOM nodes measure alike, and get their answers at once. */
+const measuring = {
+  measure(node, done) {
+    const { x, y, width, height, left, top } = frameOf(node);
+    done(x, y, width, height, left, top);
+  },
+  measureInWindow(node, done) {
+    const { width, height, left, top } = frameOf(node);
+    done(left, top, width, height);
+  },
+  measureLayout(node, other, onFailure, done) {
+    const [one, two] = [frameOf(node), frameOf(other)];
+    done(one.left - two.left, one.top - two.top, one.width, one.height);
+  },
+  getBoundingClientRect(node) {
+    const { width, height, left, top } = frameOf(node);
+    return [left, top, width, height];
+  },
+  setNativeProps: (node, props) => void Object.assign(current(node).props, props),
+};
+for (const [name, answer] of Object.entries(measuring)) answers[`NativeDOMCxx.${name}`] = answer;
+/** What each view lies in, as of the last commit; the outermost ones lie in the document. */
+let parents = new Map();
+let document;
+const parentOf = ({ state }) => {
+  if (parents.size === 0) {
+    const note = (parent, children) => {
+      for (const child of children) {
+        parents.set(child.state, parent);
+        note(child.state, child.children);
       }
+    };
+    note(document, root);
+  }
+  return parents.get(state);
+};
+answers['NativeDOMCxx.linkRootNode'] = (tag, handle) => {
+  document = { tag, view: 'RootView', handle };
+  return new ShadowNode(document, {}, []);
+};
+answers['NativeDOMCxx.getParentNode'] = (node) => parentOf(node)?.handle;
+answers['NativeDOMCxx.isConnected'] = (node) => parentOf(node) !== undefined;
+/** As in a browser: 20 for what lies within the first one, 10 for what it lies in. */
+answers['NativeDOMCxx.compareDocumentPosition'] = (one, other) => {
+  const liesIn = ({ state }, outer) =>
+    [...all([current(outer)])].some((node) => node.state === state);
+  return one.state === other.state ? 0 : liesIn(other, one) ? 20 : liesIn(one, other) ? 10 : 4;
+};
+
+/* The old way to ask which views there are (UIConstantsProviderBinding.cpp). */
+globalThis.RN$LegacyInterop_UIManager_getConstants = () => ({ LazyViewManagersEnabled: true });
+globalThis.RN$LegacyInterop_UIManager_getDefaultEventTypes = () => ({});
+const constantsOf = (name) => (exists(name) ? {} : null);
+globalThis.RN$LegacyInterop_UIManager_getConstantsForViewManager = constantsOf;
+globalThis.__nativeComponentRegistry__hasComponent = exists;
+
+/** Android ends an app that gives a view a property of the wrong type. */
+function checkProps(view, props) {
+  const name = view.replace(/^RCT/, '');
+  const [, module, expoView] = /^ViewManagerAdapter_([^_]+)_?(.*)/.exec(name) ?? [];
+  const { views = {} } = native.expo[module] ?? {};
+  const own =
+    (views[expoView || 'default'] ?? views.default ?? native.components[name])?.props ?? {};
+  for (const [key, value] of Object.entries(props ?? {})) {
+    if (value === undefined || value === null) continue;
+    const type = own[key];
+    const kinds =
+      type === undefined && !/Text|Image/.test(name) ? (native.setters[key] ?? ['any']) : ['any'];
+    const kind = Array.isArray(value) ? 'array' : typeof value;
+    const label = `${view}, property ${key}`;
+    try {
+      if (Array.isArray(type) && !type.includes(value))
+        throw new Error(`${label} must be one of ${type.join(', ')}, but is ${value}`);
+      if (typeof type === 'string') checkValue(label, type, value);
+      if (!kinds.includes('any') && !kinds.includes(kind))
+        throw new Error(`${label} must be a ${kinds.join(' or ')}, but is a ${kind}`);
+    } catch (error) {
+      fault('argument', error.message, error);
     }
   }
+}
 
-  let root = [];
-  let dispatch;
-  const withChanges = (props, changes) => {
-    const next = { ...props, ...changes };
-    for (const key of Object.keys(next)) if (next[key] === null) delete next[key];
-    return next;
-  };
-  const clone = ({ state, props, children }, changes, next) =>
-    new ShadowNode(state, changes ? withChanges(props, changes) : props, next ?? [...children]);
+let root = [];
+let dispatch;
+const withChanges = (props, changes) => {
+  const next = { ...props, ...changes };
+  for (const key of Object.keys(next)) if (next[key] === null) delete next[key];
+  return next;
+};
+const clone = ({ state, props, children }, changes, next) =>
+  new ShadowNode(state, changes ? withChanges(props, changes) : props, next ?? [...children]);
 
-  const manager = {
-    createNode(tag, view, surface, props, handle) {
-      if (!exists(view)) note('no view', view);
-      checkProps(view, props);
-      return new ShadowNode(
-        { tag, view: view.replace(/^RCT/, ''), handle },
-        withChanges({}, props),
-        [],
-      );
-    },
-    cloneNode: (node) => clone(node),
-    cloneNodeWithNewChildren: (node, children = []) => clone(node, null, children),
-    cloneNodeWithNewProps(node, props) {
-      checkProps(node.state.view, props);
-      return clone(node, props);
-    },
-    cloneNodeWithNewChildrenAndProps(node, ...rest) {
-      const [children, props] = rest.length > 1 ? rest : [[], rest[0]];
-      checkProps(node.state.view, props);
-      return clone(node, props, children);
-    },
-    appendChild: (parent, child) => void parent.children.push(child),
-    createChildSet: () => [],
-    appendChildToSet: (set, child) => void set.push(child),
-    completeRoot(surface, children) {
-      root = children;
-      parents = new Map();
-      if (isLayoutAsked) return;
-      isLayoutAsked = true;
-      later(tellLayout);
-    },
-    registerEventHandler: (handler) => void (dispatch = handler),
-    setIsJSResponder() {},
-    sendAccessibilityEvent() {},
-    configureNextLayoutAnimation: (config, onEnd) => later(onEnd, config.duration ?? 0),
-    dispatchCommand: (node, command, args) => later(() => obey(current(node), command, args)),
-    ...measuring,
-    // There in each build, and without effect while React Native's switch for them is off.
-    createViewTransitionInstance() {},
-    startViewTransition() {},
-    startViewTransitionReadyFinished() {},
-    suspendOnActiveViewTransition() {},
-    unstable_getCurrentEventPriority: () => priority,
-    unstable_DefaultEventPriority: 32,
-    unstable_DiscreteEventPriority: 2,
-    unstable_ContinuousEventPriority: 8,
-    unstable_IdleEventPriority: 268435456,
-  };
-  globalThis.nativeFabricUIManager = new Proxy(manager, {
-    get(target, name) {
-      if (!(name in target) && typeof name !== 'symbol')
-        note('missing', `nativeFabricUIManager.${name}`);
-      return target[name];
-    },
-  });
-
-  function* all(nodes = root) {
-    for (const node of nodes) {
-      yield node;
-      yield* all(node.children);
-    }
-  }
-  /** The newest clone of a node, if it is on the screen. */
-  const current = (node) => {
-    for (const one of all()) if (one.state === node.state) return one;
-    return node;
-  };
-
-  /* Events. */
-
-  let priority = 32;
-  const DISCRETE = /^top(Touch|Click|Change|Focus|Blur|Press|Submit|EndEditing|KeyPress)/;
-  const sendEvent = ({ state }, name, payload = {}) => {
-    priority = DISCRETE.test(name) ? 2 : 32;
-    run(() => dispatch(state.handle, name, { target: state.tag, timeStamp: now(), ...payload }));
-    priority = 32;
-  };
-
-  /* Layout: columns and rows, with texts as high as their words need. Rough, but steady. */
-
-  const frames = new Map();
-  const frameOf = (node) =>
-    frames.get(node.state) ?? { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0 };
-  const number = (value, whole) =>
-    typeof value === 'number'
-      ? value
-      : /%$/.test(value)
-        ? (parseFloat(value) * whole) / 100
-        : undefined;
-  const between = (value, least = 0, most = Infinity) => Math.max(least, Math.min(most, value));
-
-  function place(node, x, y, left, top, width, height) {
-    const { state, props, children } = node;
-    const frame = { x, y, width, height: height ?? 0, left, top };
-    frames.set(state, frame);
-    if (state.view === 'Text' || state.view === 'Paragraph') {
-      const size = (props.fontSize ?? 14) * 1.4;
-      const lines = Math.ceil((textIn(node).length * size * 0.4) / Math.max(width, 1)) || 1;
-      frame.height = height ?? Math.min(lines, props.numberOfLines || lines) * size;
-      return frame.height;
-    }
-    const edge = (side) =>
-      props[`padding${side}`] ??
-      props[/Top|Bottom/.test(side) ? 'paddingVertical' : 'paddingHorizontal'] ??
-      props.padding ??
-      0;
-    const [start, above] = [number(edge('Left'), width) ?? 0, number(edge('Top'), width) ?? 0];
-    const inner = width - start - (number(edge('Right'), width) ?? 0);
-    const isScroll = /ScrollView$/.test(state.view);
-    const isRow = /^row/.test(props.flexDirection) || state.view === 'AndroidHorizontalScrollView';
-    const room =
-      isScroll || height === undefined
-        ? undefined
-        : height - above - (number(edge('Bottom'), width) ?? 0);
-    const flowing = children.filter(
-      ({ props: own }) => own.position !== 'absolute' && own.display !== 'none',
+const manager = {
+  createNode(tag, view, surface, props, handle) {
+    if (!exists(view)) note('no view', view);
+    checkProps(view, props);
+    return new ShadowNode(
+      { tag, view: view.replace(/^RCT/, ''), handle },
+      withChanges({}, props),
+      [],
     );
-    const grows = ({ props: own }) => (own.flex > 0 || own.flexGrow > 0 ? 1 : 0);
-    const share = isRow ? inner / Math.max(flowing.length, 1) : inner;
-    let along = 0;
-    let across = 0;
-    for (const child of flowing) {
-      const own = child.props;
-      const wide = between(
-        number(own.width, inner) ?? share,
-        number(own.minWidth, inner),
-        number(own.maxWidth, inner),
-      );
-      const fills = grows(child) || /ScrollView$/.test(child.state.view) || isRow;
-      const given =
-        number(own.height, room ?? WINDOW.height) ??
-        (fills && room !== undefined ? Math.max(room - (isRow ? 0 : along), 0) : undefined);
-      const dx = start + (isRow ? along : 0);
-      const dy = above + (isRow ? 0 : along);
-      const high = between(
-        place(child, dx, dy, left + dx, top + dy, wide, given),
-        number(own.minHeight, room ?? 0),
-        number(own.maxHeight, room ?? Infinity),
-      );
-      frames.get(child.state).height = high;
-      along += isRow ? wide : high;
-      across = Math.max(across, isRow ? high : wide);
-    }
-    for (const child of children) {
-      const own = child.props;
-      if (own.position !== 'absolute' || own.display === 'none') continue;
-      const whole = height ?? WINDOW.height;
-      const dx = number(own.left, width) ?? 0;
-      const dy = number(own.top, whole) ?? 0;
-      const wide = number(own.width, width) ?? width - dx - (number(own.right, width) ?? 0);
-      place(
-        child,
-        dx,
-        dy,
-        left + dx,
-        top + dy,
-        wide,
-        number(own.height, whole) ?? whole - dy - (number(own.bottom, whole) ?? 0),
-      );
-    }
-    if (isInput(node)) along = Math.max(along, 40);
-    frame.height =
-      height ?? above + (isRow ? across : along) + (number(edge('Bottom'), width) ?? 0);
+  },
+  cloneNode: (node) => clone(node),
+  cloneNodeWithNewChildren: (node, children = []) => clone(node, null, children),
+  cloneNodeWithNewProps(node, props) {
+    checkProps(node.state.view, props);
+    return clone(node, props);
+  },
+  cloneNodeWithNewChildrenAndProps(node, ...rest) {
+    const [children, props] = rest.length > 1 ? rest : [[], rest[0]];
+    checkProps(node.state.view, props);
+    return clone(node, props, children);
+  },
+  appendChild: (parent, child) => void parent.children.push(child),
+  createChildSet: () => [],
+  appendChildToSet: (set, child) => void set.push(child),
+  completeRoot(surface, children) {
+    root = children;
+    parents = new Map();
+    if (isLayoutAsked) return;
+    isLayoutAsked = true;
+    later(tellLayout);
+  },
+  registerEventHandler: (handler) => void (dispatch = handler),
+  setIsJSResponder() {},
+  sendAccessibilityEvent() {},
+  configureNextLayoutAnimation: (config, onEnd) => later(onEnd, config.duration ?? 0),
+  dispatchCommand: (node, command, args) => later(() => obey(current(node), command, args)),
+  ...measuring,
+  // There in each build, and without effect while React Native's switch for them is off.
+  createViewTransitionInstance() {},
+  startViewTransition() {},
+  startViewTransitionReadyFinished() {},
+  suspendOnActiveViewTransition() {},
+  unstable_getCurrentEventPriority: () => priority,
+  unstable_DefaultEventPriority: 32,
+  unstable_DiscreteEventPriority: 2,
+  unstable_ContinuousEventPriority: 8,
+  unstable_IdleEventPriority: 268435456,
+};
+globalThis.nativeFabricUIManager = new Proxy(manager, {
+  get(target, name) {
+    if (!(name in target) && typeof name !== 'symbol')
+      note('missing', `nativeFabricUIManager.${name}`);
+    return target[name];
+  },
+});
+
+function* all(nodes = root) {
+  for (const node of nodes) {
+    yield node;
+    yield* all(node.children);
+  }
+}
+/** The newest clone of a node, if it is on the screen. */
+const current = (node) => {
+  for (const one of all()) if (one.state === node.state) return one;
+  return node;
+};
+
+/* Events. */
+
+let priority = 32;
+const DISCRETE = /^top(Touch|Click|Change|Focus|Blur|Press|Submit|EndEditing|KeyPress)/;
+const sendEvent = ({ state }, name, payload = {}) => {
+  priority = DISCRETE.test(name) ? 2 : 32;
+  run(() => dispatch(state.handle, name, { target: state.tag, timeStamp: now(), ...payload }));
+  priority = 32;
+};
+
+/* What a view holds. */
+
+const textIn = (node) =>
+  node.state.view === 'RawText'
+    ? String(node.props.text ?? '')
+    : node.children.map(textIn).join('');
+const isInput = ({ state }) => /TextInput/.test(state.view);
+
+/* Layout: columns and rows, with texts as high as their words need. Rough, but steady. */
+
+const frames = new Map();
+const frameOf = (node) =>
+  frames.get(node.state) ?? { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0 };
+const number = (value, whole) =>
+  typeof value === 'number'
+    ? value
+    : /%$/.test(value)
+      ? (parseFloat(value) * whole) / 100
+      : undefined;
+const between = (value, least = 0, most = Infinity) => Math.max(least, Math.min(most, value));
+
+function place(node, x, y, left, top, width, height) {
+  const { state, props, children } = node;
+  const frame = { x, y, width, height: height ?? 0, left, top };
+  frames.set(state, frame);
+  if (state.view === 'Text' || state.view === 'Paragraph') {
+    const size = (props.fontSize ?? 14) * 1.4;
+    const lines = Math.ceil((textIn(node).length * size * 0.4) / Math.max(width, 1)) || 1;
+    frame.height = height ?? Math.min(lines, props.numberOfLines || lines) * size;
     return frame.height;
   }
-
-  let isLayoutAsked = false;
-  const told = new Map();
-  /** Views that tell once that they are there, and what they say then. */
-  const ARRIVALS = {
-    RNCSafeAreaProvider: [
-      'topInsetsChange',
-      () => answers['RNCSafeAreaContext.getConstants']().initialWindowMetrics,
-    ],
-    ModalHostView: ['topShow', () => ({})],
-    ViewManagerAdapter_ExpoCamera: ['topCameraReady', () => ({})],
-    RNCWebView: ['topLoadingFinish', ({ props }) => pageAt(addressOf(props))],
-  };
-  const addressOf = ({ newSource, source }) => (newSource ?? source)?.uri;
-  const pageAt = (url = '') => ({
-    url,
-    title: '',
-    loading: false,
-    canGoBack: false,
-    canGoForward: false,
-    lockIdentifier: 0,
-  });
-  function tellLayout() {
-    isLayoutAsked = false;
-    frames.clear();
-    for (const node of root) place(node, 0, 0, 0, 0, WINDOW.width, WINDOW.height);
-    const there = new Set();
-    for (const node of all()) {
-      const { state, props } = node;
-      there.add(state);
-      const { x, y, width, height } = frameOf(node);
-      const before = told.get(state);
-      const text = [x, y, width, height].join();
-      if (before === undefined && ARRIVALS[state.view]) {
-        const [event, payload] = ARRIVALS[state.view];
-        later(() => sendEvent(node, event, payload(node)));
-      }
-      if (before === text) continue;
-      told.set(state, text);
-      if (props.onLayout)
-        later(() => sendEvent(node, 'topLayout', { layout: { x, y, width, height } }));
-    }
-    for (const state of told.keys()) if (!there.has(state)) told.delete(state);
-    tellScreens();
-  }
-
-  /** The stack of screens tells which one is in front (react-native-screens). */
-  const fronts = new Map();
-  function tellScreens() {
-    for (const stack of all()) {
-      if (stack.state.view !== 'RNSScreenStack') continue;
-      const front = stack.children.filter(({ state }) => state.view === 'RNSScreen').at(-1);
-      const before = fronts.get(stack.state);
-      if (!front || before?.state === front.state) continue;
-      fronts.set(stack.state, front);
-      const old = before && stack.children.find(({ state }) => state === before.state);
-      later(() => {
-        if (old) sendEvent(old, 'topWillDisappear');
-        sendEvent(front, 'topWillAppear');
-      });
-      later(() => {
-        if (old) sendEvent(old, 'topDisappear');
-        sendEvent(front, 'topAppear');
-        sendEvent(stack, 'topFinishTransitioning');
-      }, 300);
-    }
-  }
-
-  /* What JavaScript commands a view to do. */
-
-  const COMMANDS = {
-    focus: (node) => focus(node),
-    blur: (node) => blur(node),
-    setTextAndSelection(node, [count, text]) {
-      if (text !== null) node.state.text = text;
-    },
-    scrollTo: (node, [x, y]) => scroll(node, x, y),
-    scrollToEnd: (node) => scroll(node, 0, Infinity),
-    setPage: (node, [position]) => sendEvent(node, 'topPageSelected', { position }),
-    setPageWithoutAnimation: (node, [position]) => sendEvent(node, 'topPageSelected', { position }),
-  };
-  const SILENT =
-    /^(hotspotUpdate|setPressed|flashScrollIndicators|setNativeRefreshing|setNativeValue|setNativeSelectedPosition)$/;
-  function obey(node, command, args) {
-    const known = native.components[node.state.view]?.commands;
-    if (known && !known.includes(command))
-      fault('argument', `${node.state.view} has no command ${command}`);
-    if (COMMANDS[command]) COMMANDS[command](node, args);
-    else if (!SILENT.test(command)) note('command', `${node.state.view}.${command}`);
-  }
-
-  function scroll(node, x, y) {
-    const { width, height } = frameOf(node);
-    const content = node.children.map(frameOf).find((one) => one.height) ?? { width, height };
-    const most = Math.max(content.height - height, 0);
-    const payload = {
-      contentOffset: { x, y: Math.min(y, most) },
-      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
-      contentSize: { width: content.width, height: content.height },
-      layoutMeasurement: { width, height },
-      velocity: { x: 0, y: 0 },
-      zoomScale: 1,
-      responderIgnoreScroll: true,
-    };
-    for (const event of [
-      'topScrollBeginDrag',
-      'topScroll',
-      'topScrollEndDrag',
-      'topMomentumScrollEnd',
-    ]) {
-      sendEvent(node, event, payload);
-    }
-  }
-
-  /* What somebody sees. */
-
-  const textIn = (node) =>
-    node.state.view === 'RawText'
-      ? String(node.props.text ?? '')
-      : node.children.map(textIn).join('');
-  /**
-   * From the back to the front, without what lies under another screen. What a screen reader passes
-   * over counts as hidden: animations run outside JavaScript, so nobody here knows what has faded.
-   */
-  function* visible(nodes = root, isTouchable = true) {
-    for (const node of nodes) {
-      const { state, props, children } = node;
-      if (
-        props.display === 'none' ||
-        props.importantForAccessibility === 'no-hide-descendants' ||
-        props.accessibilityElementsHidden
-      )
-        continue;
-      const touches = isTouchable && props.pointerEvents !== 'none';
-      yield { node, isTouchable: touches && props.pointerEvents !== 'box-none' };
-      const screens = children.filter((child) => child.state.view === 'RNSScreen');
-      const isStack = state.view === 'RNSScreenStack';
-      const from = isStack
-        ? screens.findLastIndex(
-            ({ props: own }) => !/transparent|formSheet/i.test(own.stackPresentation),
-          )
-        : 0;
-      yield* visible(isStack ? screens.slice(Math.max(from, 0)) : children, touches);
-    }
-  }
-  const isInput = ({ state }) => /TextInput/.test(state.view);
-  const valueOf = ({ state, props }) => state.text ?? props.text ?? '';
-
-  /** Texts, fields and named buttons, one a line. */
-  commands.read = () => {
-    const lines = [];
-    let inside = new Set();
-    for (const { node } of visible()) {
-      const { state, props } = node;
-      if (state.view === 'RNCWebView') lines.push(`(page ${addressOf(props)})`);
-      else if (state.view === 'CardField') lines.push('(card)');
-      else if (isInput(node))
-        lines.push(
-          `[${props.accessibilityLabel ?? props.placeholder ?? ''}: ${props.secureTextEntry ? '•••' : valueOf(node)}]`,
-        );
-      else if (state.view === 'Text' || state.view === 'Paragraph') {
-        if (!inside.has(state) && textIn(node).trim()) lines.push(textIn(node));
-        for (const one of all(node.children)) inside.add(one.state);
-      } else if (
-        props.accessibilityLabel &&
-        ![...all(node.children)].some((one) => one.state.view === 'Text')
-      ) {
-        lines.push(`<${props.accessibilityLabel}>`);
-      } else if (props.title && state.view.startsWith('RNS')) lines.push(`# ${props.title}`);
-    }
-    return lines.join('\n');
-  };
-
-  const nameOf = (node) =>
-    node.props.accessibilityLabel ??
-    (/^(Text|Paragraph)$/.test(node.state.view) ? textIn(node) : undefined);
-  /** A button may say more than its name, as in "Chat, new messages". */
-  const isNamed = (node, name) => {
-    const own = nameOf(node)?.trim();
-    return own === name || own?.startsWith(`${name}, `);
-  };
-  /** The frontmost thing of that name; `nth` counts from the first when there are several. */
-  function find(name, nth) {
-    const found = [];
-    for (const { node, isTouchable } of visible())
-      if (isTouchable && isNamed(node, name)) found.push(node);
-    // A button and the text in it have the same name.
-    const apart = found.filter(
-      (node, i) => !found.slice(0, i).some((other) => [...all(other.children)].includes(node)),
+  const edge = (side) =>
+    props[`padding${side}`] ??
+    props[/Top|Bottom/.test(side) ? 'paddingVertical' : 'paddingHorizontal'] ??
+    props.padding ??
+    0;
+  const [start, above] = [number(edge('Left'), width) ?? 0, number(edge('Top'), width) ?? 0];
+  const inner = width - start - (number(edge('Right'), width) ?? 0);
+  const isScroll = /ScrollView$/.test(state.view);
+  const isRow = /^row/.test(props.flexDirection) || state.view === 'AndroidHorizontalScrollView';
+  const room =
+    isScroll || height === undefined
+      ? undefined
+      : height - above - (number(edge('Bottom'), width) ?? 0);
+  const flowing = children.filter(
+    ({ props: own }) => own.position !== 'absolute' && own.display !== 'none',
+  );
+  const grows = ({ props: own }) => (own.flex > 0 || own.flexGrow > 0 ? 1 : 0);
+  const share = isRow ? inner / Math.max(flowing.length, 1) : inner;
+  let along = 0;
+  let across = 0;
+  for (const child of flowing) {
+    const own = child.props;
+    const wide = between(
+      number(own.width, inner) ?? share,
+      number(own.minWidth, inner),
+      number(own.maxWidth, inner),
     );
-    if (apart.length === 0) throw new Error(`“${name}” is not on the screen:\n${commands.read()}`);
-    return nth === undefined ? apart.at(-1) : apart.at(nth);
-  }
-
-  /** A finger goes down and up, as TouchesHelper.kt tells it. */
-  async function touch(node, duration = 60, [dx, dy] = [0, 0]) {
-    const { left, top, width, height } = frameOf(node);
-    const point = {
-      pageX: left + width / 2,
-      pageY: top + height / 2,
-      locationX: width / 2,
-      locationY: height / 2,
-    };
-    const one = () => ({
-      ...point,
-      identifier: 0,
-      target: node.state.tag,
-      targetSurface: 1,
-      timestamp: now(),
-    });
-    let touches = [one()];
-    sendEvent(node, 'topTouchStart', { ...touches[0], touches, changedTouches: touches });
-    await new Promise((resolve) => later(resolve, duration));
-    for (let i = 1; i <= 5 && (dx || dy); i++) {
-      point.pageX += dx / 5;
-      point.pageY += dy / 5;
-      touches = [one()];
-      sendEvent(node, 'topTouchMove', { ...touches[0], touches, changedTouches: touches });
-      await new Promise((resolve) => later(resolve, 16));
-      if (i > 1 && globalThis.__phone.takeDrag?.(dx, dy)) {
-        return sendEvent(node, 'topTouchCancel', {
-          ...touches[0],
-          touches: [],
-          changedTouches: touches,
-        });
-      }
-    }
-    touches = [one()];
-    sendEvent(node, 'topTouchEnd', { ...touches[0], touches: [], changedTouches: touches });
-  }
-
-  commands.press = async (name, nth) => {
-    const node = find(name, nth);
-    // The app takes no presses for a moment after a card has opened; a person waits for it by nature.
-    for (const { node: one } of visible())
-      if (one.props.testID === 'pressShield') throw new Error('Too early for a press');
-    if (node.props.accessibilityState?.disabled) throw new Error(`“${name}” is disabled`);
-    if (isInput(node)) focus(node);
-    else if (/Switch$/.test(node.state.view))
-      sendEvent(node, 'topChange', { value: !node.props.value });
-    else await touch(node);
-  };
-  /** All that can be pressed, and a press on one of them. */
-  commands.buttons = () =>
-    [...visible()]
-      .filter(
-        ({ node, isTouchable }) =>
-          isTouchable &&
-          node.props.onStartShouldSetResponder &&
-          node.props.accessible &&
-          !node.props.accessibilityState?.disabled,
-      )
-      .map(({ node }) => ({
-        tag: node.state.tag,
-        name: node.props.accessibilityLabel ?? textIn(node),
-      }));
-  commands.fields = () =>
-    [...visible()]
-      .filter(({ node }) => isInput(node) && node.props.editable !== false)
-      .map(({ node }) => node.props.accessibilityLabel ?? node.props.placeholder);
-  commands.touch = async (tag) => touch([...all()].find(({ state }) => state.tag === tag));
-  /** A finger draws a line, so many points to the right and down. */
-  commands.drag = async (name, ...way) => touch(find(name), 60, way);
-  commands.hold = async (name, nth) => touch(find(name, nth), 700);
-
-  let focused;
-  function focus(node) {
-    if (focused && focused.state === node.state) return;
-    if (focused) blur(focused);
-    focused = node;
-    sendEvent(node, 'topFocus');
-    globalThis.__phone.keyboard?.(true);
-  }
-  function blur(node) {
-    if (!focused || focused.state !== node.state) return;
-    focused = undefined;
-    const { text = node.props.text ?? '' } = node.state;
-    sendEvent(node, 'topBlur');
-    sendEvent(node, 'topEndEditing', { text });
-    globalThis.__phone.keyboard?.(false);
-  }
-
-  /** Types a text into the field of that name, letter by letter as a keyboard does. */
-  commands.type = async (name, text) => {
-    const fields = [...visible()].map(({ node }) => node).filter(isInput);
-    const node = fields.find(({ props }) =>
-      [props.accessibilityLabel, props.placeholder].includes(name),
+    const fills = grows(child) || /ScrollView$/.test(child.state.view) || isRow;
+    const given =
+      number(own.height, room ?? WINDOW.height) ??
+      (fills && room !== undefined ? Math.max(room - (isRow ? 0 : along), 0) : undefined);
+    const dx = start + (isRow ? along : 0);
+    const dy = above + (isRow ? 0 : along);
+    const high = between(
+      place(child, dx, dy, left + dx, top + dy, wide, given),
+      number(own.minHeight, room ?? 0),
+      number(own.maxHeight, room ?? Infinity),
     );
-    if (!node) throw new Error(`No field “${name}”:\n${commands.read()}`);
-    if (node.props.editable === false) throw new Error(`“${name}” can't be changed`);
-    focus(node);
-    for (let length = 1; length <= text.length; length++) {
-      const typed = text.slice(0, length);
-      node.state.text = typed;
-      node.state.count = (node.state.count ?? 0) + 1;
-      sendEvent(node, 'topKeyPress', { key: text[length - 1] });
-      sendEvent(node, 'topChange', { text: typed, eventCount: node.state.count });
-      sendEvent(node, 'topSelectionChange', { selection: { start: length, end: length } });
-      await null;
+    frames.get(child.state).height = high;
+    along += isRow ? wide : high;
+    across = Math.max(across, isRow ? high : wide);
+  }
+  for (const child of children) {
+    const own = child.props;
+    if (own.position !== 'absolute' || own.display === 'none') continue;
+    const whole = height ?? WINDOW.height;
+    const dx = number(own.left, width) ?? 0;
+    const dy = number(own.top, whole) ?? 0;
+    const wide = number(own.width, width) ?? width - dx - (number(own.right, width) ?? 0);
+    place(
+      child,
+      dx,
+      dy,
+      left + dx,
+      top + dy,
+      wide,
+      number(own.height, whole) ?? whole - dy - (number(own.bottom, whole) ?? 0),
+    );
+  }
+  if (isInput(node)) along = Math.max(along, 40);
+  frame.height = height ?? above + (isRow ? across : along) + (number(edge('Bottom'), width) ?? 0);
+  return frame.height;
+}
+
+let isLayoutAsked = false;
+const told = new Map();
+/** Views that tell once that they are there, and what they say then. */
+const ARRIVALS = {
+  RNCSafeAreaProvider: [
+    'topInsetsChange',
+    () => answers['RNCSafeAreaContext.getConstants']().initialWindowMetrics,
+  ],
+  ModalHostView: ['topShow', () => ({})],
+  ViewManagerAdapter_ExpoCamera: ['topCameraReady', () => ({})],
+  RNCWebView: ['topLoadingFinish', ({ props }) => pageAt(addressOf(props))],
+};
+const addressOf = ({ newSource, source }) => (newSource ?? source)?.uri;
+const pageAt = (url = '') => ({
+  url,
+  title: '',
+  loading: false,
+  canGoBack: false,
+  canGoForward: false,
+  lockIdentifier: 0,
+});
+function tellLayout() {
+  isLayoutAsked = false;
+  frames.clear();
+  for (const node of root) place(node, 0, 0, 0, 0, WINDOW.width, WINDOW.height);
+  const there = new Set();
+  for (const node of all()) {
+    const { state, props } = node;
+    there.add(state);
+    const { x, y, width, height } = frameOf(node);
+    const before = told.get(state);
+    const text = [x, y, width, height].join();
+    if (before === undefined && ARRIVALS[state.view]) {
+      const [event, payload] = ARRIVALS[state.view];
+      later(() => sendEvent(node, event, payload(node)));
     }
-  };
-  commands.submit = () => {
-    if (!focused) throw new Error('No field has the focus');
-    sendEvent(focused, 'topSubmitEditing', { text: valueOf(focused) });
-  };
+    if (before === text) continue;
+    told.set(state, text);
+    if (props.onLayout)
+      later(() => sendEvent(node, 'topLayout', { layout: { x, y, width, height } }));
+  }
+  for (const state of told.keys()) if (!there.has(state)) told.delete(state);
+  tellScreens();
+}
 
-  /** Types a card into the card vendor's own field. */
-  commands.typeCard = (number = '4242424242424242') => {
-    const field = [...visible()]
-      .map(({ node }) => node)
-      .find(({ state }) => state.view === 'CardField');
-    if (!field) throw new Error(`No card field:\n${commands.read()}`);
-    globalThis.__phone.card = { number };
-    const card = {
-      complete: true,
-      brand: 'Visa',
-      last4: number.slice(-4),
-      expiryMonth: 12,
-      expiryYear: 32,
-    };
-    sendEvent(field, 'topCardChange', {
-      card: { ...card, validNumber: 'Valid', validCVC: 'Valid', validExpiryDate: 'Valid' },
+/** The stack of screens tells which one is in front (react-native-screens). */
+const fronts = new Map();
+function tellScreens() {
+  for (const stack of all()) {
+    if (stack.state.view !== 'RNSScreenStack') continue;
+    const front = stack.children.filter(({ state }) => state.view === 'RNSScreen').at(-1);
+    const before = fronts.get(stack.state);
+    if (!front || before?.state === front.state) continue;
+    fronts.set(stack.state, front);
+    const old = before && stack.children.find(({ state }) => state === before.state);
+    later(() => {
+      if (old) sendEvent(old, 'topWillDisappear');
+      sendEvent(front, 'topWillAppear');
     });
-  };
-  /** The web page in front leads to an address, or posts a message to the app. */
-  const webPage = () =>
-    [...visible()].map(({ node }) => node).findLast(({ state }) => state.view === 'RNCWebView');
-  commands.browse = (url) => {
-    sendEvent(webPage(), 'topShouldStartLoadWithRequest', {
-      ...pageAt(url),
-      navigationType: 'other',
-      isTopFrame: true,
-    });
-    sendEvent(webPage(), 'topLoadingStart', {
-      ...pageAt(url),
-      loading: true,
-      navigationType: 'other',
-    });
-    sendEvent(webPage(), 'topLoadingFinish', pageAt(url));
-  };
-  commands.post = (data) =>
-    sendEvent(webPage(), 'topMessage', { ...pageAt(addressOf(webPage().props)), data });
+    later(() => {
+      if (old) sendEvent(old, 'topDisappear');
+      sendEvent(front, 'topAppear');
+      sendEvent(stack, 'topFinishTransitioning');
+    }, 300);
+  }
+}
 
-  /** Scrolls the frontmost list to its end. */
-  commands.scrollToEnd = () => {
-    const lists = [...visible()]
-      .map(({ node }) => node)
-      .filter(({ state }) => state.view === 'ScrollView');
-    scroll(lists.at(-1), 0, Infinity);
+/* What JavaScript commands a view to do. */
+
+let focused;
+function focus(node) {
+  if (focused && focused.state === node.state) return;
+  if (focused) blur(focused);
+  focused = node;
+  sendEvent(node, 'topFocus');
+  phone.keyboard?.(true);
+}
+function blur(node) {
+  if (!focused || focused.state !== node.state) return;
+  focused = undefined;
+  const { text = node.props.text ?? '' } = node.state;
+  sendEvent(node, 'topBlur');
+  sendEvent(node, 'topEndEditing', { text });
+  phone.keyboard?.(false);
+}
+
+const COMMANDS = {
+  focus: (node) => focus(node),
+  blur: (node) => blur(node),
+  setTextAndSelection(node, [count, text]) {
+    if (text !== null) node.state.text = text;
+  },
+  scrollTo: (node, [x, y]) => scroll(node, x, y),
+  scrollToEnd: (node) => scroll(node, 0, Infinity),
+  setPage: (node, [position]) => sendEvent(node, 'topPageSelected', { position }),
+  setPageWithoutAnimation: (node, [position]) => sendEvent(node, 'topPageSelected', { position }),
+};
+const SILENT =
+  /^(hotspotUpdate|setPressed|flashScrollIndicators|setNativeRefreshing|setNativeValue|setNativeSelectedPosition)$/;
+function obey(node, command, args) {
+  const known = native.components[node.state.view]?.commands;
+  if (known && !known.includes(command))
+    fault('argument', `${node.state.view} has no command ${command}`);
+  if (COMMANDS[command]) COMMANDS[command](node, args);
+  else if (!SILENT.test(command)) note('command', `${node.state.view}.${command}`);
+}
+
+function scroll(node, x, y) {
+  const { width, height } = frameOf(node);
+  const content = node.children.map(frameOf).find((one) => one.height) ?? { width, height };
+  const most = Math.max(content.height - height, 0);
+  const payload = {
+    contentOffset: { x, y: Math.min(y, most) },
+    contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+    contentSize: { width: content.width, height: content.height },
+    layoutMeasurement: { width, height },
+    velocity: { x: 0, y: 0 },
+    zoomScale: 1,
+    responderIgnoreScroll: true,
   };
-  commands.back = () => globalThis.__phone.emit('hardwareBackPress', null);
-  commands.views = () => {
-    const lines = [];
-    const draw = (nodes, indent) => {
-      for (const node of nodes) {
-        const { x, y, width, height } = frameOf(node);
-        const props = JSON.stringify(node.props, (key, value) =>
-          typeof value === 'function' ? 'ƒ' : value,
-        ).slice(0, 200);
-        lines.push(`${indent}${node.state.view} ${[x, y, width, height].map(Math.round)} ${props}`);
-        draw(node.children, `${indent} `);
-      }
-    };
-    draw(root, '');
-    return lines.join('\n');
-  };
-  /** AppRegistryBinding.cpp; the last number says that the app is in front. */
-  commands.start = () => {
-    const parameters = { rootTag: 1, initialProps: {}, fabric: true };
-    run(() => globalThis.RN$AppRegistry.runApplication('main', parameters, 1));
-  };
-  Object.assign(globalThis.__phone, { WINDOW, all, sendEvent });
-})();
+  for (const event of [
+    'topScrollBeginDrag',
+    'topScroll',
+    'topScrollEndDrag',
+    'topMomentumScrollEnd',
+  ]) {
+    sendEvent(node, event, payload);
+  }
+}
+
+Object.assign(phone, {
+  addressOf,
+  all,
+  focus,
+  focused: () => focused,
+  frameOf,
+  isInput,
+  pageAt,
+  root: () => root,
+  scroll,
+  sendEvent,
+  textIn,
+});

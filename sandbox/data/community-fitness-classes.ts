@@ -43,7 +43,12 @@ export const fitnessCategories = (origin: string) =>
         thumbnails: ['market', picture].map((file) => ({
           link: `${origin}/tolvary-images/training/${file}.jpg`,
         })),
-        files: [{ link: `${origin}/tolvary-images/training/checklist-tutorial.mp4` }],
+        // Each load brings another address, as where they expire.
+        files: [
+          {
+            link: `${origin}/tolvary-images/training/checklist-tutorial.mp4?at=${performance.now()}`,
+          },
+        ],
       }),
     ),
   }));

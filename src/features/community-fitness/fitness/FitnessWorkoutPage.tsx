@@ -47,6 +47,11 @@ export function FitnessWorkoutPage({ route }: ScreenProps<'APP_FITNESS_WORKOUT'>
   } = useRequest(() => getFitnessVideo(id), ['fitness/class', id]);
   const [isPlaying, setIsPlaying] = useState(false);
   const address = video?.files?.at(-1)?.link;
+  const start = () => {
+    setIsPlaying(true);
+    // The address may have expired while the page lay open.
+    void reload();
+  };
 
   useFailureMessage(video && !address ? FAILED : '', true);
 
@@ -92,7 +97,7 @@ export function FitnessWorkoutPage({ route }: ScreenProps<'APP_FITNESS_WORKOUT'>
           <ScreencastIcon size={16} color={COLOR_BLACK_800} />
           <Text size="caption">to Share on TV</Text>
         </View>
-        <Button style={styles.start} onPress={() => setIsPlaying(true)}>
+        <Button style={styles.start} onPress={start}>
           Start Workout
         </Button>
       </ScrollViewFooter>

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { query } from '@/core/links/paths';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -53,10 +53,16 @@ test('a class is found by its title and by filters, and plays', async () => {
   await press(/Sun Salutations/);
   await see('with Priya Raman');
   await press('Start Workout');
-  const [, video] = await screen.findAllByLabelText('Class video');
-  expect(video.props).toMatchObject({
-    source: { uri: expect.stringMatching(/\.mp4$/) },
+  const player = async () => (await screen.findAllByLabelText('Class video'))[1];
+  const { source, ...rights } = (await player()).props;
+  expect(rights).toMatchObject({
     allowsFullscreenVideo: true,
     allowsAirPlayForMediaPlayback: true,
   });
+
+  // Meanwhile the class has loaded anew, with another address.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect((await player()).props.source).toEqual(source);
+  await fireEvent(await player(), 'httpError');
+  expect((await player()).props.source).not.toEqual(source);
 });

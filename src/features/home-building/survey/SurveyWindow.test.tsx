@@ -27,10 +27,11 @@ async function open(id: number, { earnsPoints = false } = {}) {
     setLoyaltySettings({ isLoyaltySystemEnabled: earnsPoints, isPointsAccumulationEnabled: true }),
   );
   const { data } = await getSurveyData(id);
+  const close = jest.fn();
   await render(
     <Provider store={store as never}>
       <LayerHost>
-        <SurveyWindow data={data} onClose={() => {}} />
+        <SurveyWindow data={data} onClose={close} />
         <Message />
         <Congratulations />
       </LayerHost>
@@ -40,7 +41,7 @@ async function open(id: number, { earnsPoints = false } = {}) {
     const answers = sandbox.requests.filter(({ method }) => method === 'POST');
     return JSON.parse((await answers.at(-1)?.clone().text()) ?? '');
   };
-  return { ...sandbox, sent };
+  return { ...sandbox, sent, close };
 }
 
 const choose = (name: string, role = 'radio') => press(name, role);
@@ -72,6 +73,19 @@ test('a poor last rating leads to a comment, which a failure leaves there to be 
     comment: 'Come earlier',
     maintenanceId: 1,
   });
+});
+
+test('a tap beside a written complaint asks before it is gone; the cross closes it at once', async () => {
+  const { close } = await open(5);
+  await choose('Thumb down');
+  await press('Submit');
+  await type('How can we improve?', 'Come earlier');
+  await fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
+  await press('Stay');
+  expect(await screen.findByDisplayValue('Come earlier')).toBeOnTheScreen();
+  expect(close).not.toHaveBeenCalled();
+  await press('Close survey');
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 test('a thumb up is sent at once, with the reservation that it is about', async () => {

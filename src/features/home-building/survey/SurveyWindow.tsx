@@ -1,6 +1,7 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
 import { use, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { Modal } from '@/components/dialogs/Modal';
 import { HoldContext } from '@/components/overlay/held';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
@@ -24,6 +25,8 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
   const [answers, setAnswers] = useState(questions.map((): number[] => []));
   const [comment, setComment] = useState('');
   const [view, setView] = useState<'question' | 'comment' | 'end'>('question');
+  const [isAsking, setIsAsking] = useState(false);
+  const isUnsent = view !== 'end' && answers.some((one) => one.length > 0);
 
   const { submit, isSubmitting } = useSubmit(
     async (text: string) => {
@@ -48,7 +51,8 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
     <Modal
       isVisible
       isBusy={isSubmitting}
-      onBackdropPress={onClose}
+      // Unlike the buttons, a tap beside it or a way back may be a slip.
+      onBackdropPress={isUnsent ? () => setIsAsking(true) : onClose}
       swipeDirection={null}
       accessibilityLabel="Survey"
       contentContainerStyle={styles.card}
@@ -78,6 +82,15 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
         />
       )}
       {view === 'end' && <FinalView />}
+      <ConfirmationModal
+        isVisible={isAsking}
+        headerText="Not sent"
+        contentText="Your answers aren't sent yet. Close the survey without them?"
+        confirmButtonText="Close"
+        cancelButtonText="Stay"
+        onConfirm={onClose}
+        onCancel={() => setIsAsking(false)}
+      />
     </Modal>
   );
 }

@@ -26,7 +26,7 @@ export function PaymentMethodList({ payment, chosenToken }: Props) {
 
   const options = methods.map((method, id) => ({
     id,
-    label: method.accountNumberLastFour,
+    label: `${method.cardType === 'ACH' ? 'Account' : method.cardType} ending in ${method.accountNumberLastFour}`,
     value: method.encryptedTokenId,
   }));
   const methodOf = (token: string) =>

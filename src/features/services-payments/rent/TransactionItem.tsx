@@ -61,7 +61,9 @@ export function TransactionItem({
         <Touchable
           accessibilityRole={allowPartialPayment ? 'button' : undefined}
           accessibilityLabel={
-            allowPartialPayment ? `Change what to pay of ${description}` : undefined
+            allowPartialPayment
+              ? `Change what to pay of ${description}, ${shortPrice(amountToPay(item))}`
+              : undefined
           }
           disabled={!allowPartialPayment}
           onPress={onChangePrice}

@@ -30,7 +30,7 @@ async function choosePaymentMethod() {
   await see('$2048.45');
   await press('Pay now');
   await press('Parking', 'checkbox');
-  await press('Change what to pay of Rent');
+  await press('Change what to pay of Rent, $1850');
   await type('Total Pay', '500.25');
   await press('Save');
   await press('Choose payment method');
@@ -44,7 +44,7 @@ async function submit() {
 
 test('pays two of three bills, one in part: fee, total, receipt and new balance agree', async () => {
   await choosePaymentMethod();
-  await press('4242', 'radio');
+  await press('Visa ending in 4242', 'radio');
   await see('$18.05');
   await submit();
   await press('Pay another bill');
@@ -61,7 +61,7 @@ test('pays two of three bills, one in part: fee, total, receipt and new balance 
 
 test('charges once when the answer gets lost, and leads away from the bills', async () => {
   await choosePaymentMethod();
-  await press('6789', 'radio');
+  await press('Account ending in 6789', 'radio');
   sandbox.next({ path: PAYMENT, lose: true });
   await submit();
   await see(/Your payment may have gone through/);
@@ -73,7 +73,7 @@ test('charges once when the answer gets lost, and leads away from the bills', as
 
 test('charges nothing for a bill that somebody else of the household has paid meanwhile', async () => {
   await choosePaymentMethod();
-  await press('6789', 'radio');
+  await press('Account ending in 6789', 'radio');
   const batch = { billingAmount: 204_845, totalAmount: 204_845, paymentToken: 'pm-bank' };
   await proceedPaymentYardi({ ...batch, paymentType: 'ACH' });
   await submit();
@@ -85,7 +85,7 @@ test('charges nothing for a bill that somebody else of the household has paid me
 
 test('tells at the next start of a payment during which the app ended', async () => {
   await choosePaymentMethod();
-  await press('4242', 'radio');
+  await press('Visa ending in 4242', 'radio');
   sandbox.next({ path: PAYMENT, hang: true });
   await submit();
   await see('Sending your payment');
@@ -102,14 +102,14 @@ test('tells at the next start of a payment during which the app ended', async ()
 test('waits for the fee of the chosen method, and takes none after a failed look-up', async () => {
   await choosePaymentMethod();
   sandbox.next({ path: FEE, delay: 1000 });
-  await press('4242', 'radio');
+  await press('Visa ending in 4242', 'radio');
   expect(await button('Submit Payment')).toBeDisabled();
-  await press('6789', 'radio');
+  await press('Account ending in 6789', 'radio');
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   await see('$0');
 
   sandbox.next({ path: FEE, status: 500, times: 2 });
-  await press('4242', 'radio');
+  await press('Visa ending in 4242', 'radio');
   await see('Server error');
   await submit();
   expect(await bodyOf(PAYMENT, 'POST')).toMatchObject({ totalAmount: 60370 });
@@ -124,7 +124,7 @@ test('saves autopay as it is on show, in whole cents, whatever somebody else has
   await type('Payment amount', '12.345');
   await see('Invalid price format');
   await type('Payment amount', '1234.56');
-  await press('4242', 'radio');
+  await press('Visa ending in 4242', 'radio');
   await press(/I agree/, 'checkbox');
   await setClientAutopay({
     autoPayTerms: true,

@@ -37,7 +37,7 @@ for (const step of steps) {
   const words = rest
     ? rest.split('=').map((word) => (/^-?\d+$/.test(word) ? Number(word) : word))
     : [];
-  const answer = await phone.ask(what, ...words).catch((error: Error) => error.message);
+  const answer = await phone.ask(what, ...words).catch(({ message }: Error) => `✗ ${message}`);
   if (answer !== undefined) console.log(answer);
   await show();
 }

@@ -1,5 +1,5 @@
 /* Expo's modules, installed when its JavaScript asks for them (ExpoBridgeModule.kt). */
-const { answer, answers, fault, kindOf, modules, native, never, note, strict } = phone;
+const { answer, answers, fault, kindOf, modules, native, never } = phone;
 
 const LISTENERS = Symbol('listeners');
 class EventEmitter {
@@ -145,14 +145,13 @@ function expoModule(name, { values, functions, classes, views }) {
       ),
     ]),
   );
-  return strict(name, made);
+  return made;
 }
 
 const expoModules = {};
 modules.ExpoModulesCore = {
   installModules() {
     const byName = (name) => {
-      if (!native.expo[name]) note('no module', name);
       return (expoModules[name] ??= native.expo[name] && expoModule(name, native.expo[name]));
     };
     globalThis.expo = {

@@ -115,12 +115,8 @@ globalThis.nativeRuntimeScheduler = {
 globalThis.requestAnimationFrame = (callback) => setTimeout(() => callback(now()), 16);
 globalThis.cancelAnimationFrame = clearTimeout;
 
-const asked = new Set();
-const note = (kind, text) => {
-  if (asked.has(kind + text)) return;
-  asked.add(kind + text);
-  send({ type: 'note', kind, text });
-};
+/** What the app does outside. */
+const note = (kind, text) => send({ type: 'note', kind, text });
 
 /* The seam. */
 
@@ -136,7 +132,7 @@ const receivers = {
     try {
       send({ type: 'done', id, answer: await commands[what](...args) });
     } catch (error) {
-      send({ type: 'done', id, error: errorText(error) });
+      send({ type: 'done', id, error: error.message });
     }
   },
 };

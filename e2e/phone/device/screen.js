@@ -2,7 +2,7 @@
  * The screen: React Native's renderer (UIManagerBinding.cpp) keeps its tree here. It is laid out roughly,
  * so that lists draw, and can be read, pressed and typed into.
  */
-const { answers, checkValue, fault, later, native, note, now, run, WINDOW } = phone;
+const { answers, checkValue, fault, later, native, now, run, WINDOW } = phone;
 
 /* The tree. A node never changes once it is on the screen; its clones share its `state`. */
 
@@ -121,7 +121,7 @@ const clone = ({ state, props, children }, changes, next) =>
 
 const manager = {
   createNode(tag, view, surface, props, handle) {
-    if (!exists(view)) note('no view', view);
+    if (!exists(view)) fault('argument', `The phone has no view ${view}`);
     checkProps(view, props);
     return new ShadowNode(
       { tag, view: view.replace(/^RCT/, ''), handle },
@@ -167,13 +167,7 @@ const manager = {
   unstable_ContinuousEventPriority: 8,
   unstable_IdleEventPriority: 268435456,
 };
-globalThis.nativeFabricUIManager = new Proxy(manager, {
-  get(target, name) {
-    if (!(name in target) && typeof name !== 'symbol')
-      note('missing', `nativeFabricUIManager.${name}`);
-    return target[name];
-  },
-});
+globalThis.nativeFabricUIManager = manager;
 
 function* all(nodes = root) {
   for (const node of nodes) {
@@ -389,14 +383,11 @@ const COMMANDS = {
   setPage: (node, [position]) => sendEvent(node, 'topPageSelected', { position }),
   setPageWithoutAnimation: (node, [position]) => sendEvent(node, 'topPageSelected', { position }),
 };
-const SILENT =
-  /^(hotspotUpdate|setPressed|flashScrollIndicators|setNativeRefreshing|setNativeValue|setNativeSelectedPosition)$/;
 function obey(node, command, args) {
   const known = native.components[node.state.view]?.commands;
   if (known && !known.includes(command))
     fault('argument', `${node.state.view} has no command ${command}`);
-  if (COMMANDS[command]) COMMANDS[command](node, args);
-  else if (!SILENT.test(command)) note('command', `${node.state.view}.${command}`);
+  COMMANDS[command]?.(node, args);
 }
 
 function scroll(node, x, y) {

@@ -2,13 +2,12 @@
  * React Native's native modules: they take what the phone's build takes, and nothing else. What they
  * answer stands in answers/.
  */
-const { answers, fault, later, native, note } = phone;
+const { answers, fault, later, native } = phone;
 
 const kindOf = (value) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value);
 
 /** On the way to Java (JSIDynamic.cpp) these lose what they hold. */
 function checkContent(label, value) {
-  if (typeof value === 'function') note('function', `${label} arrives as null`);
   if (typeof value !== 'object' || value === null) return;
   if (value instanceof Date || value instanceof Map || value instanceof Set) {
     throw new Error(`${label} holds a ${value.constructor.name}, which arrives as an empty object`);
@@ -40,20 +39,6 @@ function checkArguments(label, { takes, isAsync }, args, isCxx) {
     if (!isCxx && kind !== 'function') checkContent(`${label}, argument ${i}`, value);
   });
 }
-
-/** Names that JavaScript itself asks any object for. */
-const ORDINARY =
-  /^(startObserving|stopObserving|then|toJSON|constructor|prototype|\$\$typeof|__esModule|@@.*|_.*|inspect|nodeType|tagName)$/;
-
-/** An object whose missing members are noted when somebody asks for them. */
-const strict = (name, members) =>
-  new Proxy(members, {
-    get(target, key) {
-      if (typeof key === 'symbol' || key in target) return target[key];
-      if (!ORDINARY.test(key)) note('missing', `${name}.${key}`);
-      return undefined;
-    },
-  });
 
 const never = (label) => {
   const error = new Error(`The stand-in has no answer for ${label}`);
@@ -95,14 +80,13 @@ function turboModule(name, { methods, events, isCxx }) {
   }
   // Constants of modules without a spec are their members.
   Object.assign(members, answers[`${name}.constants`]?.());
-  return Object.create(strict(name, members));
+  return Object.create(members);
 }
 
 const modules = {};
 const moduleNamed = (name) => {
   if (name in modules) return modules[name];
   const spec = native.turbo[name];
-  if (!spec) note('no module', name);
   return (modules[name] = spec ? turboModule(name, spec) : null);
 };
 globalThis.nativeModuleProxy = new Proxy(
@@ -113,4 +97,4 @@ globalThis.nativeModuleProxy = new Proxy(
   },
 );
 
-Object.assign(phone, { answer, kindOf, modules, strict, never });
+Object.assign(phone, { answer, kindOf, modules, never });

@@ -1,7 +1,8 @@
 import { format } from 'date-fns/format';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
 import { Fab } from '@/components/Fab';
 import { PagedList } from '@/components/lists/PagedList';
 import { MonthPicker } from '@/components/pickers/MonthPicker';
@@ -12,13 +13,14 @@ import { usePagedList, type Page } from '@/core/requests/usePagedList';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useToday } from '@/core/time/clock';
-import { toZone } from '@/core/time/zones';
-import { areInOrder, firstDayOf, monthsFrom } from '../data/eventTimes';
+import { fromZone, toZone } from '@/core/time/zones';
+import { areInOrder, endOf, firstDayOf, monthsFrom } from '../data/eventTimes';
 import { getEvents } from '../data/getEvents';
 import type { EventRecord } from '../records';
 import { selectItems } from '../state/eventLists';
 import {
   selectDisplayedMonthTimestamp,
+  selectMonthChoices,
   selectSelectedMonthTimestamp,
   setDisplayedMonth,
 } from '../state/events';
@@ -39,8 +41,12 @@ export function Calendar() {
   const known = useAppSelector(selectItems);
   const selected = useAppSelector(selectSelectedMonthTimestamp);
   const displayed = useAppSelector(selectDisplayedMonthTimestamp);
+  const choices = useAppSelector(selectMonthChoices);
+  /** How many of the last days with classes a trainer has asked for. The page opens at today. */
+  const [daysBack, setDaysBack] = useState(0);
 
   const today = new Date(`${useToday(zone)}T00:00:00`);
+  const midnight = fromZone(today, zone);
   const month = startOfMonth(firstDayOf(selected, today));
   const loadFrom = async (skip: number): Promise<Page<EventRecord>> => {
     const items = await dispatch(getEvents({ ...monthsFrom(selected, zone), skip, limit: PAGE }));
@@ -53,17 +59,20 @@ export function Calendar() {
   const events = usePagedList(
     (_, skip) => loadFrom(skip),
     ['events', 'calendar', format(month, 'yyyy-MM')],
-    { skips: true },
+    // Trainers get last week's classes first, which may fill a page.
+    { skips: true, isShown: (event) => endOf(event) > midnight },
   );
 
   const last = events.items.at(-1);
-  const days = agendaOf(known, {
+  const agenda = agendaOf(known, {
     month,
     today,
     loadedUntil: events.isAtEnd ? Infinity : last ? toZone(last.date, zone).getTime() : null,
     // Trainers still check people in after a class.
     beginsToday: role !== 'Trainer',
   });
+  const past = agenda.filter(({ date }) => date < today.getTime()).length;
+  const days = agenda.slice(Math.max(past - daysBack, 0));
 
   const showMonth = (date: Date | number) => {
     const first = startOfMonth(date).getTime();
@@ -81,10 +90,18 @@ export function Calendar() {
       <MonthPicker />
       <PagedList
         list={{ ...events, items: days, idOf: ({ id }: AgendaDay) => id }}
+        ListHeaderComponent={
+          past > daysBack ? (
+            <Button transparent size="medium" onPress={() => setDaysBack(daysBack + 1)}>
+              Earlier events
+            </Button>
+          ) : undefined
+        }
         renderItem={(day) => <Row day={day} />}
         emptyText="There are no events in these months"
         onInView={([first]) => first && showMonth(first.date)}
-        showsFirstAfter={String(firstMonth)}
+        // Also when the chosen month is the one that the list began with.
+        showsFirstAfter={`${firstMonth} ${choices}`}
         contentContainerStyle={[styles.days, hasServices && styles.aboveButton]}
       />
       {hasServices && (

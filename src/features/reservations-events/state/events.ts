@@ -9,6 +9,8 @@ type EventsState = {
   loading: boolean;
   /** The month from which the calendar lists and loads. */
   monthTimestamp: number;
+  /** How often somebody has chosen a month. With each time the list begins anew. */
+  monthChoices: number;
   /** The month in view, which the calendar's title names. */
   displayedMonthTimestamp: number;
   isPickerVisible: boolean;
@@ -21,6 +23,7 @@ export const eventsInitialState: EventsState = {
   upcoming: null,
   loading: false,
   monthTimestamp: appStart,
+  monthChoices: 0,
   displayedMonthTimestamp: appStart,
   isPickerVisible: false,
 };
@@ -156,7 +159,11 @@ export function eventsReducer(
     case TYPES.SET_LOADING:
       return { ...state, loading: action.loading };
     case TYPES.SET_MONTH_NAME:
-      return { ...state, monthTimestamp: action.timestamp };
+      return {
+        ...state,
+        monthTimestamp: action.timestamp,
+        monthChoices: state.monthChoices + 1,
+      };
     case TYPES.SET_DISPLAYED_MONTH:
       return { ...state, displayedMonthTimestamp: action.timestamp };
     case TYPES.SET_PICKER_VISIBLE:
@@ -181,6 +188,7 @@ export const selectUpcoming = (state: RootState) => state.events.upcoming;
 export const selectLoading = (state: RootState) => state.events.loading;
 export const selectPickerVisible = (state: RootState) => state.events.isPickerVisible;
 export const selectSelectedMonthTimestamp = (state: RootState) => state.events.monthTimestamp;
+export const selectMonthChoices = (state: RootState) => state.events.monthChoices;
 export const selectDisplayedMonthTimestamp = (state: RootState) =>
   state.events.displayedMonthTimestamp;
 export const selectDisplayedMonthName = (state: RootState) =>

@@ -37,8 +37,9 @@ export const GuestCount = ({ party: { count, canCountUp, setCount }, onClose }: 
         <PlusIcon size={20} color={COLOR_PRIMARY} />
       </Button>
     </View>
+    {/* Whoever was counted stays counted, and is paid for. */}
     <Button transparent size="medium" onPress={onClose}>
-      Cancel
+      Done
     </Button>
   </View>
 );

@@ -5,24 +5,14 @@ import type { FilterOption, ListFilters } from '@/components/filters/listFilters
 import type { SortType } from '@/components/filters/SortPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { ScrollView } from '@/components/ScrollView';
-import { Text } from '@/components/Text';
-import {
-  COLOR_BASE_WHITE,
-  COLOR_BLACK_500,
-  COLOR_GREY_500,
-  RADIUS,
-} from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { mergeById } from '@/core/requests/usePagedList';
 import { withUnit } from '@/core/utils/text';
-import { dayMinutesToHoursMinutes } from '@/core/utils/time';
 import { slotsOf } from '../data/deliverySlots';
-import { getProperName, numberOf } from '../data/packageTexts';
 import type { PackageRecord, PackagesSettings } from '../records';
-import { StaffPackageRow } from '../StaffPackageRow';
 import { CalendarPicker } from './CalendarPicker';
+import { DeliveryList } from './DeliveryList';
 import { groupDeliveriesByHours } from './groupDeliveriesByHours';
 import { ScheduleActions } from './ScheduleActions';
 import { ScheduleHeader } from './ScheduleHeader';
@@ -90,46 +80,17 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
       />
       {!packages && (error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />)}
       {packages && (
-        <ScrollView style={styles.page} contentContainerStyle={styles.groups}>
-          {groups.length === 0 && <Text style={styles.empty}>No packages to display</Text>}
-          {groups.map(({ start, end, packages: own }) => (
-            <View key={`${start}-${end}`} style={styles.group}>
-              <Text size="large" accessibilityRole="header" style={styles.hours}>
-                {[start, end].map(dayMinutesToHoursMinutes).join(' - ')}
-              </Text>
-              {own.map((one) => (
-                <StaffPackageRow
-                  key={one.id}
-                  packageData={one}
-                  title={[one.residentUnit && `#${one.residentUnit}`, one.residentName]
-                    .filter(Boolean)
-                    .join(' ')}
-                  text={`${getProperName(one.carrier)} ${numberOf(one)}`}
-                  isTicked={selected.includes(one)}
-                  isDisabled={!canSelect(one)}
-                  onOpen={() => openResident(one)}
-                  onToggle={() => toggle(one)}
-                />
-              ))}
-            </View>
-          ))}
-        </ScrollView>
+        <DeliveryList
+          groups={groups}
+          selected={selected}
+          canSelect={canSelect}
+          onToggle={toggle}
+          onOpen={openResident}
+        />
       )}
       <ScheduleActions selected={selected} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  groups: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
-  empty: { marginTop: 40, color: COLOR_BLACK_500, textAlign: 'center' },
-  group: {
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: COLOR_GREY_500,
-    borderRadius: RADIUS.medium,
-    backgroundColor: COLOR_BASE_WHITE,
-  },
-  hours: { padding: 12, fontWeight: 'bold' },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -3,13 +3,12 @@ import type { SortType } from '@/components/filters/SortPage';
 import type { DeliverySlot } from '../data/deliverySlots';
 import type { PackageRecord } from '../records';
 
-type DeliveryGroup = DeliverySlot & { packages: PackageRecord[] };
+export type DeliveryGroup = DeliverySlot & { packages: PackageRecord[] };
 
-/** "1002" comes after "201", and "4b" after "4a". */
+/** "1002" comes after "201", and "4b" after "4a". `localeCompare` would make one of these each time. */
+const { compare } = new Intl.Collator('en', { numeric: true });
 const byUnit = (one: PackageRecord, other: PackageRecord) =>
-  String(one.residentUnit ?? '').localeCompare(String(other.residentUnit ?? ''), 'en', {
-    numeric: true,
-  });
+  compare(String(one.residentUnit ?? ''), String(other.residentUnit ?? ''));
 
 const isWanted = ({ residents = [], location }: ListFilters, one: PackageRecord) =>
   (!location || one.location === location) &&

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigationState } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
@@ -15,6 +15,9 @@ import { useStoreMessages } from './useStoreMessages';
 export function FoodDelivery({ navigation }: ScreenProps<'APP_FOOD_DELIVERY'>) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
+  const isAtCheckout = useNavigationState(({ routes }) =>
+    routes.some(({ name }) => name === SCREEN_NAMES.APP_FOOD_DELIVERY_CHECKOUT),
+  );
   // Whoever has corrected their address meanwhile has the food brought there.
   const user = useAppSelector(selectUserData);
   const {
@@ -22,15 +25,16 @@ export function FoodDelivery({ navigation }: ScreenProps<'APP_FOOD_DELIVERY'>) {
     error,
     reload,
   } = useRequest(() => dispatch(getStoreAddress()), `${user?.street}, ${user?.apartment}`);
-  const { handleMessage, isPreparing } = useStoreMessages(address ?? '', () =>
+  const { handleMessage, isPreparing, hasOrder } = useStoreMessages(address ?? '', () =>
     navigation.navigate(SCREEN_NAMES.APP_FOOD_DELIVERY_CHECKOUT),
   );
 
   if (!address) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   return (
     <View style={styles.page}>
-      {/* Each visit begins without anything of the last one. */}
-      {isFocused && (
+      {/* Whoever goes back from the checkout finds their bag. Once the order has ended, and with each
+          other visit, the page begins anew. */}
+      {(isFocused || (isAtCheckout && hasOrder)) && (
         <PageView isPrivate uri={address} accessibilityLabel="Food" onMessage={handleMessage} />
       )}
       {isPreparing && (

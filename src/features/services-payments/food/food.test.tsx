@@ -24,9 +24,12 @@ beforeEach(() => {
 });
 afterEach(leaveApp);
 
+/** It may lie below the checkout. */
+const PAGE = ['Food', { includeHiddenElements: true }] as const;
+
 /** What the store page posts. */
 const post = async (message: object, url = `${ORIGIN}/store`) =>
-  fireEvent(await screen.findByLabelText('Food'), 'message', {
+  fireEvent(await screen.findByLabelText(...PAGE), 'message', {
     nativeEvent: { data: JSON.stringify(message), url },
   });
 const order = (order_id: string) => ({
@@ -52,6 +55,22 @@ test('pays the order that was on the page at the checkout, and none that another
   // What is paid can't be paid again.
   await post(CHECKOUT);
   expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_FOOD_DELIVERY);
+});
+
+test('whoever goes back from the checkout finds their bag, until its order has ended', async () => {
+  await openScreen('resident', SCREEN_NAMES.APP_FOOD_DELIVERY);
+  await post(order('order-a-1x1'));
+  await post(CHECKOUT);
+  await see('Your Order');
+  // What was changed just before the checkout is told late.
+  await post(order('order-b-1x2'));
+  await act(() => NavigationService.goBack());
+  await post(CHECKOUT);
+  await press(/^Saved Card/, 'radio');
+  await press('Next');
+  await see('Payment has been successfully processed');
+  expect(sandbox.requests.at(-1)?.url).toMatch(/order-b-1x2/);
+  expect(screen.queryByLabelText(...PAGE)).toBeNull();
 });
 
 test('takes an order whose number is no text', () => {

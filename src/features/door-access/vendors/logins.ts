@@ -7,7 +7,7 @@ import { ENDED, findToken, holdToken, newestToken } from './keptLogins';
 import { closeLoginWindow, loginWindow } from './loginWindow';
 import { isInstalled, offeredVendors } from './offers';
 import { VENDORS, vendorsBy, type VendorKey } from './registry';
-import { carryOut, forgetLogin, situationOf, type Outcome } from './runs';
+import { forgetLogin, situationOf, takeTurn, type Outcome } from './runs';
 import { changeStanding, standingOf } from './standings';
 import { endedLogin, isTurnedDown, LoginEnded, Refusal, textOfFailure, type Run } from './vendor';
 
@@ -32,9 +32,7 @@ export const signInTo =
     const { isComing, trouble } = standingOf(key);
     const isIn = () => Boolean(vendor.marker(situationOf(getState())));
     const { end } = await dispatch(
-      carryOut({
-        key,
-        kind: 'login',
+      takeTurn(key, 'login', {
         async step(run) {
           await run.wait(vendor.login(run));
           run.tell('success', LOGGED_IN);
@@ -82,9 +80,7 @@ const restoreLogin =
     let turn: object | undefined;
     const attempt = async () => {
       const outcome = await dispatch(
-        carryOut({
-          key,
-          kind: 'restore',
+        takeTurn(key, 'restore', {
           step: (run) => takeUp(key, run),
           onFailure: tellTrouble,
         }),
@@ -123,9 +119,7 @@ export const signOutOf =
     const vendor = VENDORS[key];
     loginWindow.hold(key, 'Logging out…');
     return dispatch(
-      carryOut({
-        key,
-        kind: 'logout',
+      takeTurn(key, 'logout', {
         async step(run) {
           await run.wait(forgetLogin(key, 'logout', run)).catch((cause) => {
             if (!(cause instanceof RequestFailure)) throw cause;
@@ -142,4 +136,4 @@ export const signOutOf =
 
 /** Ends what the vendor remembers of somebody else. */
 export const leaveQuietly = (key: VendorKey) =>
-  carryOut({ key, kind: 'logout', step: async (run) => VENDORS[key].logout(run) });
+  takeTurn(key, 'logout', { step: async (run) => VENDORS[key].logout(run) });

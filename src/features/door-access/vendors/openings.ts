@@ -21,8 +21,7 @@ export const openDoor =
       const { open, openFailure = FAILURE } = VENDORS[key];
       const press = {};
       newest.set(`${key} ${id}`, press);
-      const opening = carryOut({
-        key,
+      const opening = carryOut(key, {
         async step(run) {
           // The door may still open, so it goes on.
           const patience = setTimeout(() => {
@@ -52,7 +51,7 @@ export const unlockByPhone =
       const unlock = async () => phoneKey?.unlock(run, id);
       await (phoneKey?.takeBack ? makeReady({ vendor: key, id }, unlock, onEnd) : unlock());
     };
-    const outcome = await dispatch(carryOut({ key, step }));
+    const outcome = await dispatch(carryOut(key, { step }));
     if (outcome.end === 'failed') throw outcome.failure;
     return outcome.end === 'done';
   };
@@ -66,8 +65,7 @@ export const refreshDoors = (): AsyncAction => async (dispatch, getState) => {
   await Promise.all(
     vendors.map(({ key, vendor }) =>
       dispatch(
-        carryOut({
-          key,
+        carryOut(key, {
           step: async (run) => vendor.refresh?.(run),
           onFailure: (run, failure) =>
             run.tell('warning', textOfFailure(failure, vendor.refreshFailure)),

@@ -25,17 +25,17 @@ const hasEnded = (failure: unknown): boolean =>
     : failure instanceof Ended || failure instanceof GivenUp;
 
 type Store = { dispatch: AppDispatch; getState: () => RootState };
-type Kind = 'login' | 'restore' | 'logout' | 'use';
-type Turn = { key: VendorKey; kind: Kind };
+type Kind = 'login' | 'restore' | 'logout';
+type Turn = { kind: Kind; later: Promise<unknown>[] };
 
-function createRun(turn: Turn, { dispatch, getState }: Store, later: Promise<unknown>[]): Run {
-  const { key, kind } = turn;
+/** Without a turn it needs somebody who is signed in. */
+function createRun(key: VendorKey, { dispatch, getState }: Store, turn?: Turn): Run {
+  const isRestore = turn?.kind === 'restore';
   const vendor = VENDORS[key];
   const situation = () => situationOf(getState());
   const isSameSession = watchSession();
   const counts = () =>
-    isSameSession() &&
-    (kind === 'use' ? Boolean(vendor.marker(situation())) : standingOf(key).turn === turn);
+    isSameSession() && (turn ? standingOf(key).turn === turn : Boolean(vendor.marker(situation())));
   const check = () => {
     if (!counts()) throw new Ended();
   };
@@ -57,13 +57,13 @@ function createRun(turn: Turn, { dispatch, getState }: Store, later: Promise<unk
     );
 
   return {
-    isRestore: kind === 'restore',
+    isRestore,
     situation,
     dispatch: ((action: unknown) => counts() && dispatch(action)) as AppDispatch,
     wait,
     pause: (milliseconds) => wait(new Promise((resolve) => setTimeout(resolve, milliseconds))),
     tell(type, message) {
-      if (!message || !counts() || (kind === 'restore' && isInTheWay())) return;
+      if (!message || !counts() || (isRestore && isInTheWay())) return;
       showMessage({ type, message });
     },
     async keep(token, { accessToken, spent } = {}) {
@@ -76,12 +76,15 @@ function createRun(turn: Turn, { dispatch, getState }: Store, later: Promise<unk
     async ask(question) {
       check();
       // A restore opens the window when it needs an answer, but never takes one that is in use.
-      const opens = kind === 'restore' && !situation().keyless.selectedMethod;
+      const opens = isRestore && !situation().keyless.selectedMethod;
       if (opens) dispatch(setMethod('login'));
       else if (loginWindow.vendor() !== key) throw new GivenUp();
       return wait(loginWindow.ask(key, question));
     },
-    goOn: (work) => void later.push(followUp(`The doors of ${key}`, () => work)),
+    goOn(work) {
+      const ending = followUp(`The doors of ${key}`, () => work);
+      turn?.later.push(ending);
+    },
     show(description) {
       if (counts() && loginWindow.vendor() === key) loginWindow.hold(key, description);
     },
@@ -105,10 +108,7 @@ async function giveUp(key: VendorKey, run: Run) {
   if (keptAs && newestToken(keptAs)) await forgetLogin(key, 'refusal', run).catch(() => {});
 }
 
-type Errand<Result> = {
-  key: VendorKey;
-  /** "use" is for what needs somebody who is signed in, such as an opening. */
-  kind?: Kind;
+type Work<Result> = {
   step: (run: Run) => Promise<Result>;
   onFailure?: (run: Run, failure: unknown) => unknown;
 };
@@ -117,31 +117,37 @@ type Errand<Result> = {
 export type Outcome<Result> =
   { end: 'done'; result: Result } | { end: 'failed'; failure: unknown } | { end: 'dropped' };
 
-/** Carries something out for a vendor, as far as it counts, and tells how it has ended. Never fails. */
+const finish = <Result>(key: VendorKey, run: Run, { step, onFailure }: Work<Result>) =>
+  step(run).then(
+    (result): Outcome<Result> => ({ end: 'done', result }),
+    async (failure): Promise<Outcome<Result>> => {
+      if (hasEnded(failure)) return { end: 'dropped' };
+      await onFailure?.(run, failure);
+      if (failure instanceof LoginEnded) await giveUp(key, run);
+      return { end: 'failed', failure };
+    },
+  );
+
+/** For somebody who is signed in, such as an opening. Tells how it has ended, and never fails. */
 export const carryOut =
-  <Result>({ key, kind = 'use', step, onFailure }: Errand<Result>): AsyncAction<Outcome<Result>> =>
+  <Result>(key: VendorKey, work: Work<Result>): AsyncAction<Outcome<Result>> =>
+  (dispatch, getState) =>
+    finish(key, createRun(key, { dispatch, getState }), work);
+
+/** The same for a login, a restore or a sign-out, of which only the newest one counts. */
+export const takeTurn =
+  <Result>(key: VendorKey, kind: Kind, work: Work<Result>): AsyncAction<Outcome<Result>> =>
   async (dispatch, getState) => {
-    const turn = { key, kind };
+    const turn: Turn = { kind, later: [] };
     // A restore that is tried again leaves the trouble standing until it has gone well, and so does a
     // sign-out.
     const trouble = kind === 'login' ? undefined : standingOf(key).trouble;
-    if (kind !== 'use') changeStanding(key, { turn, isComing: kind !== 'logout', trouble });
-    const later: Promise<unknown>[] = [];
-    const run = createRun(turn, { dispatch, getState }, later);
-
-    const outcome = await step(run).then(
-      (result): Outcome<Result> => ({ end: 'done', result }),
-      async (failure): Promise<Outcome<Result>> => {
-        if (hasEnded(failure)) return { end: 'dropped' };
-        await onFailure?.(run, failure);
-        if (failure instanceof LoginEnded) await giveUp(key, run);
-        return { end: 'failed', failure };
-      },
-    );
+    changeStanding(key, { turn, isComing: kind !== 'logout', trouble });
+    const outcome = await finish(key, createRun(key, { dispatch, getState }, turn), work);
     if (standingOf(key).turn !== turn) return outcome;
     if (loginWindow.vendor() === key) dispatch(closeLoginWindow());
     if (outcome.end !== 'failed') changeStanding(key, { trouble: undefined });
-    void Promise.all(later).then(() => {
+    void Promise.all(turn.later).then(() => {
       if (standingOf(key).turn === turn) changeStanding(key, { isComing: false });
     });
     return outcome;

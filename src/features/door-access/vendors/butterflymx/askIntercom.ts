@@ -15,8 +15,7 @@ export const askIntercom =
   ): AsyncAction<Answer> =>
   async (dispatch) => {
     const outcome = await dispatch(
-      carryOut({
-        key: 'butterflymx',
+      carryOut('butterflymx', {
         step: (run) => tokens.ask(run, (accessToken) => run.wait(request(accessToken))),
       }),
     );

@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, type ComponentRef } from 'react';
 import { Platform } from 'react-native';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { hostOf, originOf } from './hostOf';
 import { webData } from './webData';
+import { useWayBack } from './webPageBack';
 
 export type WebPageProps = {
   uri: string;
@@ -10,6 +11,10 @@ export type WebPageProps = {
   onNavigationStateChange?: (state: { url: string; title?: string; loading?: boolean }) => void;
   onLoad?: () => void;
   onError?: () => void;
+  /** Android's way back leads to an earlier address of the page. */
+  onReturn?: () => void;
+  /** Android's way back would leave the page, where something may have been typed. */
+  onLeaveTyped?: () => void;
   /**
    * The host that may use the camera and the microphone without being asked; nobody when absent. The
    * page then stays on this host.
@@ -43,6 +48,8 @@ export function WebPage({
   onNavigationStateChange,
   onLoad,
   onError,
+  onReturn,
+  onLeaveTyped,
   grantsMediaTo,
   allowsInlineMedia = false,
   allowsFullScreen = false,
@@ -57,10 +64,19 @@ export function WebPage({
   // The host of the page that is shown gets the camera, so one that has it may not lead elsewhere.
   const mayOpen = (url: string) =>
     shouldOpen(url) && /^https?:/i.test(url) && (!grantsMediaTo || hostOf(url) === grantsMediaTo);
+  const view = useRef<ComponentRef<typeof WebView>>(null);
+  const way = useWayBack({
+    goBack() {
+      onReturn?.();
+      view.current?.goBack();
+    },
+    onLeaveTyped,
+  });
   const visit = useVisit(uri, isPrivate && Platform.OS === 'android');
 
   return (
     <WebView
+      ref={view}
       source={{ uri }}
       accessibilityLabel={accessibilityLabel}
       // Every address comes to the check below; the list would hand others to any program at once.
@@ -81,6 +97,8 @@ export function WebPage({
       allowsFullscreenVideo={allowsFullScreen}
       allowsAirPlayForMediaPlayback={allowsAirPlay}
       allowsBackForwardNavigationGestures={allowsSwipes}
+      onLoadStart={({ nativeEvent }) => way.noteStep(nativeEvent)}
+      onTouchStart={way.noteTouch}
       onNavigationStateChange={({ url, title, loading }) => {
         visit(url);
         onNavigationStateChange?.({ url, title, loading });
@@ -101,7 +119,10 @@ export function WebPage({
       }}
       onHttpError={isFile ? onError : undefined}
       onContentProcessDidTerminate={onError}
-      onRenderProcessGone={onError}
+      onRenderProcessGone={() => {
+        way.noteEnd();
+        onError?.();
+      }}
     />
   );
 }

@@ -51,8 +51,15 @@ test('draws one card field, once the SDK knows its key, and the next when that o
 });
 
 test.each([
-  [{ error: { message: 'Your card was declined.' } }, 'Your card was declined.'],
-  [{ error: { message: 'No', declineCode: 'live_mode_test_card' } }, 'Invalid card added'],
+  [
+    { error: { message: 'Your card was declined.', type: 'card_error' } },
+    'Your card was declined.',
+  ],
+  [
+    { error: { message: 'No', type: 'card_error', declineCode: 'live_mode_test_card' } },
+    'Invalid card added',
+  ],
+  [{ error: { message: 'IOException during API request' } }, /^The card could not be checked/],
   [{ token: {} }, 'Stripe token creation failed.'],
 ])('tells why %j gives no token', async (answer, message) => {
   mockSdk.createToken.mockResolvedValue(answer);

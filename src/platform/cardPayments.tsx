@@ -88,12 +88,17 @@ export function CardField({ onChange, onFocusChange, isDisabled, ...looks }: Car
   );
 }
 
+const NOT_CHECKED =
+  'The card could not be checked. Please look at your connection, then try again.';
+
 /** A token for the card that is in the field at this moment. It can be used once. */
 export async function createToken(): Promise<CardToken> {
   const sdk = await started;
   if (!sdk) return {};
   const { token, error } = await sdk.createToken({ type: 'Card' });
-  return error ? { problem: error } : { id: token.id };
+  if (!error) return { id: token.id };
+  // Whatever doesn't come from the vendor's server speaks to developers.
+  return { problem: error.type || error.stripeErrorCode ? error : { message: NOT_CHECKED } };
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,14 @@
 import { addEventListener, fetch as fetchState } from '@react-native-community/netinfo';
 
-export type NetworkStatus = { isConnected: boolean; isInternetReachable: boolean | null };
+export type NetworkStatus = { isConnected: boolean };
 
 export const network = {
   async getStatus(): Promise<NetworkStatus> {
     try {
-      const { isConnected, isInternetReachable } = await fetchState();
-      return { isConnected: isConnected ?? true, isInternetReachable };
+      return { isConnected: (await fetchState()).isConnected ?? true };
     } catch {
       // Not knowing must not stop a request that might work.
-      return { isConnected: true, isInternetReachable: null };
+      return { isConnected: true };
     }
   },
   /** Calls back each time that the device comes online again. Returns how to stop that. */

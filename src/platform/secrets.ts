@@ -8,6 +8,10 @@ import type { KeyValueStore } from './storage';
  */
 export const secrets: KeyValueStore = {
   getItem: async (key) => SecureStore.getItemAsync(secretKey(key)),
-  setItem: async (key, value) => SecureStore.setItemAsync(secretKey(key), value),
+  setItem: async (key, value) =>
+    SecureStore.setItemAsync(secretKey(key), value, {
+      // A call starts the app on a locked iPhone, too.
+      keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK,
+    }),
   removeItem: async (key) => SecureStore.deleteItemAsync(secretKey(key)),
 };

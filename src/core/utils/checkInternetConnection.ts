@@ -1,7 +1,8 @@
 import { network } from '@/platform/network';
 
-/** True only when the internet is known to be reachable. */
-export async function checkInternetConnection(): Promise<boolean> {
-  const { isConnected, isInternetReachable } = await network.getStatus();
-  return isConnected && isInternetReachable === true;
-}
+/**
+ * Whether the device has a connection. What phones tell beyond that is whether one test address answers,
+ * which some networks keep shut.
+ */
+export const checkInternetConnection = async (): Promise<boolean> =>
+  (await network.getStatus()).isConnected;

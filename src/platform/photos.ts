@@ -1,7 +1,6 @@
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
-import { Platform } from 'react-native';
 
 /** A photo as the camera or the library hands it over. */
 export type RawPhoto = { uri: string; width: number; height: number };
@@ -19,12 +18,17 @@ export type Picture = {
 export type Photos = {
   /** Null when the person cancelled; rejects on a failure. */
   takePhoto(): Promise<RawPhoto | null>;
-  /** Only Android has any: the last photo, when memory was short and the app ended behind the camera. */
-  getLostPhoto(): Promise<RawPhoto | null>;
+  /**
+   * Only Android has any: the photo for which the camera was opened at that time, when memory was short
+   * and the app ended behind it.
+   */
+  getLostPhoto(since: number): Promise<RawPhoto | null>;
   /** In the order picked; empty when the person cancelled. */
   pickPhotos(limit: number): Promise<RawPhoto[]>;
-  /** A JPEG that fits inside the width and height, proportions kept. */
+  /** A JPEG that fits inside the width and height, proportions kept. The photo itself is gone then. */
   scalePhoto(photo: RawPhoto, width: number, height: number): Promise<Picture>;
+  /** No photo or document that was chosen or taken until now stays on the phone. */
+  forgetAll(): Promise<void>;
   cameraPermission: { get(): Promise<boolean>; request(): Promise<boolean> };
 };
 
@@ -34,17 +38,52 @@ const raw = ({ uri, width, height }: ImagePicker.ImagePickerAsset): RawPhoto => 
   height,
 });
 
+/** Where the phone puts copies of what was chosen or taken, for this app alone. */
+const FOLDERS = ['ImagePicker', 'Camera', 'ImageManipulator', 'DocumentPicker'];
+
+const filesOf = (name: string) => {
+  const folder = new Directory(Paths.cache, name);
+  return folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
+};
+const timeOf = ({ modificationTime }: File) => modificationTime ?? 0;
+
+function forget(file: File) {
+  try {
+    file.delete();
+  } catch {
+    // The phone has made room already.
+  }
+}
+
+/** It has several megabytes. What doesn't lie with the app is the person's own, and stays. */
+const forgetCopy = ({ uri }: Pick<RawPhoto, 'uri'>) => {
+  if (uri.startsWith(Paths.cache.uri)) forget(new File(uri));
+};
+
+const START = Date.now();
+
+const forgetUntil = (time: number) =>
+  FOLDERS.flatMap(filesOf)
+    .filter((file) => timeOf(file) < time)
+    .forEach(forget);
+
 export const photos: Photos = {
   async takePhoto() {
-    // The camera of an iPhone refuses without asking; on Android the caller has asked already.
-    if (Platform.OS === 'ios') await photos.cameraPermission.request();
+    // When the app was ended, it may have left behind what it was at.
+    forgetUntil(START);
     const result = await ImagePicker.launchCameraAsync({ mediaTypes: 'images', quality: 1 });
     return result.canceled ? null : raw(result.assets[0]);
   },
 
-  async getLostPhoto() {
+  async getLostPhoto(since) {
     const result = await ImagePicker.getPendingResultAsync();
-    return result && 'assets' in result && result.assets ? raw(result.assets[0]) : null;
+    if (result && 'assets' in result && result.assets) return raw(result.assets[0]);
+    // The library forgets it when Android has ended the whole app, but the camera has written its file.
+    // Whoever took no photo has left an empty one.
+    const [file] = filesOf('ImagePicker')
+      .filter((one) => timeOf(one) >= since && one.size > 0)
+      .sort((one, other) => timeOf(other) - timeOf(one));
+    return file ? { uri: file.uri, width: 0, height: 0 } : null;
   },
 
   async pickPhotos(limit) {
@@ -55,23 +94,35 @@ export const photos: Photos = {
       selectionLimit: limit,
       orderedSelection: true,
     });
-    return result.canceled ? [] : result.assets.slice(0, limit).map(raw);
+    if (result.canceled) return [];
+    // Some phones let people choose more.
+    result.assets.slice(limit).forEach(forgetCopy);
+    return result.assets.slice(0, limit).map(raw);
   },
 
   async scalePhoto(photo, width, height) {
-    // The bounds apply while the photo is read, so the full picture never fills the memory.
-    const bounds = { maxWidth: width, maxHeight: height };
-    const image = await ImageManipulator.manipulate(photo.uri, bounds).renderAsync();
-    const saved = await image.saveAsync({ compress: 0.5, format: SaveFormat.JPEG });
-    const file = new File(saved.uri);
-    return {
-      uri: saved.uri,
-      path: decodeURIComponent(saved.uri.replace('file://', '')),
-      name: file.name,
-      size: file.size ?? 0,
-      width: saved.width,
-      height: saved.height,
-    };
+    try {
+      // The bounds apply while the photo is read, so the full picture never fills the memory.
+      const bounds = { maxWidth: width, maxHeight: height };
+      const image = await ImageManipulator.manipulate(photo.uri, bounds).renderAsync();
+      const saved = await image.saveAsync({ compress: 0.5, format: SaveFormat.JPEG });
+      const file = new File(saved.uri);
+      return {
+        uri: saved.uri,
+        path: decodeURIComponent(saved.uri.replace('file://', '')),
+        name: file.name,
+        size: file.size ?? 0,
+        width: saved.width,
+        height: saved.height,
+      };
+    } finally {
+      forgetCopy(photo);
+    }
+  },
+
+  async forgetAll() {
+    await ImagePicker.getPendingResultAsync();
+    forgetUntil(Infinity);
   },
 
   cameraPermission: {

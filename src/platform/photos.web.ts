@@ -74,6 +74,8 @@ export const photos: Photos = {
     return { uri, path: name, name, size, width: canvas.width, height: canvas.height };
   },
 
+  forgetAll: async () => {},
+
   cameraPermission: {
     async get() {
       const status = await navigator.permissions

@@ -70,7 +70,10 @@ test('gives a photo that Android has lost behind the camera to the form that ask
   // The app ends before the camera answers.
   takePhoto.mockReturnValue(new Promise(() => {}));
   void launchCamera(200, 200, () => {}, 'cover');
-  await waitFor(async () => expect(await storage.getItem('cameraScreen')).toBe('NewPost cover'));
+  const opened = { place: 'NewPost cover', time: expect.any(Number) };
+  await waitFor(async () =>
+    expect(JSON.parse((await storage.getItem('cameraScreen')) ?? '{}')).toEqual(opened),
+  );
 
   const callback = jest.fn();
   topPlace.mockReturnValue('Packages');

@@ -10,6 +10,8 @@ import { NOTIFICATIONS } from './notifications';
 export type FormPhoto = string | { uri: string; name?: string };
 
 const warn = () => showMessage({ message: NOTIFICATIONS.WARNING, type: 'warning' });
+const tellRefused = () =>
+  showMessage({ message: 'Please allow the camera in your phone’s settings.', type: 'warning' });
 
 /** Picks up to `limit` photos and hands them back scaled, in the order picked. */
 export async function launchImageLibrary(
@@ -35,7 +37,12 @@ export async function launchCamera(
   callback: (picture: Picture) => void,
   of: string | number = '',
 ): Promise<void> {
-  await requestCameraPermission();
+  // An iPhone's camera would refuse without a question.
+  const isAllowed =
+    Platform.OS === 'ios'
+      ? await photos.cameraPermission.request().catch(() => true)
+      : await requestCameraPermission();
+  if (isAllowed === false) return tellRefused();
   let picture: Picture | null;
   try {
     await rememberPlace(of).catch(() => {});
@@ -50,8 +57,11 @@ export async function launchCamera(
 
 const placeOf = (of: string | number) => `${NavigationService.topPlace()} ${of}`;
 
-const rememberPlace = async (of: string | number) =>
-  Platform.OS === 'android' && storage.setItem(DeviceStorageKeys.CAMERA_SCREEN, placeOf(of));
+const rememberPlace = async (of: string | number) => {
+  if (Platform.OS !== 'android') return;
+  const opened = { place: placeOf(of), time: Date.now() };
+  await storage.setItem(DeviceStorageKeys.CAMERA_SCREEN, JSON.stringify(opened));
+};
 
 /**
  * When memory is short, Android ends the app behind the camera. The form that wanted the photo gets
@@ -64,11 +74,14 @@ export async function recoverPhoto(
   of: string | number = '',
 ): Promise<boolean> {
   if (Platform.OS !== 'android') return false;
-  const place = await storage.getItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => null);
-  if (place !== placeOf(of)) return false;
+  const opened = await storage
+    .getItem(DeviceStorageKeys.CAMERA_SCREEN)
+    .then((text) => JSON.parse(text ?? '{}'))
+    .catch(() => ({}));
+  if (opened.place !== placeOf(of)) return false;
   try {
     await storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN);
-    const photo = await photos.getLostPhoto();
+    const photo = await photos.getLostPhoto(opened.time);
     if (photo) callback(await photos.scalePhoto(photo, width, height));
     return photo !== null;
   } catch {
@@ -77,8 +90,8 @@ export async function recoverPhoto(
   }
 }
 
-/** Only Android has to be asked ahead, with a reason; elsewhere the camera asks by itself. */
-export async function requestCameraPermission(): Promise<true | undefined> {
+/** Android is asked with a reason. Without an answer the camera asks by itself. */
+export async function requestCameraPermission(): Promise<boolean | undefined> {
   if (Platform.OS !== 'android') return;
   try {
     const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.CAMERA, {
@@ -88,7 +101,7 @@ export async function requestCameraPermission(): Promise<true | undefined> {
       buttonNegative: 'Cancel',
       buttonPositive: 'OK',
     });
-    if (answer === PermissionsAndroid.RESULTS.GRANTED) return true;
+    return answer === PermissionsAndroid.RESULTS.GRANTED;
   } catch {
     warn();
   }

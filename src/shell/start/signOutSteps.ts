@@ -26,6 +26,9 @@ onSignOut('push: notices', {
 onSignOut('recordings', {
   clear: async () => (await import('@/platform/soundFile')).forgetSounds(),
 });
+onSignOut('photos', {
+  clear: async () => (await import('@/platform/photos')).photos.forgetAll(),
+});
 onSignOut('ready key', { clear: takeBackKey });
 onSignOut('payment under way', {
   clear: () => storage.removeItem(DeviceStorageKeys.PAYMENT_UNDER_WAY),

@@ -10,6 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { useAwaitsPhotos } from '@/core/forms/awaitedPhotos';
 import { classNames } from '@/core/utils/classNames';
 import hex2Rgb from '@/core/utils/hex2Rgb';
 import { HoldContext } from './overlay/held';
@@ -41,6 +42,7 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   /** "large" stands at the foot of a form, "medium" alone on a page or in a dialog. */
   size?: 'medium' | 'large';
   disabled?: boolean;
+  /** Given to what sends something. That waits by itself for the photos of its form. */
   loading?: boolean;
   /**
    * Closes the dialog around: impossible while that is held. Once its action goes on without it, the
@@ -64,7 +66,7 @@ export function Button({
   danger,
   size,
   disabled: isDisabled,
-  loading,
+  loading: isSending,
   isWayOut = false,
   indicatorColor,
   style,
@@ -73,6 +75,8 @@ export function Button({
 }: ButtonProps) {
   const hold = use(HoldContext);
   const keepClear = useKeepClear();
+  const awaitsPhotos = useAwaitsPhotos();
+  const loading = isSending || (isSending === false && awaitsPhotos);
   const disabled = isDisabled || (isWayOut && hold === 'held');
   const buttonStyle = classNames(styles, styles.button, {
     primary,

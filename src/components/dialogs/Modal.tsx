@@ -1,5 +1,6 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { DialogContext } from '@/core/forms/awaitedPhotos';
 import { HoldContext, LeavingContext, useHold } from '../overlay/held';
 import { Layer } from '../overlay/Layer';
 import { Sheet, type SheetProps } from '../overlay/Sheet';
@@ -60,7 +61,7 @@ export function Modal({
     <Layer isLeaving={!isVisible}>
       <Sheet {...sheet} isVisible={isVisible} onLeft={close}>
         <HoldContext value={hold}>
-          {children}
+          <DialogContext value={given.accessibilityLabel ?? 'Dialog'}>{children}</DialogContext>
           {hold === 'running' && (
             <Text accessibilityRole="alert" style={styles.running}>
               This takes longer than usual. You can close this: it goes on, and a message tells you

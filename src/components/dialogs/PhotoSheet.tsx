@@ -1,3 +1,4 @@
+import { useAwaiting } from '@/core/forms/awaitedPhotos';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import { useLostPhoto } from '@/core/utils/useLostPhoto';
 import type { Picture } from '@/platform/photos';
@@ -27,7 +28,9 @@ export function PhotoSheet({
   of,
   opensCamera = false,
 }: Props) {
-  const takePicture = () => launchCamera(size, height, onPhoto, of);
+  const awaitPhoto = useAwaiting(of);
+  const takePicture = () =>
+    void awaitPhoto(onPhoto, (onTaken) => launchCamera(size, height, onTaken, of));
 
   useLostPhoto({
     width: size,
@@ -48,7 +51,9 @@ export function PhotoSheet({
         { 'Take picture': takePicture },
         {
           'Choose from library': () =>
-            launchImageLibrary(size, height, ([photo]) => onPhoto(photo)),
+            void awaitPhoto(onPhoto, (onChosen) =>
+              launchImageLibrary(size, height, ([photo]) => onChosen(photo)),
+            ),
         },
       ]}
     />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useAwaitedPhotos, useAwaiting } from '@/core/forms/awaitedPhotos';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { launchImageLibrary } from '@/core/utils/pictures';
 import type { Picture } from '@/platform/photos';
@@ -33,18 +34,22 @@ export function AvatarField({
   onChange,
   placeholder,
   disabled = false,
-  isUploading = false,
+  isUploading: isOnItsWay = false,
   isPhotoDeletionRestricted = false,
   style,
   avatarSize = 84,
 }: Props) {
   const [isNoticeShown, setIsNoticeShown] = useState(false);
+  const awaitPhoto = useAwaiting();
+  const isUploading = useAwaitedPhotos().length > 0 || isOnItsWay;
   const hasPhoto = Boolean(value) && !value?.endsWith('/avatar.png');
   const text = placeholder || 'Change Photo';
 
   const handleAvatarChange = () => {
     if (isPhotoDeletionRestricted && hasPhoto) return setIsNoticeShown(true);
-    void launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, ([picture]) => onChange(picture));
+    void awaitPhoto(onChange, (onChosen) =>
+      launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, ([picture]) => onChosen(picture)),
+    );
   };
 
   return (

@@ -1,7 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { photos, type Picture } from '@/platform/photos';
-import { press } from '@/testing/person';
+import { button, press } from '@/testing/person';
+import { Button } from '../Button';
 import { PhotoRow } from './PhotoRow';
 
 const picture: Picture = {
@@ -13,7 +14,7 @@ const picture: Picture = {
   height: 4,
 };
 
-test('a photo that is still being scaled neither brings back a removed one nor exceeds the limit', async () => {
+test('a photo that is on its way has its place; it brings back no removed one, and can be given up', async () => {
   const scaled: (() => void)[] = [];
   photos.pickPhotos = async () => [{ uri: 'raw', width: 9, height: 9 }];
   photos.scalePhoto = () => new Promise((resolve) => scaled.push(() => resolve(picture)));
@@ -23,22 +24,25 @@ test('a photo that is still being scaled neither brings back a removed one nor e
       <PhotoRow
         value={['door.jpg', 'faucet.jpg']}
         onInputChange={onInputChange}
-        maxImagesNumber={3}
+        maxImagesNumber={4}
       />
+      <Button loading={false}>Send</Button>
     </LayerHost>,
   );
-  for (const count of [1, 2, 3]) {
+  for (const count of [1, 2]) {
     await press('Add photo');
     await press('Choose from library');
     await waitFor(() => expect(scaled).toHaveLength(count));
   }
-  await press('Remove photo 1');
-  scaled.forEach((finish) => finish());
-  await waitFor(() =>
-    expect(onInputChange).toHaveBeenLastCalledWith(['faucet.jpg', picture, picture]),
-  );
-  expect(onInputChange).toHaveBeenCalledTimes(3);
   expect(screen.queryByRole('button', { name: 'Add photo' })).toBeNull();
+  await press('Remove photo 1');
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Remove photo' })[0]);
+  expect(await button('Send')).toBeBusy();
+
+  scaled.forEach((finish) => finish());
+  await waitFor(() => expect(onInputChange).toHaveBeenLastCalledWith(['faucet.jpg', picture]));
+  expect(onInputChange).toHaveBeenCalledTimes(2);
+  expect(await button('Send')).toBeEnabled();
 });
 
 test('stored photos can be looked at, not changed', async () => {

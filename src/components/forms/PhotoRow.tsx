@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useAwaitedPhotos } from '@/core/forms/awaitedPhotos';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import type { FormPhoto } from '@/core/utils/pictures';
@@ -39,6 +40,8 @@ type Props = {
   placeholderImageStyle?: StyleProp<ViewStyle>;
   /** What stands on the tile that adds a picture. */
   placeholder?: ReactNode;
+  /** What the photos are for, where a page has several rows. */
+  of?: string | number;
   /** The address of a picture that the server has stored under this name. */
   linkOf?: (name: string) => string;
 };
@@ -57,6 +60,7 @@ export function PhotoRow({
   imageStyle,
   placeholderImageStyle,
   placeholder,
+  of,
   linkOf = getBuildingFileLink,
 }: Props) {
   const [pictures, setPictures] = useState(value);
@@ -67,6 +71,7 @@ export function PhotoRow({
   const size = Math.min(useWindowDimensions().width / 3 - 40, 140);
   const limit = maxImagesNumber || NUMBER_OF_IMAGES_TO_SAVE;
   const canAdd = !isDisabled && onInputChange && pictures.length < limit;
+  const places = Math.min(useAwaitedPhotos(of).length + 1, limit - pictures.length);
 
   const addressOf = (picture: FormPhoto) =>
     typeof picture === 'string' ? linkOf(picture) : picture.uri;
@@ -119,21 +124,25 @@ export function PhotoRow({
           )}
         </View>
       ))}
-      {canAdd && (
-        <View style={[styles.place, styles.placeWithCross]}>
-          <AddPhotoTile
-            onPress={() => setIsSheetOpen(true)}
-            style={[{ width: size, height: size }, placeholderImageStyle]}
-          >
-            {placeholder}
-          </AddPhotoTile>
-        </View>
-      )}
+      {canAdd &&
+        Array.from({ length: places }, (_, index) => (
+          <View key={index} style={[styles.place, styles.placeWithCross]}>
+            <AddPhotoTile
+              of={of}
+              index={index}
+              onPress={() => setIsSheetOpen(true)}
+              style={[{ width: size, height: size }, placeholderImageStyle]}
+            >
+              {placeholder}
+            </AddPhotoTile>
+          </View>
+        ))}
       {canAdd && (
         <PhotoSheet
           isVisible={isSheetOpen}
           onClose={() => setIsSheetOpen(false)}
           onPhoto={add}
+          of={of}
           size={width}
           height={height}
         />

@@ -1,11 +1,12 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR_BASE_WHITE, COLOR_BLACK_800, RADIUS } from '../theme/tokens';
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_300, RADIUS } from '../theme/tokens';
 import { Touchable } from '../Touchable';
 import { UriImage } from '../UriImage';
 
 type Props = {
-  uri: string;
+  /** Absent while it is on its way. */
+  uri?: string;
   /** What a screen reader calls it, such as "Photo 2". */
   label?: string;
   onRemove: () => void;
@@ -18,13 +19,17 @@ const SMALL = 100;
 /** A photo that is about to be sent, with a cross in its corner. */
 export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props) => (
   <View style={[styles.frame, style]}>
-    <UriImage
-      uri={uri}
-      accessible
-      accessibilityRole="image"
-      accessibilityLabel={label}
-      style={StyleSheet.absoluteFill}
-    />
+    {uri === undefined ? (
+      <ActivityIndicator accessibilityLabel="Loading" style={styles.awaited} />
+    ) : (
+      <UriImage
+        uri={uri}
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={label}
+        style={StyleSheet.absoluteFill}
+      />
+    )}
     <Touchable
       // The next photo's takes its place, and is another one.
       key={uri}
@@ -43,6 +48,7 @@ export const RemovablePhoto = ({ uri, label = 'Photo', onRemove, style }: Props)
 );
 
 const styles = StyleSheet.create({
+  awaited: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_GREY_300 },
   frame: { borderRadius: RADIUS.medium, overflow: 'hidden' },
   // A finger finds it in the corner, not only on the circle.
   remove: {

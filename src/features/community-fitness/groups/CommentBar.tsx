@@ -11,6 +11,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { COLOR_BLACK_800, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useHasLargeText } from '@/components/useHasLargeText';
+import { useAwaitedPhotos, useAwaitsPhotos } from '@/core/forms/awaitedPhotos';
 import { getGroupsImageLink } from '@/core/links/fileLinks';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -26,12 +27,14 @@ export function CommentBar({ bar }: { bar: CommentBarState }) {
   const side = Math.min(useWindowDimensions().width / 4, 140) - 20;
   const hasLargeText = useHasLargeText();
   const { message, images, isSubmitting } = bar;
-  const canAdd = images.length < PICTURES && !isSubmitting;
-  const canSend = (message !== '' || images.length > 0) && !isSubmitting;
+  const awaited = useAwaitedPhotos();
+  const awaitsPhotos = useAwaitsPhotos();
+  const canAdd = images.length + awaited.length < PICTURES && !isSubmitting;
+  const canSend = (message !== '' || images.length > 0) && !isSubmitting && !awaitsPhotos;
 
   return (
     <ScrollViewFooter style={styles.bar}>
-      {images.length > 0 && (
+      {images.length + awaited.length > 0 && (
         <View pointerEvents={isSubmitting ? 'none' : 'auto'} style={styles.pictures}>
           {images.map((image, index) => (
             <RemovablePhoto
@@ -41,6 +44,9 @@ export function CommentBar({ bar }: { bar: CommentBarState }) {
               onRemove={() => bar.removeImage(image)}
               style={{ width: side, height: side }}
             />
+          ))}
+          {awaited.map((giveUp, index) => (
+            <RemovablePhoto key={index} onRemove={giveUp} style={{ width: side, height: side }} />
           ))}
         </View>
       )}

@@ -88,7 +88,12 @@ export function InspectionSummary({
           />
         ))}
         {Array.from({ length: MAX_PHOTOS - photos.length }, (_, index) => (
-          <AddPhotoTile key={index} onPress={() => setIsChoosing(true)} style={square}>
+          <AddPhotoTile
+            key={index}
+            index={index}
+            onPress={() => setIsChoosing(true)}
+            style={square}
+          >
             <PlusIcon size={32} color={COLOR_GREY_500} />
           </AddPhotoTile>
         ))}

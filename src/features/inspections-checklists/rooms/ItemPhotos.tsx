@@ -12,6 +12,7 @@ import {
   RADIUS,
   SPACE,
 } from '@/components/theme/tokens';
+import { useAwaitedPhotos } from '@/core/forms/awaitedPhotos';
 import { getChecklistsImageLink, getInspectionsImageLink } from '@/core/links/fileLinks';
 import type { ItemChange } from './changes';
 import type { RoomsRecord } from './record';
@@ -59,8 +60,10 @@ export function ItemPhotos({
   const square = { width: size, height: size };
   const stored = item.images ?? [];
   const count = countPhotos({ item, photos });
-  const isFull = count >= MAX_PHOTOS;
-  const places = hasPlaces ? Math.max(0, MAX_PHOTOS - count) : 0;
+  const awaited = useAwaitedPhotos(item.id);
+  const free = MAX_PHOTOS - count - awaited.length;
+  const isFull = free <= 0;
+  const places = hasPlaces ? Math.max(0, free) : 0;
   const openSheet = () => setIsSheetOpen(true);
   const add = renderAdd?.(openSheet, isFull);
 
@@ -88,6 +91,9 @@ export function ItemPhotos({
           style={[styles.photo, square]}
           onRemove={() => change((now) => ({ photos: now.photos.filter((one) => one !== photo) }))}
         />
+      ))}
+      {awaited.map((giveUp, index) => (
+        <RemovablePhoto key={index} style={[styles.photo, square]} onRemove={giveUp} />
       ))}
       {Array.from({ length: places }, (_, index) =>
         renderAdd ? (

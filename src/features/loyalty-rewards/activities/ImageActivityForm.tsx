@@ -5,6 +5,7 @@ import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
 import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { useAwaiting } from '@/core/forms/awaitedPhotos';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import { useLostPhoto } from '@/core/utils/useLostPhoto';
 import type { Picture } from '@/platform/photos';
@@ -17,6 +18,7 @@ const SIZE = 600;
 /** Up to three photos that prove an activity. */
 export function ImageActivityForm({ images, setImages }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const awaitPhoto = useAwaiting();
 
   const add = (image: Picture) => setImages((before) => [...before, image].slice(0, SLOTS.length));
   useLostPhoto({ width: SIZE, height: SIZE, onPhoto: add });
@@ -36,7 +38,12 @@ export function ImageActivityForm({ images, setImages }: Props) {
               style={styles.slot}
             />
           ) : (
-            <AddPhotoTile key={slot} onPress={() => setIsSheetOpen(true)} style={styles.slot} />
+            <AddPhotoTile
+              key={slot}
+              index={slot - images.length}
+              onPress={() => setIsSheetOpen(true)}
+              style={styles.slot}
+            />
           );
         })}
       </View>
@@ -44,8 +51,16 @@ export function ImageActivityForm({ images, setImages }: Props) {
         isVisible={isSheetOpen}
         onCancel={() => setIsSheetOpen(false)}
         actions={[
-          { 'Take picture': () => launchCamera(SIZE, SIZE, add) },
-          { Gallery: () => launchImageLibrary(SIZE, SIZE, ([image]) => add(image)) },
+          {
+            'Take picture': () =>
+              void awaitPhoto(add, (onTaken) => launchCamera(SIZE, SIZE, onTaken)),
+          },
+          {
+            Gallery: () =>
+              void awaitPhoto(add, (onChosen) =>
+                launchImageLibrary(SIZE, SIZE, ([image]) => onChosen(image)),
+              ),
+          },
         ]}
       />
     </View>

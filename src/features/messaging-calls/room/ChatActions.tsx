@@ -1,7 +1,7 @@
 import { ChatTextIcon } from 'phosphor-react-native/src/icons/ChatText';
 import { PlusCircleIcon } from 'phosphor-react-native/src/icons/PlusCircle';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { Text } from '@/components/Text';
 import {
@@ -13,6 +13,7 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectBuildingFeedFlags } from '@/core/building/state';
+import { useAwaitedPhotos } from '@/core/forms/awaitedPhotos';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import type { Picture } from '@/platform/photos';
@@ -46,6 +47,7 @@ export function ChatActions(props: Props) {
   const { canSendSMS, typeOfMessage, setTypeOfMessage } = props;
   const isResident = useAppSelector(selectUserRole) === 'Client';
   const { allFeedFlags } = useAppSelector(selectBuildingFeedFlags);
+  const isPhotoAwaited = useAwaitedPhotos().length > 0;
   const [isChoosingPhoto, setIsChoosingPhoto] = useState(false);
   const [isChoosingReply, setIsChoosingReply] = useState(false);
 
@@ -56,7 +58,11 @@ export function ChatActions(props: Props) {
         style={styles.button}
         onPress={() => setIsChoosingPhoto(true)}
       >
-        <PlusCircleIcon size={26} color={COLOR_BLACK_600} />
+        {isPhotoAwaited ? (
+          <ActivityIndicator accessibilityLabel="Loading" color={COLOR_BLACK_600} />
+        ) : (
+          <PlusCircleIcon size={26} color={COLOR_BLACK_600} />
+        )}
       </Touchable>
       {!isResident && (
         <View style={styles.group}>

@@ -1,6 +1,7 @@
 import { ImageIcon } from 'phosphor-react-native/src/icons/Image';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
+import { useAwaitedPhotos } from '@/core/forms/awaitedPhotos';
 import { Tile } from './Tile';
 
 type Props = {
@@ -12,10 +13,18 @@ type Props = {
 };
 
 /** The photo of a package, or the way to one. */
-export const PhotoTile = ({ uri, onTake, onRemove, style }: Props) =>
-  uri ? (
-    <RemovablePhoto uri={uri} onRemove={onRemove} style={[styles.photo, style]} />
-  ) : (
+export function PhotoTile({ uri, onTake, onRemove, style }: Props) {
+  const giveUp = useAwaitedPhotos().at(0);
+  if (uri || giveUp) {
+    return (
+      <RemovablePhoto
+        uri={giveUp ? undefined : uri}
+        onRemove={giveUp ?? onRemove}
+        style={[styles.photo, style]}
+      />
+    );
+  }
+  return (
     <Tile
       testID="take-picture-button"
       label="TAKE A PICTURE"
@@ -24,5 +33,6 @@ export const PhotoTile = ({ uri, onTake, onRemove, style }: Props) =>
       style={style}
     />
   );
+}
 
 const styles = StyleSheet.create({ photo: { height: 120 } });

@@ -63,7 +63,7 @@ export function PhotoGrid({ photos, timezone, isBusy, onAdd, onOpen, onRemove }:
         </View>
       ))}
       {Array.from({ length: free }, (_, index) => (
-        <AddPhotoTile key={index} onPress={onAdd} style={tile}>
+        <AddPhotoTile key={index} index={index} onPress={onAdd} style={tile}>
           <PlusIcon size={24} color={COLOR_BLACK_400} />
         </AddPhotoTile>
       ))}

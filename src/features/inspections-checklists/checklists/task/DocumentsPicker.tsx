@@ -3,9 +3,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ActionPress } from '@/components/dialogs/ActionPress';
+import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { Text } from '@/components/Text';
 import { COLOR_GREEN_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
+import { useAwaitedPhotos, useAwaiting } from '@/core/forms/awaitedPhotos';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import { useLostPhoto } from '@/core/utils/useLostPhoto';
 import { pickDocuments } from '@/platform/documents';
@@ -25,6 +27,9 @@ type Props = {
 /** Picks photos or documents for a task. */
 export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+
+  const awaitPhotos = useAwaiting(label);
+  const awaited = useAwaitedPhotos(label);
 
   const loadPhoto = (photo: Picture) => onLoadFiles([photo]);
   useLostPhoto({ width: PHOTO_SIZE, height: PHOTO_SIZE, onPhoto: loadPhoto, of: label });
@@ -55,14 +60,24 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
           {typeof file === 'string' ? file : file.name}
         </Text>
       ))}
+      {awaited.map((giveUp, index) => (
+        <RemovablePhoto key={index} onRemove={giveUp} style={styles.awaited} />
+      ))}
       <ActionPress
         isVisible={isSheetOpen}
         onCancel={() => setIsSheetOpen(false)}
         actions={[
-          { 'Take picture': () => launchCamera(PHOTO_SIZE, PHOTO_SIZE, loadPhoto, label) },
+          {
+            'Take picture': () =>
+              void awaitPhotos(loadPhoto, (onTaken) =>
+                launchCamera(PHOTO_SIZE, PHOTO_SIZE, onTaken, label),
+              ),
+          },
           {
             'Choose from library': () =>
-              launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, onLoadFiles, MAX_PHOTOS),
+              void awaitPhotos(onLoadFiles, (onChosen) =>
+                launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, onChosen, MAX_PHOTOS),
+              ),
           },
           { 'Upload documents': () => void uploadDocuments() },
         ]}
@@ -74,5 +89,6 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
 const styles = StyleSheet.create({
   picker: { gap: SPACE.small },
   button: { gap: SPACE.small },
+  awaited: { width: 80, height: 80 },
   file: { color: COLOR_GREEN_500 },
 });

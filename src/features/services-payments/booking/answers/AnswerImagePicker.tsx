@@ -22,6 +22,7 @@ export function AnswerImagePicker({ question, answer, value, onInputChange }: Pr
       value={value}
       onInputChange={(pictures) => onInputChange(question, answer, pictures)}
       maxImagesNumber={question.imageLimit ?? undefined}
+      of={question.id}
       linkOf={getServiceImageLink}
       containerStyle={styles.row}
       imageStyle={size}

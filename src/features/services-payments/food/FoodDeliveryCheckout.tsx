@@ -44,7 +44,8 @@ export function FoodDeliveryCheckout() {
   const [items] = useState(useAppSelector(selectFoodDeliveryData));
   const [price] = useState(useAppSelector(selectOrderPriceInfo));
   const [choice, setChoice] = useState<CardChoice>();
-  const [isExpired, setIsExpired] = useState(!orderId);
+  // A browser's way forward leads here, too, when there is another order by now, or none.
+  const [isExpired, setIsExpired] = useState(!orderId || price.orderPrice === 0);
   const [openDialog, setOpenDialog] = useState<'card' | 'cancel'>();
   const { payment, placed, forget } = useFoodPayment(totalOf(items, price));
 

@@ -65,6 +65,9 @@ test('whoever goes back from the checkout finds their bag, until its order has e
   // What was changed just before the checkout is told late.
   await post(order('order-b-1x2'));
   await act(() => NavigationService.goBack());
+  // A browser's way forward has no price for it.
+  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_FOOD_DELIVERY_CHECKOUT));
+  await press('Start New Order');
   await post(CHECKOUT);
   await press(/^Saved Card/, 'radio');
   await press('Next');

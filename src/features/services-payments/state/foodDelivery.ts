@@ -4,6 +4,7 @@ import type { FoodOrderItem, OrderPriceInfo, UnfinishedFoodOrder } from '../reco
 type FoodDeliveryState = {
   /** The order that was started on the store page and isn't paid yet. */
   order: UnfinishedFoodOrder | null;
+  /** That of this order. All is 0 until it is known. */
   priceInfo: OrderPriceInfo;
 };
 
@@ -41,7 +42,7 @@ export function foodDeliveryReducer(
 ): FoodDeliveryState {
   switch (action.type) {
     case FOOD_DELIVERY_ACTION_TYPES.SET_UNFINISHED_ORDER:
-      return { ...state, order: action.data };
+      return { ...foodDeliveryInitialState, order: action.data };
     case FOOD_DELIVERY_ACTION_TYPES.SET_ORDER_PRICE:
       return { ...state, priceInfo: action.data };
     default:

@@ -35,14 +35,13 @@ function ChecklistCamera({ navigation, route }: Props) {
       record={record}
       roomId={roomId}
       item={roomItem}
-      onDone={(unsent) =>
+      onDone={() =>
         // In the camera's place, unless the room is open below it.
         navigation.popTo('ChecklistGuidedInspectionInvestigate', {
           checklistId: inspectionId,
           selectedRoomId: roomId,
           showSpecificRoomItemId: roomItem.id,
           revisionMode: false,
-          unsent,
         })
       }
     />
@@ -58,11 +57,10 @@ function InspectionCamera({ navigation, route }: Props) {
       record={record}
       roomId={roomId}
       item={roomItem}
-      onDone={(unsent) =>
+      onDone={() =>
         navigation.popTo('GuidedInternalInspectionInvestigate', {
           selectedRoomId: roomId,
           showSpecificRoomItemId: roomItem.id,
-          unsent,
         })
       }
     />

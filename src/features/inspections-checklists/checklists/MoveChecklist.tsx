@@ -9,6 +9,7 @@ import type { AssignedChecklist, InspectionRoom } from '../records';
 import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, isOpenRoom, progressOf } from '../rooms/rooms';
+import { useIsUnsaved } from '../state/unsavedRooms';
 import { roomsOf } from './rooms';
 import { isStartable } from './status';
 
@@ -22,6 +23,7 @@ type Props = {
 export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
   const { id, name, isGuided, resident, status } = checklist;
   const rooms = roomsOf(checklist);
+  const isWaiting = useIsUnsaved({ kind: 'checklist', id });
   // On this device or another, as long as this page is there.
   const isSigned = !isStartable(status);
 
@@ -30,7 +32,7 @@ export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
     if (!isGuided) return navigation.navigate('ChecklistInspectionInvestigate', place);
 
     const next = revisionMode ? undefined : room.roomItems.find((item) => isOpenItem(item));
-    if (next && beginsWithCamera(next)) {
+    if (next && beginsWithCamera(next) && !isWaiting(room)) {
       return navigation.navigate(SCREEN_NAMES.APP_CAMERA_VIEW, {
         inspectionId: id,
         roomId: room.id,
@@ -51,7 +53,7 @@ export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
         !isSigned && (
           <Button
             size="large"
-            disabled={rooms.some((room) => isOpenRoom(room, revisionMode))}
+            disabled={rooms.some((room) => isOpenRoom(room, revisionMode) || isWaiting(room))}
             onPress={() =>
               navigation.navigate('ChecklistSignatureAddition', {
                 checklistId: id,
@@ -84,9 +86,11 @@ export function MoveChecklist({ navigation, checklist, revisionMode }: Props) {
       <Progress value={progressOf({ rooms, isGuided, revisionMode })} />
       <RoomList
         rooms={rooms}
+        isUnsaved={isWaiting}
         isGuided={isGuided}
         revisionMode={revisionMode}
-        onOpen={isSigned ? undefined : openRoom}
+        // What came too late can still be read.
+        onOpen={isSigned && !rooms.some(isWaiting) ? undefined : openRoom}
       />
     </FormPage>
   );

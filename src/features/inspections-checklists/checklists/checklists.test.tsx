@@ -53,18 +53,16 @@ test('brings each photo of a guided walk to the server once, also after a lost a
   });
 });
 
-test('asks before a note is left, and keeps what was typed', async () => {
+test('a room keeps what was typed there, and nothing is signed until it is saved', async () => {
   await open('Move-out of apartment 1204');
   await press('Start Kitchen');
   await press('Refrigerator: issue', 'switch');
   await type('Note on Refrigerator', 'It hums');
-  await press('Previous Location');
-  await see("This isn't saved yet. Leave without it?");
-  await press('Stay');
-  expect(await screen.findByLabelText('Note on Refrigerator')).toHaveDisplayValue('It hums');
   await act(() => NavigationService.goBack());
-  await press('Leave');
-  await button('Start Kitchen');
+  await see('Not saved yet');
+  expect(await button('Complete Task')).toBeDisabled();
+  await press('Start Kitchen');
+  expect(await screen.findByLabelText('Note on Refrigerator')).toHaveDisplayValue('It hums');
 });
 
 test('saves what was sent back without touching the status, and signs it at the second try', async () => {

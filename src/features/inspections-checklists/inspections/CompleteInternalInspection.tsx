@@ -9,6 +9,7 @@ import type { InspectionRoom } from '../records';
 import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, progressOf } from '../rooms/rooms';
+import { useIsUnsaved } from '../state/unsavedRooms';
 import { InspectionFacts } from './InspectionFacts';
 import { InspectionSummary, type Summary } from './InspectionSummary';
 import { showInspectionEnd } from './showEnd';
@@ -25,20 +26,23 @@ export function CompleteInternalInspection({
   const [summary, setSummary] = useState(NOTHING);
   const isUnsaved = summary.note !== '' || summary.photos.length > 0;
   const leaving = useLeaveQuestion(isUnsaved);
+  const isWaiting = useIsUnsaved({ kind: 'inspection', id: inspection?.id ?? 0 });
 
   if (!inspection) return null;
   const { id, name, status, guided, rooms = [] } = inspection;
   // By a colleague, as long as this page is there.
   const isCompleted = status === 'completed';
 
-  const openRoom = ({ id: roomId, roomItems }: InspectionRoom) => {
-    const room = { selectedRoomId: roomId };
+  const openRoom = (room: InspectionRoom) => {
+    const roomId = room.id;
     if (!guided) {
-      navigation.navigate(SCREEN_NAMES.APP_NOT_GUIDED_INSPECTION_INVESTIGATE, room);
+      navigation.navigate(SCREEN_NAMES.APP_NOT_GUIDED_INSPECTION_INVESTIGATE, {
+        selectedRoomId: roomId,
+      });
       return;
     }
-    const item = roomItems.find((one) => isOpenItem(one));
-    if (item && beginsWithCamera(item)) {
+    const item = room.roomItems.find((one) => isOpenItem(one));
+    if (item && beginsWithCamera(item) && !isWaiting(room)) {
       const camera = {
         inspectionId: id,
         roomId,
@@ -49,7 +53,7 @@ export function CompleteInternalInspection({
       return;
     }
     navigation.navigate(SCREEN_NAMES.APP_GUIDED_INSPECTION_INVESTIGATE, {
-      ...room,
+      selectedRoomId: roomId,
       showSpecificRoomItemId: item?.id ?? null,
     });
   };
@@ -66,7 +70,7 @@ export function CompleteInternalInspection({
         !isCompleted && (
           <Button
             size="large"
-            disabled={!rooms.every(({ isCheckedByUser }) => isCheckedByUser)}
+            disabled={!rooms.every((room) => room.isCheckedByUser && !isWaiting(room))}
             onPress={() => setIsEnding(true)}
           >
             Complete Inspection
@@ -76,7 +80,13 @@ export function CompleteInternalInspection({
     >
       <InspectionFacts inspection={inspection} badgeColor="blue" />
       <Progress value={progressOf({ rooms, isGuided: guided })} />
-      <RoomList rooms={rooms} isGuided={guided} onOpen={isCompleted ? undefined : openRoom} />
+      <RoomList
+        rooms={rooms}
+        isUnsaved={isWaiting}
+        isGuided={guided}
+        // What came too late can still be read.
+        onOpen={isCompleted && !rooms.some(isWaiting) ? undefined : openRoom}
+      />
       <InspectionSummary
         inspection={inspection}
         isVisible={isEnding}

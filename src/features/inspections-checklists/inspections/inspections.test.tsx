@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { network } from '@/platform/network';
+import { storage } from '@/platform/storage';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -115,7 +117,8 @@ test('takes nobody else for the author of what arrived without an answer', async
   expect((await ask('4')).rooms![0].roomItems[0].notes).toBe('Three are loose');
 });
 
-test('leaves a room open whose photo never arrived', async () => {
+test('saves what others write beside an issue without a photo, and leaves its room open', async () => {
+  takePhoto();
   const [deck, ...others] = (await ask('4')).rooms ?? [];
   const [tiles, ...items] = deck.roomItems;
   const roomItems = [{ ...tiles, hasIssue: true, notes: 'Loose' }, ...items];
@@ -123,7 +126,62 @@ test('leaves a room open whose photo never arrived', async () => {
   await open('Pool before the season');
   await press('Continue Inspection');
   await press('Start Pool deck');
-  expect(await button('Next Location')).toBeDisabled();
+  await press(`${items[0].name}: issue`, 'switch');
+  await type(`Note on ${items[0].name}`, 'Torn');
+  expect(await button('Save')).toBeDisabled();
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Add photo' })).at(-1)!);
+  await press('Take picture');
+  await screen.findByRole('image', { name: 'Photo 1' });
+  await press('Save');
+  await press('Next Location');
+  await see('Changing rooms');
+  const [left] = (await ask('4')).rooms ?? [];
+  expect(left).toMatchObject({ isCheckedByUser: false, roomItems: [{}, { notes: 'Torn' }, {}] });
+  jest.restoreAllMocks();
+});
+
+test('in a cellar each room keeps what was entered until it is saved, beside what others have done', async () => {
+  takePhoto();
+  await open('Pool before the season');
+  await press('Continue Inspection');
+  const rooms = (await ask('4')).rooms ?? [];
+  const offline = { isConnected: false, isInternetReachable: false };
+  const connection = jest.spyOn(network, 'getStatus').mockResolvedValue(offline);
+  for (const { name, roomItems } of rooms) {
+    await press(`Start ${name}`);
+    await press(`${roomItems[0].name}: issue`, 'switch');
+    await type(`Note on ${roomItems[0].name}`, `Broken in: ${name}`);
+    await fireEvent.press((await screen.findAllByRole('button', { name: 'Add photo' }))[0]);
+    await press('Take picture');
+    await screen.findByRole('image', { name: 'Photo 1' });
+    await press('Save');
+    await see(/^You are offline. What you have entered stays/);
+    await act(NavigationService.goBack);
+  }
+  expect(await screen.findAllByText('Not saved yet')).toHaveLength(3);
+  expect(await storage.getItem('persist:root')).toContain(`Broken in: ${rooms[2].name}`);
+
+  connection.mockRestore();
+  const [first, hers, ...others] = rooms[0].roomItems;
+  const issue = { hasIssue: true, notes: 'Hers', images: ['hers.jpg'] };
+  const roomItems = [first, { ...hers, ...issue }, ...others];
+  await ask('scheduled/4/fill-out', 'POST', [{ ...rooms[0], roomItems }, ...rooms.slice(1)]);
+  await press(`Start ${rooms[0].name}`);
+  for (const next of ['Next Location', 'Next Location', 'Finish and Submit']) {
+    await press('Save');
+    await press(next);
+  }
+  await waitFor(() => expect(screen.queryByText('Not saved yet')).toBeNull());
+  const saved = (await ask('4')).rooms ?? [];
+  expect(saved.map((room) => room.roomItems[0])).toMatchObject(
+    rooms.map(({ name }, index) => ({
+      notes: `Broken in: ${name}`,
+      images: [`${index + 1}-0_a.jpg`],
+    })),
+  );
+  expect(saved[0].roomItems[1].notes).toBe('Hers');
+  await waitFor(async () => expect(await button('Complete Inspection')).toBeEnabled());
+  jest.restoreAllMocks();
 });
 
 test('tells who writes about the same as a colleague, and leaves her corrections as they are', async () => {

@@ -1,15 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
-import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useSubmit } from '@/core/requests/useSubmit';
 import type { InspectionRoom, RoomItem } from '../records';
+import { placeOf, useIsUnsaved } from '../state/unsavedRooms';
 import { photosOf } from './changes';
 import { finishItem } from './finish';
 import { GuidedItem, isAnswered } from './GuidedItem';
@@ -20,7 +21,6 @@ import { RoomFooter } from './RoomFooter';
 import {
   beginsWithCamera,
   CANNOT_CHANGE_LATER,
-  isLastRoom,
   isOpenItem,
   isOpenRoom,
   progressOf,
@@ -37,34 +37,33 @@ export const GuidedRoom = (props: GuidedRoomProps) => (
 );
 
 function Room({ record, place, revisionMode = false, onClose, onFinish }: GuidedRoomProps) {
-  const { selectedRoomId: roomId, showSpecificRoomItemId: itemId, unsent } = place;
+  const { selectedRoomId: roomId, showSpecificRoomItemId: itemId } = place;
+  const navigation = useNavigation();
   const { openRoom, openItem, openCamera } = useGuidedPlace(record, place);
   const { top } = useSafeAreaInsets();
-  const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
+  const { room, changes, change, save, isSaved } = useRoomChanges(record, roomId);
+  const isWaiting = useIsUnsaved(record);
   /** What follows a save that has to be confirmed. */
   const [planned, setPlanned] = useState<() => void>();
 
-  const takeUnsent = useEffectEvent(() => {
-    if (!itemId || !unsent) return;
-    change(itemId, ({ photos }) => ({ photos: [...photos, ...unsent.photos], unsent }));
-  });
-  useEffect(() => takeUnsent(), [unsent]);
-
-  const { submit, isSubmitting } = useSubmit(async () => {
-    Keyboard.dismiss();
-    await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode));
-  }, SAVED);
-  const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      Keyboard.dismiss();
+      await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode));
+    },
+    { ...SAVED, about: placeOf(record, roomId) },
+  );
   const saveAnd = async (next: () => void) => {
-    if (await submit()) leaving.ask(next);
+    // Whoever has gone elsewhere, or written more meanwhile, stays there.
+    if ((await submit()) && isSaved() && navigation.isFocused()) next();
   };
 
   const item = room?.roomItems.find(({ id }) => id === itemId);
   const shown = item && { item, ...photosOf(changes, item.id) };
   const openItems =
     room?.roomItems.filter((one) => one !== item && isOpenItem(one, revisionMode)) ?? [];
-  const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode));
-  const isLast = isLastRoom(record.rooms, roomId, revisionMode);
+  const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode) || isWaiting(one));
+  const isLast = openRooms.every(({ id }) => id === roomId);
 
   const showItem = (next: RoomItem) => {
     // What is unsaved in an item shows on its page, not in the camera.
@@ -94,13 +93,13 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
     ? finish
     : {
         label: 'Next Location',
-        onPress: () => (revisionMode ? leaving.ask(showNextRoom) : void saveAnd(showNextRoom)),
+        onPress: () => (revisionMode ? showNextRoom() : void saveAnd(showNextRoom)),
       };
   const main = item ? ofItem : ofRoom;
   const canGoOn = shown ? isAnswered(shown) : openItems.length === 0;
   const showPreviousRoom = () => {
     const done = record.rooms.filter((one) => !isOpenRoom(one));
-    leaving.ask(() => showRoom(roomBefore(done, roomId)));
+    showRoom(roomBefore(done, roomId));
   };
   const otherOfRoom = revisionMode
     ? undefined
@@ -158,7 +157,6 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
           if (planned) void saveAnd(planned);
         }}
       />
-      {leaving.question}
     </FormPage>
   );
 }

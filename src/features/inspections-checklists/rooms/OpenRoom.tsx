@@ -1,35 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
-import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { useSubmit } from '@/core/requests/useSubmit';
 import type { InspectionRoom } from '../records';
-import { photosOf } from './changes';
-import { finishRoom } from './finish';
+import { placeOf, useIsUnsaved } from '../state/unsavedRooms';
+import { photosOf, unsavedIn } from './changes';
+import { finishRoom, isComplete } from './finish';
 import { countPhotos } from './ItemPhotos';
 import { OpenRoomItem } from './OpenRoomItem';
 import type { OpenRoomProps } from './record';
 import { RoomFooter } from './RoomFooter';
-import { CANNOT_CHANGE_LATER, isLastRoom, isOpenRoom, roomAfter, roomBefore, SAVED } from './rooms';
+import { CANNOT_CHANGE_LATER, isOpenRoom, roomAfter, roomBefore, SAVED } from './rooms';
 import { useRoomChanges } from './useRoomChanges';
 
 /** All items of a room at once. Another room begins anew. */
 export const OpenRoom = (props: OpenRoomProps) => <Room key={props.roomId} {...props} />;
 
 function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: OpenRoomProps) {
-  const { room, changes, isUnsaved, change, save } = useRoomChanges(record, roomId);
+  const navigation = useNavigation();
+  const { room, changes, isUnsaved, change, save, isSaved } = useRoomChanges(record, roomId);
+  const isWaiting = useIsUnsaved(record);
   const [isConfirming, setIsConfirming] = useState(false);
 
-  const { submit, isSubmitting } = useSubmit(async () => {
-    Keyboard.dismiss();
-    await save((saved, sent) => finishRoom(saved, sent, revisionMode));
-  }, SAVED);
-  const leaving = useLeaveQuestion(isUnsaved, isSubmitting);
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      Keyboard.dismiss();
+      await save((saved, sent) => finishRoom(saved, sent, revisionMode));
+    },
+    { ...SAVED, about: placeOf(record, roomId) },
+  );
   const saveAnd = async (next: () => void) => {
-    if (await submit()) leaving.ask(next);
+    // Whoever has gone elsewhere, or written more meanwhile, stays there.
+    if ((await submit()) && isSaved() && navigation.isFocused()) next();
   };
 
   if (!room) return <FormPage />;
@@ -40,13 +46,12 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
     // An item whose photos didn't arrive can still be changed.
     isSentBack: item.revisionRequested || item.id in changes,
   }));
-  const isComplete = items.every(
-    ({ item, photos }) => !item.hasIssue || (item.notes && countPhotos({ item, photos }) > 0),
-  );
-  // Somebody may have closed the app before its photos had arrived.
-  const isUnfinished = isOpenRoom(room, revisionMode) && (revisionMode || !isComplete);
-  const isLast = isLastRoom(record.rooms, roomId, revisionMode);
-  const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode));
+  const missing = items.filter((one) => !isComplete(one.item, countPhotos(one)));
+  // What others have written waits for their photos, not for this person.
+  const canSave = !missing.some(({ item }) => unsavedIn(changes, item.id));
+  const isUnfinished = isOpenRoom(room, revisionMode) && (revisionMode || missing.length > 0);
+  const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode) || isWaiting(one));
+  const isLast = openRooms.every(({ id }) => id === roomId);
   const goTo = (target?: InspectionRoom) => {
     if (target) openRoom(target.id);
   };
@@ -61,21 +66,21 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
     if (revisionMode) goTo(next);
     else void saveAnd(() => goTo(next));
   };
-  const goBack = () =>
-    leaving.ask(() => goTo(roomBefore(revisionMode ? openRooms : record.rooms, roomId)));
+  const goBack = () => goTo(roomBefore(revisionMode ? openRooms : record.rooms, roomId));
 
   // What was sent back without being an issue is looked at again, and may stay as it was.
   const isLookedAt = items.some(({ item }) => item.revisionRequested && item.id in changes);
   const main =
     isUnsaved || (revisionMode && isLookedAt)
-      ? { label: 'Save', onPress: saveRoom, isDisabled: !isComplete }
+      ? { label: 'Save', onPress: saveRoom, isDisabled: !canSave }
       : isLast
         ? {
             label: 'Finish and Submit',
             onPress: () => void saveAnd(onFinish),
-            isDisabled: isUnfinished,
+            // A signature follows. An inspection's own page shows what is still open.
+            isDisabled: record.kind === 'checklist' && isUnfinished,
           }
-        : { label: 'Next Location', onPress: goOn, isDisabled: !revisionMode && isUnfinished };
+        : { label: 'Next Location', onPress: goOn };
 
   return (
     <FormPage
@@ -110,7 +115,6 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
           void submit();
         }}
       />
-      {leaving.question}
     </FormPage>
   );
 }

@@ -13,12 +13,12 @@ import type { LiveCameraHandle } from '@/platform/liveCamera';
 import { photos as device, type Picture } from '@/platform/photos';
 import { itemOf } from '../state/roomImages';
 import { CameraPreview } from './CameraPreview';
-import type { Unsent } from './changes';
 import { inTurn } from './inTurn';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomCameraProps } from './record';
 import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
 import { SlowNote } from './SlowNote';
+import { useRoomChanges } from './useRoomChanges';
 
 /** Takes the photos of one item, sends them and leads on to it. */
 export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraProps) {
@@ -28,31 +28,38 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
   const [photos, setPhotos] = useState<Picture[]>([]);
   const stored = item.images?.length ?? 0;
   const count = stored + photos.length;
+  const { change } = useRoomChanges(record, roomId);
 
   const sending = useSubmit(
-    async (taken: Picture[], end: (unsent?: Unsent) => void) => {
+    async (taken: Picture[], end: () => void) => {
       try {
         if (taken.length > 0) {
           await inTurn(record, () => record.sendPhotos(roomId, item.id, taken));
         }
-        end();
       } catch (failure) {
-        end({ photos: taken, before: isInDoubt(failure) ? (item.images ?? []) : undefined });
+        const before = isInDoubt(failure) ? (item.images ?? []) : undefined;
+        // They wait in the item.
+        change(item.id, (now) => ({
+          photos: [...now.photos, ...taken],
+          unsent: { photos: taken, before },
+        }));
         throw photosNotSaved(failure);
+      } finally {
+        end();
       }
     },
     { done: 'The photos are saved.' },
   );
   const leaving = useLeaveQuestion(photos.length > 0, sending.isSubmitting);
   const send = async (taken: Picture[]) => {
-    let next: (() => void) | undefined;
-    await sending.submit(taken, (unsent) => {
-      next = () => onDone(unsent);
+    let hasEnded = false;
+    await sending.submit(taken, () => {
+      hasEnded = true;
     });
-    if (!next) return;
+    if (!hasEnded) return;
     // They are in the item now, stored or not.
     setPhotos([]);
-    leaving.ask(next);
+    leaving.ask(onDone);
   };
 
   const capturing = useSubmit(async () => {

@@ -9,6 +9,7 @@ import {
   COLOR_PRIMARY,
   COLOR_RED_400,
   COLOR_RED_500,
+  ERROR_COLOR,
   LIST_ROW,
   SPACE,
 } from '@/components/theme/tokens';
@@ -18,6 +19,8 @@ import { isOpenItem, isOpenRoom } from './rooms';
 
 type Props = {
   rooms: InspectionRoom[];
+  /** What was entered there waits to be saved. */
+  isUnsaved: (room: InspectionRoom) => boolean;
   isGuided?: boolean;
   /** Only what was sent back can be opened. */
   revisionMode?: boolean;
@@ -26,12 +29,19 @@ type Props = {
 };
 
 /** The rooms of a checklist or an inspection, each with what is done and its button. */
-export function RoomList({ rooms, isGuided = false, revisionMode = false, onOpen }: Props) {
+export function RoomList({
+  rooms,
+  isUnsaved,
+  isGuided = false,
+  revisionMode = false,
+  onOpen,
+}: Props) {
   const lines = useHasLargeText() ? 2 : 1;
   return (
     <View>
       {rooms.map((room) => {
-        const isOpen = isOpenRoom(room, revisionMode);
+        const isWaiting = isUnsaved(room);
+        const isOpen = isOpenRoom(room, revisionMode) || isWaiting;
         const all = room.roomItems.length;
         const done = room.roomItems.filter((item) => !isOpenItem(item, revisionMode)).length;
         const action = !isOpen ? 'Edit' : revisionMode ? 'Update' : 'Start';
@@ -49,6 +59,7 @@ export function RoomList({ rooms, isGuided = false, revisionMode = false, onOpen
               <Text style={styles.count}>
                 {isGuided ? `${done}/${all} objects` : `${all} objects`}
               </Text>
+              {isWaiting && <Text style={styles.waiting}>Not saved yet</Text>}
             </View>
             {onOpen && (isOpen || !revisionMode) && (
               <Button
@@ -78,6 +89,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { fontWeight: '500' },
   count: { color: COLOR_BLACK_600 },
+  waiting: { color: ERROR_COLOR },
   button: { minHeight: 44, minWidth: 76, paddingHorizontal: SPACE.medium },
   label: { fontSize: 16, color: COLOR_PRIMARY },
   update: { borderColor: COLOR_RED_400 },

@@ -26,9 +26,12 @@ export type ItemChange = {
 /** The unsaved changes of one room, by the ids of its items. */
 export type RoomChanges = Record<number, ItemChange>;
 
-export const isUnsaved = ({ before, item, photos }: ItemChange) =>
+const isUnsaved = ({ before, item, photos }: ItemChange) =>
   photos.length > 0 || !isSame(before, item);
 export const hasUnsaved = (changes: RoomChanges) => Object.values(changes).some(isUnsaved);
+/** Without what was only touched. */
+export const unsavedOf = (changes: RoomChanges): RoomChanges =>
+  Object.fromEntries(Object.entries(changes).filter(([, change]) => isUnsaved(change)));
 
 /** What is still to be sent of an item. */
 export const photosOf = (changes: RoomChanges, itemId: number) => {
@@ -36,7 +39,7 @@ export const photosOf = (changes: RoomChanges, itemId: number) => {
   return { photos, unsent };
 };
 
-const unsavedOf = (changes: RoomChanges, id: number): ItemChange | undefined =>
+export const unsavedIn = (changes: RoomChanges, id: number): ItemChange | undefined =>
   changes[id] && isUnsaved(changes[id]) ? changes[id] : undefined;
 
 /** Whether somebody else has switched off an issue that this person goes on with. */
@@ -54,7 +57,7 @@ const layChange = (now: RoomItem, change: ItemChange): RoomItem => {
 export const withChanges = (room: InspectionRoom, changes: RoomChanges): InspectionRoom => ({
   ...room,
   roomItems: room.roomItems.map((item) => {
-    const change = unsavedOf(changes, item.id);
+    const change = unsavedIn(changes, item.id);
     return change ? layChange(item, change) : item;
   }),
 });
@@ -64,7 +67,7 @@ export function changeItem(
   held: RoomItem,
   change: (now: ItemChange) => Partial<ItemChange>,
 ): RoomChanges {
-  const unsaved = unsavedOf(changes, held.id);
+  const unsaved = unsavedIn(changes, held.id);
   let now = unsaved ?? { before: held, item: held, photos: [], aside: changes[held.id]?.aside };
   // Where others have changed the same meanwhile, the next save tells it.
   if (!isSwitchedOff(held, now)) {
@@ -77,7 +80,7 @@ export function changeItem(
 /** An item in which somebody else has changed the same as this person, since they began with it. */
 export const findOvertaken = (room: InspectionRoom, changes: RoomChanges) =>
   room.roomItems.find((item) => {
-    const change = unsavedOf(changes, item.id);
+    const change = unsavedIn(changes, item.id);
     if (!change) return false;
     return isSwitchedOff(item, change) || isOvertaken(item, change.before, change.item);
   });
@@ -117,7 +120,7 @@ export function afterSave(changes: RoomChanges, sent: RoomChanges, items: RoomIt
     const before = items.find(({ id }) => id === carried.id) ?? carried;
     return { ...change, before, item: layOver(before, carried, change.item), unsent: undefined };
   });
-  return Object.fromEntries(left.filter(isUnsaved).map((change) => [change.item.id, change]));
+  return unsavedOf(Object.fromEntries(left.map((change) => [change.item.id, change])));
 }
 
 /**

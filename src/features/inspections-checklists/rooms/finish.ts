@@ -4,6 +4,10 @@ import type { RoomChanges } from './changes';
 /** What waits for its photos stays open until they have arrived. */
 const isThere = ({ id }: RoomItem, sent: RoomChanges) => !sent[id]?.photos.length;
 
+/** An issue needs a note and a photo. A colleague's may still be on its way, or never have arrived. */
+export const isComplete = ({ hasIssue, notes }: RoomItem, photoCount: number) =>
+  !hasIssue || (Boolean(notes) && photoCount > 0);
+
 /** A room that is saved as a whole: every item is looked at, and what was sent back and changed is done. */
 export const finishRoom = (
   room: InspectionRoom,
@@ -11,7 +15,11 @@ export const finishRoom = (
   revisionMode: boolean,
 ): InspectionRoom => ({
   ...room,
-  isCheckedByUser: room.isCheckedByUser || room.roomItems.every((item) => isThere(item, sent)),
+  isCheckedByUser:
+    room.isCheckedByUser ||
+    room.roomItems.every(
+      (item) => isThere(item, sent) && isComplete(item, item.images?.length ?? 0),
+    ),
   roomItems: room.roomItems.map((item) => ({
     ...item,
     hasIssue: Boolean(item.hasIssue),

@@ -1,6 +1,5 @@
 import type { Picture } from '@/platform/photos';
 import type { InspectionRoom, RoomItem } from '../records';
-import type { Unsent } from './changes';
 
 /**
  * What somebody walks through, room by room: a resident's checklist or an inspection. The room
@@ -39,8 +38,6 @@ export type GuidedPlace = {
   selectedRoomId: number;
   /** None shows the items of the room. */
   showSpecificRoomItemId?: number | null;
-  /** What the camera couldn't send of that item. */
-  unsent?: Unsent;
 };
 
 /** One item after the other. */
@@ -50,6 +47,6 @@ export type RoomCameraProps = {
   record: RoomsRecord;
   roomId: number;
   item: RoomItem;
-  /** Leads on to the item, with the photos that couldn't be sent. */
-  onDone: (unsent?: Unsent) => void;
+  /** Leads on to the item. */
+  onDone: () => void;
 };

@@ -25,10 +25,6 @@ export function progressOf({ rooms, isGuided, revisionMode }: Walk) {
   return open.length === 0 ? 100 : Math.round((done * 100) / open.length);
 }
 
-/** Whether no other room is left to do. */
-export const isLastRoom = (rooms: InspectionRoom[], roomId: number, revisionMode = false) =>
-  rooms.every((room) => room.id === roomId || !isOpenRoom(room, revisionMode));
-
 /** After the last room comes the first one; a room that isn't among them is followed by that, too. */
 export const roomAfter = (rooms: InspectionRoom[], roomId: number): InspectionRoom | undefined =>
   rooms[(rooms.findIndex(({ id }) => id === roomId) + 1) % rooms.length];

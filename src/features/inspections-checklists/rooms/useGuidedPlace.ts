@@ -7,11 +7,7 @@ import type { GuidedPlace, RoomsRecord } from './record';
 export function useGuidedPlace({ kind, id }: RoomsRecord, { selectedRoomId }: GuidedPlace) {
   const navigation = useNavigation<ScreenNavigation>();
   const show = (roomId: number, itemId: number | null) =>
-    navigation.setParams({
-      selectedRoomId: roomId,
-      showSpecificRoomItemId: itemId,
-      unsent: undefined,
-    });
+    navigation.setParams({ selectedRoomId: roomId, showSpecificRoomItemId: itemId });
 
   return {
     openRoom: (roomId: number) => show(roomId, null),

@@ -1,6 +1,13 @@
-import { useRef, useState } from 'react';
-import { isInDoubt } from '@/core/requests/failures';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { isInDoubt, OFFLINE, textOf } from '@/core/requests/failures';
+import { useAppDispatch, useAppSelector, watchSession, type RootState } from '@/core/store';
 import type { InspectionRoom, RoomItem } from '../records';
+import {
+  changeUnsavedRoom,
+  placeOf,
+  selectUnsavedRoom,
+  type UnsavedRoom,
+} from '../state/unsavedRooms';
 import {
   afterFailure,
   afterPhotos,
@@ -9,6 +16,7 @@ import {
   changeItem,
   findOvertaken,
   hasUnsaved,
+  unsavedOf,
   withArrived,
   withChanges,
   withOwn,
@@ -27,19 +35,30 @@ const overtaken = ({ name, notes, hasIssue }: RoomItem) => {
   );
 };
 
+/** Somebody in a cellar goes on with the next room. */
+const WAITS = `${OFFLINE} What you have entered stays in this room until it is saved.`;
+
 /**
  * One room as somebody changes it. What is unsaved lies over what the store holds, and stays until
- * the server has accepted a save that carried it.
+ * the server has accepted a save that carried it, also when the room is left.
  */
 export function useRoomChanges(record: RoomsRecord, roomId: number) {
-  const [changes, setChanges] = useState<RoomChanges>({});
-  const newest = useRef<RoomChanges>({});
-  /** What was sent last, as long as no answer has come. */
-  const tried = useRef<RoomChanges>({});
-  const update = (next: (now: RoomChanges) => RoomChanges) => {
-    newest.current = next(newest.current);
-    setChanges(newest.current);
-  };
+  const dispatch = useAppDispatch();
+  const place = placeOf(record, roomId);
+  const { changes } = useAppSelector((state) => selectUnsavedRoom(state, place));
+  const newest = () =>
+    dispatch(
+      (_: unknown, getState: () => RootState) => selectUnsavedRoom(getState(), place).changes,
+    );
+  // What comes late is none of the next person's.
+  const [isSameSession] = useState(watchSession);
+  const set = (how: (now: UnsavedRoom) => Partial<UnsavedRoom>) =>
+    void (isSameSession() && dispatch(changeUnsavedRoom(place, how)));
+  const update = (next: (now: RoomChanges, tried: RoomChanges) => RoomChanges) =>
+    set(({ changes, tried }) => ({ changes: next(changes, tried) }));
+
+  const leave = useEffectEvent(() => update(unsavedOf));
+  useEffect(() => () => leave(), []);
 
   const held = record.rooms.find(({ id }) => id === roomId);
   const change = (itemId: number, how: (now: ItemChange) => Partial<ItemChange>) => {
@@ -63,24 +82,24 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
       all = latest;
       const now = findRoom(latest);
       const room = earlier ? layOver(earlier.after, earlier.before, now) : now;
-      update((mine) => withArrived(withOwn(mine, tried.current, room.roomItems), room.roomItems));
-      const item = findOvertaken(room, newest.current);
+      update((mine, tried) => withArrived(withOwn(mine, tried, room.roomItems), room.roomItems));
+      const sent = newest();
+      const item = findOvertaken(room, sent);
       if (item) {
         update((mine) => afterWarning(mine, item));
         throw overtaken(item);
       }
-      tried.current = newest.current;
-      const saved = finish(withChanges(room, newest.current), newest.current);
+      set(() => ({ tried: sent }));
+      const saved = finish(withChanges(room, sent), sent);
       return latest.map((one) => (one === now ? saved : one));
     });
     const after = findRoom(rooms);
-    update((mine) => afterSave(mine, tried.current, after.roomItems));
-    tried.current = {};
+    set((now) => ({ changes: afterSave(now.changes, now.tried, after.roomItems), tried: {} }));
     return { before: findRoom(all), after };
   };
 
   const sendPhotos = async ({ item, photos }: ItemChange) => {
-    const before = newest.current[item.id]?.before.images ?? [];
+    const before = newest()[item.id]?.before.images ?? [];
     try {
       const images = await record.sendPhotos(roomId, item.id, photos);
       update((now) => afterPhotos(now, item.id, photos, images));
@@ -98,12 +117,15 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
   const save = (finish: Finish) =>
     inTurn(record, async () => {
       const saved = await saveRoom(finish);
-      const withPhotos = Object.values(newest.current).filter(({ photos }) => photos.length > 0);
+      const withPhotos = Object.values(newest()).filter(({ photos }) => photos.length > 0);
       if (withPhotos.length === 0) return;
       const ends = await Promise.allSettled(withPhotos.map(sendPhotos));
       const failed = ends.find((end) => end.status === 'rejected');
       if (failed) throw failed.reason;
       await saveRoom(finish, saved);
+    }).catch((failure) => {
+      const isWaiting = textOf(failure) === OFFLINE && hasUnsaved(newest());
+      throw isWaiting ? new Error(WAITS) : failure;
     });
 
   const known = held ? withArrived(changes, held.roomItems) : changes;
@@ -114,5 +136,7 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
     isUnsaved: hasUnsaved(known),
     change,
     save,
+    /** Whether nothing has been changed since the save. */
+    isSaved: () => !hasUnsaved(newest()),
   };
 }

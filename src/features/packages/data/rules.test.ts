@@ -1,5 +1,5 @@
 import { getAvailableTimeSlots, getProperDeliveryHoursFormat, slotsToCome } from './deliverySlots';
-import { detectTrackingNumber } from './trackingNumbers';
+import { detectTrackingNumber, readBarcode } from './trackingNumbers';
 
 test.each([
   ['SHIP TO\n1Z 999 AA1 01 2345 6784\nMaya', 'ups', '1Z999AA10123456784'],
@@ -12,6 +12,30 @@ test.each([
 ])('reads %j as a package by %s', (ocr, carrier, trackingNumber) => {
   expect(detectTrackingNumber(ocr)).toEqual({ ocr, carrier, trackingNumber });
 });
+
+test.each([
+  ['420606079400110200881234567890', 'usps', '9400110200881234567890'],
+  ['\x1d420606071204\x1d9205590200881234567890', 'usps', '9205590200881234567890'],
+  ['(420) 60607 (92) 612999888811110000123456', 'usps', '92612999888811110000123456'],
+  ['9622001900000000000000794612358745', 'fedex', '794612358745'],
+  ['1001901781990001000300794612358745', 'fedex', '794612358745'],
+  ['(96)11020987654312345672', 'fedex', '987654312345672'],
+  ['1Z999AA10123456784', 'ups', '1Z999AA10123456784'],
+  ['TBA 305512340987', 'amazon', 'TBA305512340987'],
+  ['LK-2207/B', 'other', 'LK2207B'],
+])('takes from the barcode %j what stands on the label: %s %s', (code, carrier, trackingNumber) => {
+  expect(readBarcode(code)).toEqual({ carrier, trackingNumber });
+});
+
+test.each([
+  ['42060607'],
+  ['(420) 606071204'],
+  ['42184060607'],
+  ['https://www.ups.com/track?tracknum=1Z999AA10123456784'],
+  ['[)>\x1e01\x1d96606071204\x1d840\x1d003\x1d1Z12345677\x1dUPSN\x1d999AA1\x1d002\x1e\x04'],
+  ['[)>\x1e01\x1d0260607\x1d840\x1d019\x1d7946123587450201\x1dFDEG\x1d1234567\x1e\x04'],
+  [' '],
+])('finds no number in the code %j', (code) => expect(readBarcode(code)).toBeNull());
 
 test.each([
   [540, 1020, 3, '540-720 720-900 900-1020'],

@@ -21,3 +21,27 @@ export function detectTrackingNumber(ocr: string): Detected {
 
 /** As the forms take them: letters and digits. */
 export const cleanTrackingNumber = (text: string) => text.replace(/[^A-Za-z0-9]/g, '');
+
+/** Barcodes that hold more than the number on the label, which is the group. */
+const BARCODES: [carrier: string, barcode: RegExp][] = [
+  // The ZIP code stands first, with or without its last four digits.
+  ['usps', /^(?:420\d{5}(?:\d{4})?)?(9[1-5]\d{20}(?:\d{4})?)$/],
+  ['fedex', /^(?:96|10)\d{20}(\d{12})$/],
+  ['fedex', /^96\d{5}(\d{15})$/],
+];
+
+/** Labels also have the ZIP code alone, a web address, and a square or round code for machines. */
+const WITHOUT_NUMBER = /^(?:420|421840)\d{5}(?:\d{4})?$|^(?:https?|www)|^01\d+840.*(?:UPSN|FDE)/i;
+
+export const NO_NUMBER = 'This code holds no tracking number. Scan another one on the label.';
+
+/** What stands on the label of a scanned code; null if that holds no number. */
+export function readBarcode(text: string) {
+  const code = cleanTrackingNumber(text);
+  if (!code || WITHOUT_NUMBER.test(code)) return null;
+  for (const [carrier, barcode] of BARCODES) {
+    const trackingNumber = barcode.exec(code)?.[1];
+    if (trackingNumber) return { carrier, trackingNumber };
+  }
+  return { carrier: detectTrackingNumber(code).carrier ?? 'other', trackingNumber: code };
+}

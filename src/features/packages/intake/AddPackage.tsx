@@ -15,6 +15,7 @@ import { cleanTrackingNumber } from '../data/trackingNumbers';
 import { PartHeading } from '../PartHeading';
 import type { PackageRecord } from '../records';
 import { ResidentHeader } from '../ResidentHeader';
+import { useHandScanner } from '../useHandScanner';
 import { CarrierChoice } from './CarrierChoice';
 import { LocationField } from './LocationField';
 import { PhotoTile } from './PhotoTile';
@@ -43,6 +44,13 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const hasLargeText = useHasLargeText();
   const { image, location, carrier, perishable } = form.values;
+
+  const scanner = useHandScanner(form.setValues);
+  const changeNumber = (text: string) => {
+    // What is pasted may hold more characters than count.
+    const number = cleanTrackingNumber(text);
+    form.setFieldValue('trackingNumber', scanner.isAtWork() ? number : number.slice(0, 40));
+  };
 
   return (
     <>
@@ -92,10 +100,8 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
             placeholder="Enter it here"
             autoCapitalize="characters"
             autoCorrect={false}
-            // What is pasted may hold more characters than count.
-            onChangeText={(text) =>
-              form.setFieldValue('trackingNumber', cleanTrackingNumber(text).slice(0, 40))
-            }
+            onChange={scanner.follow}
+            onChangeText={changeNumber}
           />
         </View>
         <FormPart form={form} name="carrier">

@@ -8,7 +8,10 @@ import { COLOR_BASE_BLACK, COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { useCameraPermission } from '@/core/utils/useCameraPermission';
 import { Scanner } from '@/platform/scanner';
 
-export type CodeCameraProps = { onCode: (code: string) => void };
+export type CodeCameraProps = {
+  /** Says whether it was one that is looked for. */
+  onCode: (code: string) => boolean;
+};
 
 /** Looks for codes with the camera, if the person lets it. */
 export function CodeCamera({ onCode }: CodeCameraProps) {

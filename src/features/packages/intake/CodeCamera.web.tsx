@@ -8,6 +8,7 @@ import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { useRequest } from '@/core/requests/useRequest';
 import { getDemoCodes } from '../data/demoCodes';
+import { NO_NUMBER } from '../data/trackingNumbers';
 import type { CodeCameraProps } from './CodeCamera';
 
 /** A browser reads no codes: the person types what stands below the bars, or picks one of the demo. */
@@ -17,12 +18,23 @@ export function CodeCamera({ onCode }: CodeCameraProps) {
     initialValues: { code: '' },
     schema: { code: [required('Enter the code')] },
     checksOnBlur: false,
-    onSubmit: async ({ code }) => onCode(code),
+    onSubmit: async ({ code }) => {
+      if (!onCode(code)) throw new Error(NO_NUMBER);
+    },
   });
 
   return (
     <FormPage footer={<SendButton form={form}>Use this code</SendButton>}>
-      <FormField form={form} name="code" label="Code" autoCorrect={false} autoFocus sends />
+      <FormField
+        form={form}
+        name="code"
+        label="Code"
+        autoCorrect={false}
+        autoFocus
+        // After the wrong code of a label the right one takes its place.
+        selectTextOnFocus
+        sends
+      />
       {demoCodes.length > 0 && (
         <View style={styles.codes}>
           <Text size="large">Codes of the demo community</Text>

@@ -4,8 +4,12 @@ import { CodeCamera } from './CodeCamera';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
-    /** Gets the text of the code, once. */
-    ScanCode: { onGoBack?: (code: string) => void };
+    ScanCode: {
+      /** Gets the text of the code, once. */
+      onGoBack?: (code: string) => void;
+      /** Whether a code is one of those looked for. Without it, the first one with a text is. */
+      isWanted?: (code: string) => boolean;
+    };
   }
 }
 
@@ -14,10 +18,13 @@ export function ScanCode({ navigation, route }: ScreenProps<'ScanCode'>) {
   const hasRead = useRef(false);
 
   const takeCode = (code: string) => {
-    if (hasRead.current || !code.trim()) return;
+    if (hasRead.current) return true;
+    const { onGoBack, isWanted = (text) => text.trim() !== '' } = route.params;
+    if (!isWanted(code)) return false;
     hasRead.current = true;
-    route.params.onGoBack?.(code);
+    onGoBack?.(code);
     leave(navigation);
+    return true;
   };
 
   return <CodeCamera onCode={takeCode} />;

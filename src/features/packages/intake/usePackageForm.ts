@@ -7,7 +7,7 @@ import { useSaveOver } from '@/core/requests/useSaveOver';
 import { createFormData } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { addNewPackage, getPackages, updatePackage } from '../api';
-import { cleanTrackingNumber, detectTrackingNumber } from '../data/trackingNumbers';
+import { readBarcode } from '../data/trackingNumbers';
 import type { PackageRecord } from '../records';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { getValidationSchema, type PackageValues } from './packageRules';
@@ -59,14 +59,12 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
     },
   });
 
-  const takeCode = (code: string) =>
-    form.setValues({
-      trackingNumber: cleanTrackingNumber(code),
-      carrier: detectTrackingNumber(code).carrier ?? 'other',
-    });
   const scan = () => {
     form.setFieldValue('carrier', '');
-    navigation.navigate(SCREEN_NAMES.APP_SCAN_CODE, { onGoBack: takeCode });
+    navigation.navigate(SCREEN_NAMES.APP_SCAN_CODE, {
+      isWanted: (code) => readBarcode(code) !== null,
+      onGoBack: (code) => form.setValues(readBarcode(code) ?? {}),
+    });
   };
 
   return { form, scan };

@@ -14,6 +14,7 @@ import { useHasLargeText } from '@/components/useHasLargeText';
 import { packagesCarrierItems } from '../data/carriers';
 import { LocationField } from '../intake/LocationField';
 import { PhotoTile } from '../intake/PhotoTile';
+import { useHandScanner } from '../useHandScanner';
 import { ResidentScrollableList } from './ResidentScrollableList';
 import { useQuickScan } from './useQuickScan';
 
@@ -24,6 +25,7 @@ export function QuickScanPackage() {
   const { form, residents, isReading, takePhoto, removePhoto, retakePhoto, ...scan } =
     useQuickScan();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const scanner = useHandScanner(form.setValues);
   const button = [styles.button, useHasLargeText() && styles.wide];
   const openSheet = () => setIsSheetOpen(true);
 
@@ -79,6 +81,7 @@ export function QuickScanPackage() {
           label="Tracking Number"
           placeholder="1234567890"
           autoCorrect={false}
+          onChange={scanner.follow}
         />
         <DropdownInput
           label="Carrier"

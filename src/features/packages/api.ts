@@ -100,36 +100,32 @@ export const unlessNow = (status: string | undefined, packages: PackageRecord[])
 const planOf = ({ status, deliveryDate, deliveryHours, deliveryType }: Partial<PackageRecord>) =>
   [status, Number(new Date(deliveryDate ?? 0)), deliveryHours, deliveryType].join();
 
-/** A look before the step: fails if the packages have changed since they were shown. */
-async function refuseIf(
+/** A look before the step: those that have changed since they were shown. */
+async function findChanged(
   packages: PackageRecord[],
-  message: string,
   hasChanged: (now: PackageRecord, shown: PackageRecord) => boolean,
 ) {
   const [{ buildingId, clientId }] = packages;
   const answer = await endsWithin(LOOK_LIMIT, getPackages({ buildingId, clientId })).catch(
     () => null,
   );
-  const isChanged = packages.some((shown) => {
+  const changed = packages.filter((shown) => {
     const now = answer?.data.packages.find(({ id }) => id === shown.id);
     return now && hasChanged(now, shown);
   });
-  if (!isChanged) return;
-  outdated('packages');
-  throw new Error(message);
+  if (changed.length > 0) outdated('packages');
+  return changed;
 }
 
 /** A second hand-over would put another signature in the place of the first. */
-export const refuseIfReceived = (packages: PackageRecord[]) =>
-  refuseIf(packages, 'This has been received meanwhile.', ({ status }) => status === 'Received');
+export const findReceived = (packages: PackageRecord[]) =>
+  findChanged(packages, ({ status }) => status === 'Received');
 
 /** Somebody waits for the delivery that was planned meanwhile, or has the package already. */
-export const refuseIfMoved = (packages: PackageRecord[]) =>
-  refuseIf(
-    packages,
-    'This delivery has been changed meanwhile.',
-    (now, shown) => planOf(now) !== planOf(shown),
-  );
+export async function refuseIfMoved(packages: PackageRecord[]) {
+  const moved = await findChanged(packages, (now, shown) => planOf(now) !== planOf(shown));
+  if (moved.length > 0) throw new Error('This delivery has been changed meanwhile.');
+}
 
 const withStatus = (status: string, ids: number[]) => ids.map((id) => ({ id, status }));
 

@@ -12,8 +12,8 @@ import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
-import { refuseIfReceived, signOutPackages, unlessNow } from '../api';
-import { numberOf } from '../data/packageTexts';
+import { findReceived, signOutPackages, unlessNow } from '../api';
+import { getProperName, numberOf } from '../data/packageTexts';
 import { PackageRows } from '../PackageRows';
 import { PartHeading } from '../PartHeading';
 import type { PackageRecord } from '../records';
@@ -33,30 +33,42 @@ declare module '@/core/navigation/params' {
   }
 }
 
+const nameOf = (one: PackageRecord) => `${getProperName(one.carrier)} ${numberOf(one)}`;
+
 /** Staff hand packages over, against a signature or a photo. */
 export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT_PACKAGES'>) {
-  const { packages, mode } = route.params;
+  const { packages: chosen, mode } = route.params;
+  const [packages, setPackages] = useState(chosen);
   const isSignedFor =
-    mode === 'signature' || packages.some(({ deliveryType }) => deliveryType === 'toHand');
+    mode === 'signature' || chosen.some(({ deliveryType }) => deliveryType === 'toHand');
   const pad = useRef<SignaturePadHandle>(null);
   const [isSigned, setIsSigned] = useState(false);
   const [photo, setPhoto] = useState<Picture | null>(null);
 
+  const end = () => {
+    setIsSigned(false);
+    setPhoto(null);
+    leave(navigation);
+  };
   const { submit, isSubmitting } = useSubmit(async () => {
     const proof = isSignedFor ? { signature: await pad.current?.read() } : { deliveryImage: photo };
+    const received = await findReceived(packages);
+    if (received.length > 0) {
+      const others = packages.filter((one) => !received.includes(one));
+      if (others.length > 0) setPackages(others);
+      else end();
+      throw new Error(`Received meanwhile: ${received.map(nameOf).join(', ')}`);
+    }
     const ids = packages.map(({ id }) => id);
-    await refuseIfReceived(packages);
     await signOutPackages(createFormDataWithImageArrays({ ids, ...proof }), ids)
       .catch(unlessNow('Received', packages))
       .catch(whenRefused('There was some problem with signing out.'));
     showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
-    setIsSigned(false);
-    setPhoto(null);
-    leave(navigation);
+    end();
   });
 
   const hasProof = isSignedFor ? isSigned : photo !== null;
-  const { residentAvatar, residentName, residentUnit } = packages[0];
+  const { residentAvatar, residentName, residentUnit } = chosen[0];
   return (
     <FormPage
       contentStyle={styles.content}

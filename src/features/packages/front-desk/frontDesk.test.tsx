@@ -38,12 +38,12 @@ async function fieldsOf(request: Request) {
   return [...(form as Iterable<[string, unknown]>)];
 }
 
-/** A package at the desk, with the photo that proves where it went. */
-async function photographHandOver() {
+/** Packages at the desk, with the photo that proves where they went. */
+async function photographHandOver(resident = /^Lena Fischer/, ids = [4835]) {
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
-  await press(/^Lena Fischer/);
-  await press('Package #4835', 'checkbox');
-  await press('Sign out (1)');
+  await press(resident);
+  for (const id of ids) await press(`Package #${id}`, 'checkbox');
+  await press(`Sign out (${ids.length})`);
   await press('Add photo');
   await press('Take picture');
   await waitFor(async () => expect(await button('Sign out')).toBeEnabled());
@@ -68,13 +68,32 @@ test('keeps the photo of a hand-over that is left by a slip or has failed, and s
   await waitFor(() => expect(screen.getAllByText('Received')).toHaveLength(2));
 });
 
+const colleagueSignsOut = (id: number) =>
+  ApiService.put(
+    '/packages/sign-out',
+    createFormDataWithImageArrays({ ids: [id], signature: 'hers' }),
+  );
+
 test("keeps a colleague's proof of a hand-over", async () => {
   await photographHandOver();
-  const hers = createFormDataWithImageArrays({ ids: [4835], signature: 'hers' });
-  await ApiService.put('/packages/sign-out', hers);
+  await colleagueSignsOut(4835);
   await press('Sign out');
-  await see('This has been received meanwhile.');
+  await see('Received meanwhile: DHL 4287650913');
+  await screen.findByRole('checkbox', { name: 'All packages' });
   expect(sent('PUT', '/api/packages/sign-out')).toHaveLength(1);
+});
+
+test('hands over what a colleague has left, with the photo that is there', async () => {
+  await photographHandOver(/^Maya Okafor/, [4837, 4838]);
+  await colleagueSignsOut(4838);
+  await press('Sign out');
+  await see(/^Received meanwhile/);
+  await press('Sign out');
+  await see('Packages were successfully signed out.');
+  expect(await fieldsOf(sent('PUT', '/api/packages/sign-out')[1])).toEqual([
+    ['ids', '4837'],
+    ['deliveryImage', expect.objectContaining({ name: 'a.jpg' })],
+  ]);
 });
 
 test("never mixes the packages of two residents, even of the same name, on a day's round", async () => {
@@ -94,10 +113,7 @@ test("never mixes the packages of two residents, even of the same name, on a day
   // A colleague hands another one over.
   await press('Package #4828', 'checkbox');
   await press('Reschedule (1)');
-  await ApiService.put(
-    '/packages/sign-out',
-    createFormDataWithImageArrays({ ids: [4828], signature: 'hers' }),
-  );
+  await colleagueSignsOut(4828);
   await press('Confirm');
   await see('This delivery has been changed meanwhile.');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
@@ -189,7 +205,7 @@ test('says which stored number is not valid, and keeps the photo of the package'
   });
 });
 
-test('explains why it needs the camera, and fills the form from the first code with a text', async () => {
+test('explains why it needs the camera, and fills the form from the first code with a number', async () => {
   const permission = jest.spyOn(photos.cameraPermission, 'get').mockResolvedValue(false);
   jest.spyOn(photos.cameraPermission, 'request').mockResolvedValue(false);
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
@@ -199,9 +215,32 @@ test('explains why it needs the camera, and fills the form from the first code w
   permission.mockResolvedValue(true);
   await press('Allow camera');
   const camera = await screen.findByTestId('scanner');
-  for (const data of ['', 'TBA 305512340987', '4287650913']) {
+  for (const data of ['', '42060607', 'TBA 305512340987', '4287650913']) {
     await fireEvent(camera, 'barcodeScanned', { nativeEvent: { data, type: 'qr' } });
   }
   await waitFor(() => expect(screen.getByDisplayValue('TBA305512340987')).toBeOnTheScreen());
   expect(screen.getByRole('radio', { name: 'Amazon' })).toBeChecked();
+});
+
+/** A hand-held scanner types as a keyboard does. */
+async function scanInto(label: string, code: string) {
+  const field = await screen.findByLabelText(label);
+  for (const letter of code) {
+    const text = String(field.props.value) + letter;
+    await fireEvent(field, 'change', { nativeEvent: { text } });
+    await fireEvent.changeText(field, text);
+  }
+}
+
+test("a hand-held scanner's code takes the place of the one before; what is typed stays", async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press('Add package for Lena Fischer');
+  await scanInto('Tracking number', '1Z999AA10123456784');
+  await waitFor(() => expect(screen.getByRole('radio', { name: 'UPS' })).toBeChecked());
+  await scanInto('Tracking number', '(420)606071204(94)00110200881234567890');
+  await waitFor(() => expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen());
+  expect(screen.getByRole('radio', { name: 'USPS' })).toBeChecked();
+  await scanInto('Tracking number', '42060607');
+  await see(/holds no tracking number/);
+  expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen();
 });

@@ -18,6 +18,7 @@ import { deleteAccount, logout } from '@/core/session/actions';
 import { selectProfileData, selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
+import { selectHasUnsavedRooms } from '@/features/inspections-checklists/state/unsavedRooms';
 import type { Picture } from '@/platform/photos';
 import { ProfileRows } from './ProfileRows';
 import { savePicture } from './savePicture';
@@ -36,7 +37,9 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
     if (isSaved) showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
   };
 
+  const hasUnsavedRooms = useAppSelector(selectHasUnsavedRooms);
   const leaving = useSubmit(() => dispatch(logout()));
+  const leavingRooms = useQuestion(() => dispatch(logout()));
 
   const deletion = useQuestion(async () => {
     if (accountId !== null) await dispatch(deleteAccount(accountId));
@@ -57,7 +60,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
         transparent
         style={styles.button}
         placeholderStyle={styles.buttonText}
-        onPress={leaving.submit}
+        onPress={hasUnsavedRooms ? () => leavingRooms.ask() : leaving.submit}
       >
         Log out
       </Button>
@@ -71,6 +74,12 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
       </Button>
       <Branding style={styles.branding} />
 
+      <ConfirmationModal
+        {...leavingRooms.dialog}
+        headerText="Not saved"
+        contentText="Some rooms aren't saved yet. Log out without them?"
+        confirmButtonText="Log out"
+      />
       <ConfirmationModal
         {...deletion.dialog}
         contentText="Are you sure you want to delete your account? This action cannot be undone."

@@ -53,7 +53,7 @@ test('brings each photo of a guided walk to the server once, also after a lost a
   });
 });
 
-test('a room keeps what was typed there, and nothing is signed until it is saved', async () => {
+test('a room keeps what was typed there; nobody signs, or logs out unasked, before it is saved', async () => {
   await open('Move-out of apartment 1204');
   await press('Start Kitchen');
   await press('Refrigerator: issue', 'switch');
@@ -63,6 +63,9 @@ test('a room keeps what was typed there, and nothing is signed until it is saved
   expect(await button('Complete Task')).toBeDisabled();
   await press('Start Kitchen');
   expect(await screen.findByLabelText('Note on Refrigerator')).toHaveDisplayValue('It hums');
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_PROFILE));
+  await press('Log out');
+  await see(/^Some rooms aren't saved yet/);
 });
 
 test('saves what was sent back without touching the status, and signs it at the second try', async () => {

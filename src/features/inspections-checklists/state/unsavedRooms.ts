@@ -47,6 +47,9 @@ addSlice('unsavedRooms', unsavedRoomsReducer);
 export const selectUnsavedRoom = (state: RootState, place: string) =>
   state.unsavedRooms[place] ?? NOTHING;
 
+export const selectHasUnsavedRooms = ({ unsavedRooms }: RootState) =>
+  Object.values(unsavedRooms).some(({ changes }) => hasUnsaved(changes));
+
 /** Tells which rooms of a record wait to be saved. */
 export function useIsUnsaved(record: Owner) {
   const rooms = useAppSelector(({ unsavedRooms }) => unsavedRooms);

@@ -13,6 +13,8 @@ import { Window } from './overlay/Window';
 const LOOK_AGAIN = 250;
 /** The answer that it tells of often closes a dialog, too. It shows when that no longer counts. */
 const MOMENT = 50;
+/** A phone's screen reader first names the page or dialog that the same answer has led to. */
+const NAMING = 500;
 
 /** Slides the current flash message in and out at the bottom of the screen, above everything. */
 export function FlashMessageHost() {
@@ -45,10 +47,13 @@ export function FlashMessageHost() {
   }, [message, progress, uppermost]);
 
   useEffect(() => {
-    // The other platforms read out what changes in the live region below.
-    if (message && Platform.OS === 'ios') {
-      AccessibilityInfo.announceForAccessibility(message.message);
-    }
+    // Browsers read out what changes in the live region below.
+    if (!message || Platform.OS === 'web') return;
+    const timer = setTimeout(
+      () => AccessibilityInfo.announceForAccessibilityWithOptions(message.message, { queue: true }),
+      NAMING,
+    );
+    return () => clearTimeout(timer);
   }, [message]);
 
   useEffect(() => {
@@ -69,7 +74,12 @@ export function FlashMessageHost() {
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [12, 0] });
   const content = (
     <AboveKeyboard>
-      <View ref={zone} pointerEvents="box-none" aria-live="polite" style={styles.zone}>
+      <View
+        ref={zone}
+        pointerEvents="box-none"
+        aria-live={Platform.OS === 'web' ? 'polite' : undefined}
+        style={styles.zone}
+      >
         {drawn.message ? (
           <Animated.View
             // A new one is read out even when it says the same.

@@ -1,11 +1,17 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import {
+  useFocusEffect,
+  useNavigation,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native';
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
 import { ListIcon } from 'phosphor-react-native/src/icons/List';
 import { WarningCircleIcon } from 'phosphor-react-native/src/icons/WarningCircle';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import type { ReactNode } from 'react';
+import { useRef, type ComponentRef, type ReactNode } from 'react';
 import {
   Keyboard,
+  Platform,
   Pressable,
   StyleSheet,
   View,
@@ -16,6 +22,7 @@ import { isOstrevin } from '@/core/config';
 import type { ScreenName } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { selectIsEmergencyEscalation } from '@/features/messaging-calls/state';
+import { takeFocus } from './overlay/focus';
 import { sideMenuStyles } from './sideMenuStyles';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_ORANGE_500, FONT } from './theme/tokens';
@@ -117,8 +124,14 @@ export function Header({
 type TitleProps = Pick<HeaderProps, 'title' | 'titleStyle' | 'onTitlePress' | 'titleSuffix'>;
 
 function Title({ title, titleStyle, onTitlePress, titleSuffix }: TitleProps) {
+  const place = useRef<ComponentRef<typeof Text>>(null);
+  useFocusEffect(() => {
+    // A browser keeps the focus where it was.
+    if (Platform.OS !== 'web') takeFocus(place.current);
+  });
   const text = (
     <Text
+      ref={place}
       accessibilityRole={title ? 'header' : undefined}
       numberOfLines={1}
       style={[styles.title, isOstrevin() && styles.brandTitle, titleStyle]}

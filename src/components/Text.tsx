@@ -1,5 +1,14 @@
-import { createContext, useContext } from 'react';
 import {
+  Children,
+  createContext,
+  useContext,
+  useEffect,
+  type ComponentRef,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import {
+  AccessibilityInfo,
   Platform,
   Text as PlatformText,
   StyleSheet,
@@ -33,7 +42,10 @@ const FACES: Record<string, string> = {
 /** Whether a text stands inside another one, whose looks it takes over. */
 const IsInsideText = createContext(false);
 
-export type TextProps = PlatformTextProps & { size?: keyof typeof TEXT_SIZES };
+export type TextProps = PlatformTextProps & {
+  ref?: Ref<ComponentRef<typeof PlatformText>>;
+  size?: keyof typeof TEXT_SIZES;
+};
 
 /**
  * All text of the app. `fontWeight` picks the face, so that no page mixes two typefaces. A heading
@@ -51,9 +63,14 @@ export function Text({ size, style, children, ...rest }: TextProps) {
   // Browsers don't shrink a text to fit: an amount or a code goes on in the next line, uncut.
   const isWrapped = Platform.OS === 'web' && rest.adjustsFontSizeToFit;
 
-  return (
+  const isAlert = rest.accessibilityRole === 'alert';
+  const text = (
     <PlatformText
       {...rest}
+      // Android says an alert only as a live region.
+      accessibilityLiveRegion={
+        isAlert && Platform.OS === 'android' ? 'polite' : rest.accessibilityLiveRegion
+      }
       numberOfLines={isWrapped ? undefined : rest.numberOfLines}
       style={[
         !isInside && styles.text,
@@ -69,6 +86,27 @@ export function Text({ size, style, children, ...rest }: TextProps) {
       )}
     </PlatformText>
   );
+  if (Platform.OS !== 'ios' || !(isAlert || rest.accessibilityLiveRegion)) return text;
+  return (
+    <>
+      {text}
+      <Announcement text={wordsIn(children)} />
+    </>
+  );
+}
+
+const wordsIn = (children: ReactNode) =>
+  Children.toArray(children)
+    .filter((part) => typeof part !== 'object')
+    .join('');
+
+/** An iPhone knows no live regions. */
+function Announcement({ text }: { text: string }) {
+  useEffect(() => {
+    // After what is being said, as of the field that has just got the focus.
+    if (text) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+  }, [text]);
+  return null;
 }
 
 const styles = StyleSheet.create({

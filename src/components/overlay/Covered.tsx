@@ -1,11 +1,20 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { notePress } from './focus';
 
 type Props = { isCovered: boolean; children: ReactNode };
 
 /** What is out of reach, for screen readers too, while a dialog lies above it or once it is closed. */
 export const Covered = ({ isCovered, children }: Props) => (
-  <View style={styles.fill} pointerEvents={isCovered ? 'none' : 'box-none'} aria-hidden={isCovered}>
+  <View
+    // Else the phone has this view only while it covers, and builds all that is in it anew each time.
+    collapsable={false}
+    style={styles.fill}
+    pointerEvents={isCovered ? 'none' : 'box-none'}
+    aria-hidden={isCovered}
+    // Android tells so of presses with a screen reader or a key alone.
+    onClickCapture={notePress}
+  >
     {children}
   </View>
 );

@@ -1,14 +1,35 @@
 import type { ComponentRef } from 'react';
-import { Keyboard, type View } from 'react-native';
+import { AccessibilityInfo, Keyboard, Platform, type View } from 'react-native';
+
+type Place = ComponentRef<typeof View>;
+
+/** A screen reader passes over what has yet to come into sight. */
+const ARRIVAL = 300;
+/** What was pressed last with a screen reader. */
+let pressed: Place | null = null;
+
+export const notePress = ({ target }: { target: unknown }) => {
+  pressed = target as Place;
+};
 
 /** The screen below gives up the focus, and with it the keyboard. Returns the way back. */
 export function leaveFocus(): () => void {
   Keyboard.dismiss();
-  return () => {};
+  const before = pressed;
+  return () => {
+    pressed = before;
+    takeFocus(before);
+  };
 }
 
-/** Phones move their screen reader by themselves. */
-export function takeFocus(_dialog: ComponentRef<typeof View> | null) {}
+/**
+ * Leads Android's screen reader into a dialog or a page, which it takes for a part of the one before. An
+ * iPhone's finds the way by itself.
+ */
+export function takeFocus(place: Place | null) {
+  if (Platform.OS !== 'android' || !place) return;
+  setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(place, 'viewHoverEnter'), ARRIVAL);
+}
 
-/** Phones lead to the field that is written in by themselves, too. */
+/** Phones lead to the field that is written in by themselves. */
 export const showFocus: (() => void) | undefined = undefined;

@@ -70,6 +70,7 @@ export function SignaturePad({ onStrokeEnd, ref }: Props) {
       testID="signaturePad"
       accessible
       accessibilityLabel="Signature. Draw with a finger."
+      accessibilityHint="Double-tap and hold, then draw"
       style={[styles.pad, noBrowserScroll]}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       {...handlers}

@@ -40,10 +40,16 @@ export function RequestAccessCodePopup({ isOpen, onClose, text }: Props) {
       <Text size="large" style={styles.text}>
         {text}
       </Text>
-      <View accessibilityLiveRegion="polite" style={styles.frame}>
+      <View style={styles.frame}>
         {loading && <Loading isSmall />}
         {!loading && code !== '' && (
-          <Text selectable numberOfLines={1} adjustsFontSizeToFit style={styles.code}>
+          <Text
+            selectable
+            accessibilityRole="alert"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={styles.code}
+          >
             {code}
           </Text>
         )}

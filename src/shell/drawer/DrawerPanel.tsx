@@ -108,6 +108,8 @@ export function DrawerPanel({
         <Animated.View
           ref={panel}
           tabIndex={-1}
+          // In a browser a name needs a role, and the panel has none.
+          accessibilityLabel={Platform.OS === 'web' ? undefined : 'Menu'}
           accessibilityViewIsModal={isOpen}
           onAccessibilityEscape={onClose}
           pointerEvents={isOpen ? 'auto' : 'none'}

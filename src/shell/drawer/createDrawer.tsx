@@ -93,7 +93,7 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
     <View style={styles.fill}>
       {/* On a bad connection the panel may be late; until then the screen stays in use. */}
       <Covered isCovered={isOpen && edgeSwipe !== undefined}>
-        <View style={styles.fill} {...(isEnabled ? edgeSwipe : undefined)}>
+        <View collapsable={false} style={styles.fill} {...(isEnabled ? edgeSwipe : undefined)}>
           {descriptors[state.routes[state.index].key].render()}
         </View>
       </Covered>

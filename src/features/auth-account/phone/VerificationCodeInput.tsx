@@ -119,8 +119,8 @@ export function VerificationCodeInput({
         />
       </View>
       {error ? (
-        <View accessibilityLiveRegion="assertive" style={styles.errorBox}>
-          <Text size="body" style={styles.error}>
+        <View style={styles.errorBox}>
+          <Text size="body" accessibilityRole="alert" style={styles.error}>
             {error}
           </Text>
         </View>

@@ -26,7 +26,6 @@ export function LockStatusCard({ status, title, description, onPress }: Props) {
   const Icon = isGood ? LockKeyOpenIcon : XCircleIcon;
   return (
     <View
-      accessibilityLiveRegion="polite"
       style={[
         styles.card,
         { borderColor: color, backgroundColor: isGood ? COLOR_GREEN_100 : COLOR_RED_100 },
@@ -36,7 +35,7 @@ export function LockStatusCard({ status, title, description, onPress }: Props) {
       <Text size="title" accessibilityRole="header" style={[styles.text, styles.title, { color }]}>
         {title}
       </Text>
-      <Text size="large" style={[styles.text, { color }]}>
+      <Text size="large" accessibilityRole="alert" style={[styles.text, { color }]}>
         {description}
       </Text>
       <Button size="large" style={[styles.button, { backgroundColor: color }]} onPress={onPress}>

@@ -91,9 +91,10 @@ export function CreditCardComponent({
           {accountDetails ? 'Edit' : 'Use this card'}
         </Button>
       )}
-      <View accessibilityLiveRegion="polite">
+      {/* Its room stays when there is no error. */}
+      <View>
         {newCard.error ? (
-          <Text size="caption" style={styles.error}>
+          <Text size="caption" accessibilityRole="alert" style={styles.error}>
             {newCard.error}
           </Text>
         ) : null}

@@ -1,4 +1,5 @@
-import { useAwaiting } from '@/core/forms/awaitedPhotos';
+import { use } from 'react';
+import { DialogContext, useAwaiting } from '@/core/forms/awaitedPhotos';
 import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
 import { useLostPhoto } from '@/core/utils/useLostPhoto';
 import type { Picture } from '@/platform/photos';
@@ -25,17 +26,19 @@ export function PhotoSheet({
   onPhoto,
   size,
   height = size,
-  of,
+  of = '',
   opensCamera = false,
 }: Props) {
-  const awaitPhoto = useAwaiting(of);
+  const awaitPhoto = useAwaiting(onPhoto, of);
+  /** Android may end the app behind the camera. Each dialog of a page gets its own photos back. */
+  const place = `${use(DialogContext)} ${of}`;
   const takePicture = () =>
-    void awaitPhoto(onPhoto, (onTaken) => launchCamera(size, height, onTaken, of));
+    void awaitPhoto((onTaken) => launchCamera(size, height, onTaken, place));
 
   useLostPhoto({
     width: size,
     height,
-    of,
+    of: place,
     onPhoto(photo) {
       onClose();
       onPhoto(photo);
@@ -51,7 +54,7 @@ export function PhotoSheet({
         { 'Take picture': takePicture },
         {
           'Choose from library': () =>
-            void awaitPhoto(onPhoto, (onChosen) =>
+            void awaitPhoto((onChosen) =>
               launchImageLibrary(size, height, ([photo]) => onChosen(photo)),
             ),
         },

@@ -40,14 +40,14 @@ export function AvatarField({
   avatarSize = 84,
 }: Props) {
   const [isNoticeShown, setIsNoticeShown] = useState(false);
-  const awaitPhoto = useAwaiting();
+  const awaitPhoto = useAwaiting(onChange);
   const isUploading = useAwaitedPhotos().length > 0 || isOnItsWay;
   const hasPhoto = Boolean(value) && !value?.endsWith('/avatar.png');
   const text = placeholder || 'Change Photo';
 
   const handleAvatarChange = () => {
     if (isPhotoDeletionRestricted && hasPhoto) return setIsNoticeShown(true);
-    void awaitPhoto(onChange, (onChosen) =>
+    void awaitPhoto((onChosen) =>
       launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, ([picture]) => onChosen(picture)),
     );
   };

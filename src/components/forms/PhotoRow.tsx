@@ -1,5 +1,5 @@
 import { XCircleIcon } from 'phosphor-react-native/src/icons/XCircle';
-import { useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -71,7 +71,12 @@ export function PhotoRow({
   const size = Math.min(useWindowDimensions().width / 3 - 40, 140);
   const limit = maxImagesNumber || NUMBER_OF_IMAGES_TO_SAVE;
   const canAdd = !isDisabled && onInputChange && pictures.length < limit;
-  const places = Math.min(useAwaitedPhotos(of).length + 1, limit - pictures.length);
+  const awaited = useAwaitedPhotos(of);
+  const places = Math.min(awaited.length + 1, limit - pictures.length);
+
+  // When its dialog opens again, another row begins with what there was.
+  const giveUp = useEffectEvent(() => awaited.forEach((one) => one()));
+  useEffect(() => () => giveUp(), []);
 
   const addressOf = (picture: FormPhoto) =>
     typeof picture === 'string' ? linkOf(picture) : picture.uri;

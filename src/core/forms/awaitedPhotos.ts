@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import { createContext, use } from 'react';
+import { createContext, use, useEffect, useRef } from 'react';
 import { createShared, onSessionEnd } from '@/core/store';
 
 /** After this time, in milliseconds, a form can be sent without it. It is still welcome. */
@@ -36,17 +36,19 @@ export function useAwaitedPhotos(of: Place = '') {
 
 /**
  * For whatever gets photos: until they are there, their place shows a spinner (`AddPhotoTile`), and the
- * button that sends the form waits.
+ * button that sends the form waits. What is typed meanwhile stays.
  *
- *   const awaitPhotos = useAwaiting();
- *   awaitPhotos(add, (onPhoto) => launchCamera(600, 600, onPhoto));
+ *   const awaitPhoto = useAwaiting(add);
+ *   awaitPhoto((onPhoto) => launchCamera(600, 600, onPhoto));
  */
-export function useAwaiting(of: Place = '') {
+export function useAwaiting<Photos>(onPhotos: (photos: Photos) => void, of: Place = '') {
   const form = useFormKey();
-  return async <Photos>(
-    onPhotos: (photos: Photos) => void,
-    launch: (onPhotos: (photos: Photos) => void) => Promise<void>,
-  ) => {
+  const newest = useRef(onPhotos);
+  useEffect(() => {
+    newest.current = onPhotos;
+  });
+
+  return async (launch: (onPhotos: (photos: Photos) => void) => Promise<void>) => {
     const one: Awaited = { form, of };
     awaited.set([...awaited.get(), one]);
     const timer = setTimeout(() => {
@@ -57,7 +59,7 @@ export function useAwaiting(of: Place = '') {
       await launch((photos) => {
         if (!awaited.get().includes(one)) return;
         giveUp(one);
-        onPhotos(photos);
+        newest.current(photos);
       });
     } finally {
       clearTimeout(timer);

@@ -18,9 +18,9 @@ const SIZE = 600;
 /** Up to three photos that prove an activity. */
 export function ImageActivityForm({ images, setImages }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  const awaitPhoto = useAwaiting();
 
   const add = (image: Picture) => setImages((before) => [...before, image].slice(0, SLOTS.length));
+  const awaitPhoto = useAwaiting(add);
   useLostPhoto({ width: SIZE, height: SIZE, onPhoto: add });
 
   return (
@@ -52,12 +52,11 @@ export function ImageActivityForm({ images, setImages }: Props) {
         onCancel={() => setIsSheetOpen(false)}
         actions={[
           {
-            'Take picture': () =>
-              void awaitPhoto(add, (onTaken) => launchCamera(SIZE, SIZE, onTaken)),
+            'Take picture': () => void awaitPhoto((onTaken) => launchCamera(SIZE, SIZE, onTaken)),
           },
           {
             Gallery: () =>
-              void awaitPhoto(add, (onChosen) =>
+              void awaitPhoto((onChosen) =>
                 launchImageLibrary(SIZE, SIZE, ([image]) => onChosen(image)),
               ),
           },

@@ -28,7 +28,7 @@ type Props = {
 export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
-  const awaitPhotos = useAwaiting(label);
+  const awaitPhotos = useAwaiting(onLoadFiles, label);
   const awaited = useAwaitedPhotos(label);
 
   const loadPhoto = (photo: Picture) => onLoadFiles([photo]);
@@ -69,13 +69,13 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
         actions={[
           {
             'Take picture': () =>
-              void awaitPhotos(loadPhoto, (onTaken) =>
-                launchCamera(PHOTO_SIZE, PHOTO_SIZE, onTaken, label),
+              void awaitPhotos((onTaken) =>
+                launchCamera(PHOTO_SIZE, PHOTO_SIZE, (photo) => onTaken([photo]), label),
               ),
           },
           {
             'Choose from library': () =>
-              void awaitPhotos(onLoadFiles, (onChosen) =>
+              void awaitPhotos((onChosen) =>
                 launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, onChosen, MAX_PHOTOS),
               ),
           },

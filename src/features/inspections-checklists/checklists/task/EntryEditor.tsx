@@ -8,6 +8,7 @@ import { onBackAction } from '@/components/overlay/backAction';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useAwaitsPhotos } from '@/core/forms/awaitedPhotos';
 import type { TaskInput } from '../../records';
 import { isMissingIn, updateEntry } from './answers';
 import { getProperNestedComponent } from './getProperComponent';
@@ -35,6 +36,7 @@ export function EntryEditor({ form, entry, onChange, onBack, onSave }: Props) {
       footer={
         <Button
           size="large"
+          loading={useAwaitsPhotos()}
           disabled={fields.some((field) => isMissingIn(field, entry))}
           onPress={() => onSave(fields)}
         >

@@ -199,7 +199,17 @@ test('a notification switch goes back when its change has failed', async () => {
   expect(await sent('POST', '/notifications')[1].json()).toEqual({ push: true, email: true });
 });
 
-test('the manager finds what waits on top, and approves it', async () => {
+test('the manager finds what waits below many newer posts on top, and approves it', async () => {
+  sandbox.world.sessions.set('key', sandbox.world.accounts[2]);
+  for (let count = 0; count < 12; count += 1) {
+    const body = new FormData();
+    body.append('title', 'Newer');
+    await sandbox.app.request('/api/group/1/post', {
+      method: 'POST',
+      headers: { token: 'key' },
+      body,
+    });
+  }
   await openScreen('manager', SCREEN_NAMES.APP_COMMUNITY_FEED_LIST);
   await see('Fondue evening?');
   await press('Approve');

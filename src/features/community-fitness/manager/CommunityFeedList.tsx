@@ -9,7 +9,7 @@ import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_600 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { selectBuildingIdFromSession } from '@/core/building/state';
+import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { LOOK_LIMIT } from '@/core/requests/patience';
@@ -21,8 +21,9 @@ import { useGroupPosts, useGroups } from '../groups/useGroups';
 import type { GroupPost } from '../records';
 import { PostItem } from './PostItem';
 
-/** Many posts at once: one that waits for review may lie below weeks of newer ones. */
-const PAGE = 100;
+/** So many are looked through: one that waits for review may lie below weeks of newer ones. */
+const NEWEST = 100;
+const PAGE = 10;
 
 /** What waits for review comes first. */
 const waitingFirst = (posts: GroupPost[]) =>
@@ -32,20 +33,28 @@ const waitingFirst = (posts: GroupPost[]) =>
 export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedList'>) {
   const { groups, error, isLoading, reload } = useGroups();
   const buildingId = Number(useAppSelector(selectBuildingIdFromSession));
+  const { groupsPostReview } = useAppSelector(selectBuildingFeedFlags);
   // Only once: the list mustn't change under the finger of whoever has just approved a post.
-  const waiting = useRequest(async () => {
-    const { data } = await endsWithin(LOOK_LIMIT, getPostsByBuilding(buildingId, 0, PAGE));
-    return data.find(({ approved }) => !approved)?.groupId ?? null;
-  }, buildingId);
+  const look = useRequest(
+    async () => {
+      const { data } = await endsWithin(LOOK_LIMIT, getPostsByBuilding(buildingId, 0, NEWEST));
+      return data.map(({ groupId, approved }) => ({ groupId, isWaiting: !approved }));
+    },
+    groupsPostReview ? buildingId : null,
+  );
+  const newest = look.data ?? [];
   const [pickedId, setPickedId] = useState<number>();
-  const groupId = pickedId ?? waiting.data;
+  const groupId = pickedId ?? newest.find(({ isWaiting }) => isWaiting)?.groupId;
   const known = groups.find(({ id }) => id === groupId) ?? groups.at(0);
-  const group = waiting.isLoading ? undefined : known;
-  const list = useGroupPosts(group?.id, PAGE);
+  const group = look.isLoading ? undefined : known;
+  const own = newest.filter((post) => post.groupId === group?.id);
+  // As far down as one waits: posts come with all their comments.
+  const size = Math.max(PAGE, own.findLastIndex(({ isWaiting }) => isWaiting) + 1);
+  const list = useGroupPosts(group?.id, size);
   const [isPicking, setIsPicking] = useState(false);
 
   if (!group && error) return <LoadFailure error={error} onRetry={reload} />;
-  if (!group && (isLoading || waiting.isLoading)) return <Loading />;
+  if (!group && (isLoading || look.isLoading)) return <Loading />;
   const empty = (
     <EmptyNote title="No posts yet" hint="Be the first to share something with your community!" />
   );

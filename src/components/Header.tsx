@@ -8,7 +8,7 @@ import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
 import { ListIcon } from 'phosphor-react-native/src/icons/List';
 import { WarningCircleIcon } from 'phosphor-react-native/src/icons/WarningCircle';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
-import { useRef, type ComponentRef, type ReactNode } from 'react';
+import { useRef, type ComponentRef, type ReactNode, type Ref } from 'react';
 import {
   Keyboard,
   Platform,
@@ -78,6 +78,14 @@ export function Header({
   const { Glyph, label } = GLYPHS[iconName] ?? NO_GLYPH;
   const glyphStyle: TextStyle = { ...styles.glyph, ...StyleSheet.flatten(iconStyle) };
 
+  const icon = useRef<ComponentRef<typeof View>>(null);
+  const name = useRef<ComponentRef<typeof Text>>(null);
+  const hasName = Boolean(title);
+  useFocusEffect(() => {
+    // A browser keeps the focus where it was.
+    if (Platform.OS !== 'web') takeFocus(hasName ? name.current : icon.current);
+  });
+
   const handlePress = () => {
     if (onReturn) return onReturn();
     if (onPressTarget) {
@@ -96,6 +104,7 @@ export function Header({
     <View style={styles.header}>
       {showActionIcon ? (
         <Touchable
+          ref={icon}
           testID="Icon"
           accessibilityLabel={iconName === 'menu' && isEmergency ? `${label}, emergency` : label}
           onPress={handlePress}
@@ -116,19 +125,16 @@ export function Header({
       ) : (
         <View style={styles.noIcon} />
       )}
-      <Title {...{ title, titleStyle, onTitlePress, titleSuffix }} />
+      <Title place={name} {...{ title, titleStyle, onTitlePress, titleSuffix }} />
     </View>
   );
 }
 
-type TitleProps = Pick<HeaderProps, 'title' | 'titleStyle' | 'onTitlePress' | 'titleSuffix'>;
+type TitleProps = Pick<HeaderProps, 'title' | 'titleStyle' | 'onTitlePress' | 'titleSuffix'> & {
+  place: Ref<ComponentRef<typeof Text>>;
+};
 
-function Title({ title, titleStyle, onTitlePress, titleSuffix }: TitleProps) {
-  const place = useRef<ComponentRef<typeof Text>>(null);
-  useFocusEffect(() => {
-    // A browser keeps the focus where it was.
-    if (Platform.OS !== 'web') takeFocus(place.current);
-  });
+function Title({ place, title, titleStyle, onTitlePress, titleSuffix }: TitleProps) {
   const text = (
     <Text
       ref={place}

@@ -62,7 +62,6 @@ function Choice<Option>(props: Omit<Props<Option>, 'isVisible' | 'onClose'>) {
           renderItem={({ item }) => (
             <Touchable
               accessibilityRole="radio"
-              accessibilityLabel={nameOf(item)}
               aria-checked={isPending(item)}
               onPress={() => setPending(item)}
               style={styles.row}

@@ -67,7 +67,7 @@ export function AIWriter({ route, navigation }: ScreenProps<'ChatAIWriter'>) {
             }
           >
             <ActivityIndicator size="small" color={COLOR_PRIMARY} />
-            <Text aria-live="polite">Working on it...</Text>
+            <Text accessibilityLiveRegion="polite">Working on it...</Text>
           </View>
         )}
         {responses.length > 0 && <MoreOptions onPress={ask} isDisabled={isDisabled} />}

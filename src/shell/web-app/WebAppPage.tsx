@@ -16,7 +16,7 @@ type WebAppPageProps = {
 
 /** The page of a room or a market. Links to other places open in the phone's browser. */
 export function WebAppPage({ name, url, usesCamera = false }: WebAppPageProps) {
-  const { state, attempt, retry, onLoad, onError } = useLoadState();
+  const { state, attempt, retry, onStart, onLoad, onError } = useLoadState();
   const address = toPageAddress(url);
 
   const shouldOpen = (next: string) => {
@@ -37,6 +37,7 @@ export function WebAppPage({ name, url, usesCamera = false }: WebAppPageProps) {
         shouldOpen={shouldOpen}
         onLoad={onLoad}
         onError={onError}
+        onReturn={() => state === 'failed' && onStart()}
       />
       {state !== 'shown' && (
         <View style={styles.cover}>

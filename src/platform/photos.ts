@@ -39,7 +39,8 @@ const raw = ({ uri, width, height }: ImagePicker.ImagePickerAsset): RawPhoto => 
 });
 
 /** Where the phone puts copies of what was chosen or taken, for this app alone. */
-const FOLDERS = ['ImagePicker', 'Camera', 'ImageManipulator', 'DocumentPicker'];
+const ORIGINALS = ['ImagePicker', 'Camera', 'DocumentPicker'];
+const SCALED = ['ImageManipulator'];
 
 const filesOf = (name: string) => {
   const folder = new Directory(Paths.cache, name);
@@ -61,16 +62,20 @@ const forgetCopy = ({ uri }: Pick<RawPhoto, 'uri'>) => {
 };
 
 const START = Date.now();
+const WEEK = 7 * 24 * 60 * 60_000;
 
-const forgetUntil = (time: number) =>
-  FOLDERS.flatMap(filesOf)
+const forgetUntil = (time: number, folders: string[]) =>
+  folders
+    .flatMap(filesOf)
     .filter((file) => timeOf(file) < time)
     .forEach(forget);
 
 export const photos: Photos = {
   async takePhoto() {
     // When the app was ended, it may have left behind what it was at.
-    forgetUntil(START);
+    forgetUntil(START, ORIGINALS);
+    // These may belong to a room that isn't saved yet.
+    forgetUntil(START - WEEK, SCALED);
     const result = await ImagePicker.launchCameraAsync({ mediaTypes: 'images', quality: 1 });
     return result.canceled ? null : raw(result.assets[0]);
   },
@@ -122,7 +127,7 @@ export const photos: Photos = {
 
   async forgetAll() {
     await ImagePicker.getPendingResultAsync();
-    forgetUntil(Infinity);
+    forgetUntil(Infinity, [...ORIGINALS, ...SCALED]);
   },
 
   cameraPermission: {

@@ -42,11 +42,14 @@ export function Calendar() {
   const selected = useAppSelector(selectSelectedMonthTimestamp);
   const displayed = useAppSelector(selectDisplayedMonthTimestamp);
   const choices = useAppSelector(selectMonthChoices);
-  /** How many of the last days with classes a trainer has asked for. The page opens at today. */
-  const [daysBack, setDaysBack] = useState(0);
 
   const today = new Date(`${useToday(zone)}T00:00:00`);
   const midnight = fromZone(today, zone);
+  // A trainer's page begins with today. The days with classes before it are asked for one by one, until
+  // the next day begins or a month is chosen.
+  const view = `${today.getTime()} ${choices}`;
+  const [asked, setAsked] = useState({ view, days: 0 });
+  const daysBack = asked.view === view ? asked.days : 0;
   const month = startOfMonth(firstDayOf(selected, today));
   const loadFrom = async (skip: number): Promise<Page<EventRecord>> => {
     const items = await dispatch(getEvents({ ...monthsFrom(selected, zone), skip, limit: PAGE }));
@@ -92,7 +95,11 @@ export function Calendar() {
         list={{ ...events, items: days, idOf: ({ id }: AgendaDay) => id }}
         ListHeaderComponent={
           past > daysBack ? (
-            <Button transparent size="medium" onPress={() => setDaysBack(daysBack + 1)}>
+            <Button
+              transparent
+              size="medium"
+              onPress={() => setAsked({ view, days: daysBack + 1 })}
+            >
               Earlier events
             </Button>
           ) : undefined

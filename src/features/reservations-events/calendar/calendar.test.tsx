@@ -8,7 +8,7 @@ import { leaveApp, openScreen } from '@/testing/openScreen';
 import { press, see } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import type { EventRecord } from '../records';
-import { monthNameOf, setDisplayedMonth } from '../state/events';
+import { monthNameOf, setDisplayedMonth, setMonthName } from '../state/events';
 
 beforeEach(() => void startSandbox());
 afterEach(leaveApp);
@@ -44,6 +44,9 @@ test('a trainer begins with today, and finds the classes of the last days above'
   expect(screen.queryByText('Class 59')).toBeNull();
   await press('Earlier events');
   await see('Class 59');
+  // Whoever chooses the present month is back at today.
+  await act(() => store.dispatch(setMonthName(Date.now())));
+  expect(screen.queryByText('Class 59')).toBeNull();
 });
 
 test('the title leads back to the month with which the list begins', async () => {

@@ -12,6 +12,8 @@ import { ViewerCover } from './ViewerCover';
 type Props = Omit<WebPageProps, 'onLoad' | 'onError' | 'shouldOpen'> & {
   /** What draws the page. */
   Page?: typeof WebPage;
+  /** What a person calls it. */
+  what?: 'page' | 'document' | 'video';
   /** Without it, what the app can't show opens outside. */
   shouldOpen?: (url: string, isLoaded: boolean) => boolean;
   /** What another app gets to open when this one can't show the page. */
@@ -27,6 +29,7 @@ const showOrOpen = (url: string) => {
 /** A page that fills its parent, under a spinner until it has loaded. */
 export function PageView({
   Page = WebPage,
+  what = Page === WebPage ? 'page' : 'document',
   shouldOpen = showOrOpen,
   outsideAddress,
   ...page
@@ -47,12 +50,7 @@ export function PageView({
           onLeaveTyped={() => setIsAsking(true)}
         />
       </View>
-      <ViewerCover
-        state={state}
-        onRetry={retry}
-        what={Page === WebPage ? 'page' : 'document'}
-        address={outsideAddress ?? page.uri}
-      />
+      <ViewerCover state={state} onRetry={retry} what={what} address={outsideAddress ?? page.uri} />
       <ConfirmationModal
         isVisible={isAsking}
         headerText="Leave this page?"

@@ -32,6 +32,7 @@ export const Player = ({ address, isVisible, onClose }: Props) => (
       <View style={styles.video}>
         <PageView
           Page={Video}
+          what="video"
           uri={address}
           accessibilityLabel="Class video"
           allowsInlineMedia

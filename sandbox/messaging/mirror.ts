@@ -1,13 +1,14 @@
-import type { DocumentChange, Fields, Filter } from '../../src/platform/realtimeDatabase.ts';
+import type {
+  DocumentChange,
+  Fields,
+  Filter,
+  ListQuery,
+} from '../../src/platform/realtimeDatabase.ts';
 import type { DemoAccount } from '../data/accounts.ts';
 import { belongsTo, refuse } from '../server.ts';
 
-type Listener = {
-  collection: string;
-  filter: Filter;
-  onChanges: (changes: DocumentChange[]) => void;
-};
-export type Search = { collection: string; filter?: Filter };
+type Found = { id: string; fields: Fields };
+type Listener = { collection: string; look: () => void };
 
 const TEAM = ['Staff', 'PropertyManager', 'ShiftManager'];
 /** The server alone writes the rest. */
@@ -20,6 +21,8 @@ const WRITABLE = new Set([
   'lastMessage',
   'assignee',
 ]);
+/** Other orders would need an index that nobody has made. */
+const ORDERED = ['teamType', 'clientId'];
 
 const passes = (fields: Fields, filter: Filter) =>
   'equals' in filter
@@ -41,16 +44,9 @@ export class Mirror {
   get = (path: string) => this.#documents.get(path);
 
   set(path: string, fields: Fields) {
-    const type = this.#documents.has(path) ? 'modified' : 'added';
-    const next = { ...this.#documents.get(path), ...fields };
-    this.#documents.set(path, next);
-    const [id, ...folders] = path.split('/').reverse();
-    const collection = folders.reverse().join('/');
-    for (const listener of this.#listeners) {
-      if (listener.collection === collection && passes(next, listener.filter)) {
-        listener.onChanges([{ type, id, fields: next }]);
-      }
-    }
+    this.#documents.set(path, { ...this.#documents.get(path), ...fields });
+    const collection = path.slice(0, path.lastIndexOf('/'));
+    for (const listener of this.#listeners) if (listener.collection === collection) listener.look();
   }
 
   read(person: DemoAccount, path: string) {
@@ -67,29 +63,57 @@ export class Mirror {
     this.set(path, fields);
   }
 
-  #check(person: DemoAccount, { collection, filter }: Search): Filter {
-    const isTeam = TEAM.includes(person.role) && Boolean(filter);
+  #check(person: DemoAccount, { collection, filter, newestBy }: ListQuery) {
     const asksForOwn =
       filter?.field === 'clientId' && 'equals' in filter && filter.equals === String(person.id);
-    if (!filter || !belongsTo(person, buildingOf(collection)) || (!isTeam && !asksForOwn)) {
+    const isTeam = TEAM.includes(person.role) && Boolean(filter);
+    if (!belongsTo(person, buildingOf(collection)) || (!isTeam && !asksForOwn)) {
       throw refuse(403, DENIED);
     }
-    return filter;
+    if (newestBy && !ORDERED.includes(filter.field)) {
+      throw refuse(400, 'The query requires an index.');
+    }
   }
 
-  search(person: DemoAccount, search: Search) {
-    const filter = this.#check(person, search);
-    const start = `${search.collection}/`;
-    return [...this.#documents]
+  #find({ collection, filter, newestBy, limit, after }: ListQuery): Found[] {
+    const start = `${collection}/`;
+    const found = [...this.#documents]
       .filter(([path, fields]) => path.startsWith(start) && passes(fields, filter))
       .map(([path, fields]) => ({ id: path.slice(start.length), fields }));
+    if (newestBy) {
+      const rank = ({ fields }: Found) => String(fields[newestBy]);
+      found.sort((one, other) => (rank(one) < rank(other) ? 1 : -1));
+    }
+    const first = after ? found.findIndex(({ id }) => id === after.id) + 1 : 0;
+    return found.slice(first, limit && first + limit);
+  }
+
+  search(person: DemoAccount, query: ListQuery) {
+    this.#check(person, query);
+    return this.#find(query);
   }
 
   /** Returns how to stop. The first changes are all documents that are there. */
-  listen(person: DemoAccount, search: Search, onChanges: Listener['onChanges']) {
-    const { collection } = search;
-    const listener = { collection, filter: this.#check(person, search), onChanges };
-    onChanges(this.search(person, search).map((found) => ({ type: 'added', ...found })));
+  listen(person: DemoAccount, query: ListQuery, onChanges: (changes: DocumentChange[]) => void) {
+    this.#check(person, query);
+    const { collection } = query;
+    let known: Map<string, Fields> | undefined;
+    const look = () => {
+      const found = new Map(this.#find(query).map(({ id, fields }) => [id, fields]));
+      const changes: DocumentChange[] = [];
+      known?.forEach((_, id) => {
+        const fields = this.get(`${collection}/${id}`) ?? {};
+        if (!found.has(id)) changes.push({ type: 'removed', id, fields });
+      });
+      found.forEach((fields, id) => {
+        if (known?.get(id) === fields) return;
+        changes.push({ type: known?.has(id) ? 'modified' : 'added', id, fields });
+      });
+      if (!known || changes.length > 0) onChanges(changes);
+      known = found;
+    };
+    look();
+    const listener = { collection, look };
     this.#listeners.add(listener);
     return () => void this.#listeners.delete(listener);
   }

@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono';
 import type { ConversationsNews, SentMessage } from '../../src/platform/conversationsStandIn.ts';
-import type { Fields, Filter } from '../../src/platform/realtimeDatabase.ts';
+import type { Fields, ListQuery } from '../../src/platform/realtimeDatabase.ts';
 import { withoutMessages } from '../messaging/conversations.ts';
 import { News } from '../messaging/news.ts';
 import { bodyOf, refuse, type Routes } from '../server.ts';
@@ -153,13 +153,8 @@ export const hostedServicesRoutes: Routes = ({ messaging, sessions, files }) => 
   });
 
   routes.post('/database/documents', async (c) => {
-    const { token, collection, filter, newestBy, limit, after } = await bodyOf(c);
-    const search = { collection: String(collection), filter: filter as Filter | undefined };
-    const found = mirror.search(reader(token), search);
-    const order = String(newestBy ?? '');
-    if (order) found.sort((a, b) => String(b.fields[order]).localeCompare(String(a.fields[order])));
-    const start = found.findIndex(({ id }) => id === after) + 1;
-    const documents = found.slice(start, limit ? start + Number(limit) : undefined);
+    const { token, ...query } = await bodyOf(c);
+    const documents = mirror.search(reader(token), query as ListQuery);
     return c.json({ documents, last: documents.at(-1) });
   });
 
@@ -170,10 +165,9 @@ export const hostedServicesRoutes: Routes = ({ messaging, sessions, files }) => 
   });
 
   routes.post('/database/listen', (c) =>
-    subscribe(c, (tell, { token, collection, filter }) => {
-      const search = { collection: String(collection), filter: filter as Filter | undefined };
-      return mirror.listen(reader(token), search, tell);
-    }),
+    subscribe(c, (tell, { token, ...query }) =>
+      mirror.listen(reader(token), query as ListQuery, tell),
+    ),
   );
 
   // Calls

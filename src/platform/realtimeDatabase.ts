@@ -8,7 +8,7 @@ export type Cursor = { id: string };
 export type Filter =
   { field: string; equals: string | boolean } | { field: string; isOneOf: string[] };
 
-type ListQuery = {
+export type ListQuery = {
   /** The path of the collection, such as "chats/1/messages". */
   collection: string;
   filter: Filter;
@@ -30,9 +30,9 @@ export type RealtimeDatabase = {
    * promise stays open until then: don't wait for it, only listen for a rejection.
    */
   update(path: string, fields: Fields): Promise<void>;
-  /** At first every document counts as added. */
+  /** At first every document counts as added; later one that the query finds no longer, as removed. */
   listen(
-    query: Pick<ListQuery, 'collection' | 'filter'>,
+    query: Omit<ListQuery, 'after'>,
     onChanges: (changes: DocumentChange[]) => void,
     onFailure: (failure: Error) => void,
   ): () => void;

@@ -13,7 +13,7 @@ export function openStandIn(getSessionToken: DatabaseSettings['getSessionToken']
     getDocument: async (path) =>
       (await read<{ fields?: Record<string, unknown> }>('document', { path })).fields,
 
-    getDocuments: (query) => read('documents', { ...query, after: query.after?.id }),
+    getDocuments: (query) => read('documents', query),
 
     async update(path, fields) {
       const body = await identify({ path, fields });

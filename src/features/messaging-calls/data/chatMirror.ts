@@ -10,6 +10,7 @@ import {
   type DocumentChange,
   type Fields,
   type Filter,
+  type ListQuery,
 } from '@/platform/realtimeDatabase';
 import { hasStandIn } from '@/platform/standIn';
 import type { ChatChannel, TeamType } from '../records';
@@ -102,29 +103,61 @@ export async function getSMScounter(buildingId: number) {
 
 export type ChannelChange = { type: DocumentChange['type']; channel: ChatChannel };
 
-/** Tells of every change until the returned function is called; at first all conversations are new. */
+const NEWEST = 50;
+
+/**
+ * A building may have thousands of conversations, and most are over for good. So its teams follow the
+ * newest, as whatever is done with a conversation renews it, and those that still wait for somebody.
+ */
+function toFollow(collection: string, owner: Owner): Omit<ListQuery, 'after'>[] {
+  const filter = toFilter(owner);
+  if ('clientId' in owner) return [{ collection, filter }];
+  return [
+    { collection, filter, newestBy: 'updatedAt', limit: NEWEST },
+    // Together with the teams, these would need an index of their own.
+    { collection, filter: { field: 'isRead', equals: false } },
+    { collection, filter: { field: 'isEmergency', equals: true } },
+  ];
+}
+
+/**
+ * Tells of every change until the returned function is called; at first all conversations are new.
+ * "removed" is one that nobody needs to follow any more.
+ */
 export function listenToChannels(
   buildingId: number,
   owner: Owner,
   onChanges: (changes: ChannelChange[]) => void,
 ) {
   let hasEnded = false;
-  let stop = () => {};
+  let stops: (() => void)[] = [];
   const report = (failure: Error) => console.warn('Chats are not followed:', failure.message);
+  const isOwn = ({ teamType }: Fields) =>
+    'clientId' in owner || owner.teamTypes.some((own) => own === teamType);
+
+  const queries = toFollow(channelsOf(buildingId), owner);
+  const found = queries.map(() => new Set<string>());
+  const take = (names: Set<string>, changes: DocumentChange[]) => {
+    const news = changes.filter(({ type, id, fields }) =>
+      type === 'removed'
+        ? names.delete(id) && !found.some((others) => others.has(id))
+        : isOwn(fields) && names.add(id),
+    );
+    if (news.length === 0) return;
+    onChanges(news.map(({ type, ...document }) => ({ type, channel: toChannel(document) })));
+  };
+
   getChats()
     .then((chats) => {
       if (hasEnded) return;
-      stop = chats.listen(
-        { collection: channelsOf(buildingId), filter: toFilter(owner) },
-        (changes) =>
-          onChanges(changes.map(({ type, ...found }) => ({ type, channel: toChannel(found) }))),
-        report,
+      stops = queries.map((query, index) =>
+        chats.listen(query, (changes) => take(found[index], changes), report),
       );
     })
     .catch(report);
   return () => {
     hasEnded = true;
-    stop();
+    stops.forEach((stop) => stop());
   };
 }
 

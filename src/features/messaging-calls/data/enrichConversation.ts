@@ -42,11 +42,10 @@ const lastActivity = ({ channel, lastMessage }: ListedConversation) => {
   return !channel.updatedAt || written > channel.updatedAt ? written : channel.updatedAt;
 };
 
-/** A row of a list, as things stand now: names, read mark, closing, assignee and emergency follow the state. */
+/** A row of a list, as things stand now: names, read mark and emergency follow the state. */
 export function enrichConversation(known: Known, listed: ListedConversation): EnrichedConversation {
   const { id, channel, lastMessage, isRough } = listed;
-  const { closedConversations, assignedConversations, unreadConversationIds } = known.chat;
-  const { emergencyConversationIds } = known.chat;
+  const { unreadConversationIds, emergencyConversationIds } = known.chat;
   const { getNameById, getAvatarById, getResidentContact } = selectPeople(known);
   const teamType = getChatTypeFromConversation(id) as EnrichedConversation['teamType'];
   const residentId = getClientIdFromConversation(id);
@@ -62,9 +61,9 @@ export function enrichConversation(known: Known, listed: ListedConversation): En
     avatar: getAvatarById(showsResident ? residentId : lastMessage.user._id),
     name: getProperTeamNameByType(teamType, known.chat.customInboxName),
     lastMessagePersonName: getNameById(lastMessage.user._id),
-    closedAt: closedConversations.find(({ name }) => name === id)?.closedAt,
+    closedAt: channel.closedAt || undefined,
     isEmergency: emergencyConversationIds.includes(id),
-    assignee: assignedConversations.find(({ name }) => name === id)?.assignee,
+    assignee: channel.assignee || undefined,
     maintenanceRequestResident: isWorkOrder ? resident : undefined,
     resident,
     lastMessage: { ...lastMessage, isRead: !unreadConversationIds.includes(id) },

@@ -6,7 +6,7 @@ import { store } from '@/shell/store';
 import { endMessaging, startMessaging } from '@/testing/messaging';
 import { selectUnreadConversationIds } from '../state';
 import type { StatusFilter } from './filters';
-import { useChatListener, useChatListenerClosedConv } from './useChatListener';
+import { useChatListener } from './useChatListener';
 import { useConversationActions } from './useConversationActions';
 import { useFilteredConversations } from './useFilteredConversations';
 
@@ -22,7 +22,6 @@ const openInbox = (initialProps: Given) =>
     (filters: Given) => {
       const buildingId = selectBuildingIdFromSession(store.getState());
       useChatListener({ userId: 2, currentBuildingId: buildingId, userRole: 'Staff' });
-      useChatListenerClosedConv(buildingId, true);
       return { ...useFilteredConversations(filters), ...useConversationActions() };
     },
     { wrapper, initialProps },
@@ -89,7 +88,7 @@ test('the inbox reads on until a filter fills the screen, and follows what happe
   await unmount();
 });
 
-test('a search in 300 conversations asks for little', async () => {
+test('a search in 300 conversations asks for little, and the oldest are followed as well', async () => {
   const { world, requests } = await startMessaging('staff');
   const neighbour = world.accounts.find(({ id }) => id === 30)!;
   for (let id = 1000; id < 1300; id += 1) {
@@ -114,5 +113,18 @@ test('a search in 300 conversations asks for little', async () => {
     await waitFor(() => expect(names()).toEqual(Array(10).fill(expect.stringContaining(search))));
   }
   expect(requests.length - before).toBeLessThan(60);
+
+  const change = (fields: object) =>
+    act(() => world.messaging.mirror.set(world.messaging.pathOf('1000_MT'), { ...fields }));
+  const isUnread = () => selectUnreadConversationIds(store.getState()).includes('1000_MT');
+  await waitFor(() => expect(isUnread()).toBe(true));
+  await change({ isRead: true });
+  await waitFor(() => expect(isUnread()).toBe(false));
+
+  await rerender({ search: 'Bert', selectedFilterValue: 'assigned' });
+  await waitFor(() => expect(result.current.isAtEnd).toBe(true));
+  expect(names()).toEqual([]);
+  await change({ assignee: '2', updatedAt: new Date().toISOString() });
+  await waitFor(() => expect(names()).toEqual(['Bert']));
   await unmount();
 });

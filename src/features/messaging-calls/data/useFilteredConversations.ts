@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { askAgain } from '@/core/requests/askAgain';
 import { usePagedList } from '@/core/requests/usePagedList';
@@ -17,6 +17,7 @@ import { useMessageNews } from './conversationsClient';
 import { enrichConversation, type Known } from './enrichConversation';
 import { isFollowed, leavesOut, passes, type Filters } from './filters';
 import { useCompleteRows } from './useCompleteRows';
+import { useStatusNews } from './useStatusNews';
 
 const PAGE_SIZE = 10;
 
@@ -73,7 +74,7 @@ export function useFilteredConversations(filters: Filters = {}) {
   /** The newest ones anew. They may come from far below. */
   const run = useLatest();
   const loadTop = () => {
-    if (list.items.length === 0) return;
+    if (list.loading === 'first' || list.hasFailedAnew) return;
     const load = () => dispatch(fetchConversations({ limit: PAGE_SIZE, read: read.current }));
     run(
       () => load().catch(() => askAgain(load)),
@@ -122,9 +123,15 @@ export function useFilteredConversations(filters: Filters = {}) {
     },
   });
 
-  const handleChange = useEffectEvent(loadTop);
-  const { closedConversations, assignedConversations } = known.chat;
-  useEffect(() => handleChange(), [closedConversations, assignedConversations]);
+  useStatusNews((channels) => {
+    const news = new Map(channels.map((channel) => [channel.id, channel]));
+    list.change((items) =>
+      items.map((listed) =>
+        withMark({ ...listed, channel: news.get(listed.id) ?? listed.channel }, listed),
+      ),
+    );
+    loadTop();
+  });
 
   const rows = list.items.flatMap((listed) => {
     const row = enrichConversation(known, listed);

@@ -8,7 +8,7 @@ import { LongList } from '@/components/lists/LongList';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
+import { selectBuildingFeedFlags } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useOnForeground } from '@/core/requests/useOnForeground';
 import { useOnReturn } from '@/core/requests/useOnReturn';
@@ -17,7 +17,6 @@ import { useAppSelector } from '@/core/store';
 import { createOrJoinConv } from '../data/conversations';
 import type { StatusFilter } from '../data/filters';
 import { getInboxName } from '../data/teams';
-import { useChatListenerAssignedConv, useChatListenerClosedConv } from '../data/useChatListener';
 import { useFilteredConversations } from '../data/useFilteredConversations';
 import { ChatListItem } from '../list/ChatListItem';
 import { selectIsMtPhoneAvailable } from '../state';
@@ -28,13 +27,10 @@ import { useInboxes } from './useInboxes';
 
 /** All conversations of a resident, or those of the teams that somebody answers for. */
 export function ChatRooms() {
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { inboxes, selectedInboxValue, setSelectedInboxValue } = useInboxes();
   const [isChoosingInbox, setIsChoosingInbox] = useState(false);
   const [search, setSearch] = useState('');
   const [status, setStatus] = useState<StatusFilter>();
-  useChatListenerClosedConv(buildingId, true);
-  useChatListenerAssignedConv(buildingId, true);
   const { filteredConversations, loading, error, onEndReached, retry, update, loadTop } =
     useFilteredConversations({ search, selectedInboxValue, selectedFilterValue: status });
   const inboxName = selectedInboxValue && getInboxName(selectedInboxValue);

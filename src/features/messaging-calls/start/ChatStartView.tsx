@@ -3,13 +3,11 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
-import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUniqUserId } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { joinConversation } from '../data/joinConversation';
-import { useChatListenerAssignedConv, useChatListenerClosedConv } from '../data/useChatListener';
 import { useFilteredConversations } from '../data/useFilteredConversations';
 import type { TeamType } from '../records';
 import { ChatHelpSection } from './ChatHelpSection';
@@ -20,9 +18,6 @@ import { useChatOptions } from './useChatOptions';
 export function ChatStartView({ navigation }: ScreenProps<'ChatStartView'>) {
   const dispatch = useAppDispatch();
   const accountId = useAppSelector(selectUniqUserId);
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
-  useChatListenerClosedConv(buildingId, true);
-  useChatListenerAssignedConv(buildingId, true);
   const chatOptions = useChatOptions();
   const { filteredConversations, loading, error, retry } = useFilteredConversations();
 

@@ -42,7 +42,7 @@ export function OrderTimer({
       <View style={styles.text}>
         <Text size="caption">Your Order Expires In</Text>
         <Text size="large" style={styles.bold}>
-          {formatTimerCountdown(counter)}
+          {formatTimerCountdown(isExpired ? 0 : counter)}
         </Text>
       </View>
       {!isExpired && (

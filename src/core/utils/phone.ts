@@ -13,8 +13,8 @@ function mask(text: PhoneText) {
   if (foreign) return `+${foreign.slice(0, 15)}`;
   const typed = String(text ?? '').replace(/\D/g, '');
   if (!typed) return '';
-  // Where somebody has deleted the start of "+1 - 312", the 1 that is left belongs to the number.
-  let digits = /^\D*\+|^1$/.test(String(text)) ? typed.replace(/^1/, '') : typed;
+  // In "12 - 555", which is left of "+1 - 312 - 555", the 1 belongs to the number.
+  let digits = /^\D*\+|^1\b/.test(String(text)) ? typed.replace(/^1/, '') : typed;
   // A whole number pasted behind the "+1" brings its own country code along.
   while (digits.length > 10 && digits.startsWith('1')) digits = digits.slice(1);
   const groups = [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)];

@@ -15,6 +15,7 @@ public final class PhonePackage implements ReactPackage {
   @NonNull
   @Override
   public List<NativeModule> createNativeModules(@NonNull ReactApplicationContext context) {
+    SentOnce.install();
     return Arrays.asList(
         new CallWindow(context), new KeptNotices(context), new WebData(context));
   }

@@ -1,0 +1,63 @@
+package phone;
+
+import androidx.annotation.NonNull;
+import androidx.annotation.Nullable;
+import com.facebook.react.modules.network.NetworkingModule;
+import java.io.IOException;
+import okhttp3.ConnectionPool;
+import okhttp3.MediaType;
+import okhttp3.Request;
+import okhttp3.RequestBody;
+import okio.BufferedSink;
+
+/**
+ * What a request sends. When the connection is lost before the answer has come, Android's network
+ * library sends everything again by itself. By then the server may have done what it was asked:
+ * somebody would pay twice. Now the app hears of the loss, and looks first.
+ */
+final class SentOnce extends RequestBody {
+  private static final ConnectionPool CONNECTIONS = new ConnectionPool();
+  private final RequestBody content;
+
+  private SentOnce(RequestBody content) {
+    this.content = content;
+  }
+
+  /** For all requests of the app from now on. */
+  static void install() {
+    NetworkingModule.setCustomClientBuilder(
+        builder ->
+            builder
+                .connectionPool(CONNECTIONS)
+                .addInterceptor(chain -> chain.proceed(sentOnce(chain.request()))));
+  }
+
+  private static Request sentOnce(Request request) {
+    RequestBody content = request.body();
+    if (content == null) return request;
+    // One that the server has closed while nobody used it would look like a lost answer.
+    CONNECTIONS.evictAll();
+    return request.newBuilder().method(request.method(), new SentOnce(content)).build();
+  }
+
+  @Override
+  public boolean isOneShot() {
+    return true;
+  }
+
+  @Nullable
+  @Override
+  public MediaType contentType() {
+    return content.contentType();
+  }
+
+  @Override
+  public long contentLength() throws IOException {
+    return content.contentLength();
+  }
+
+  @Override
+  public void writeTo(@NonNull BufferedSink sink) throws IOException {
+    content.writeTo(sink);
+  }
+}

@@ -1,12 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { showMessage } from '@/core/flashMessage';
 
-/** Tells of a failed reload over what is there already. Without that, the screen shows the error. */
-export function useFailureMessage(error: string, hasContent: boolean) {
-  const tell = useEffectEvent(() => {
-    if (hasContent) showMessage({ type: 'warning', message: error });
-  });
+/** Tells of what failed beside what the screen shows. */
+export function useFailureMessage(error: string) {
   useEffect(() => {
-    if (error) tell();
+    if (error) showMessage({ type: 'warning', message: error });
   }, [error]);
 }

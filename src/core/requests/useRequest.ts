@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Question } from './records';
 import { useAnswer, type AnswerOptions } from './useAnswer';
+import { useFailureMessage } from './useFailureMessage';
 
 export { useLatest } from './useLatest';
 
@@ -16,7 +17,8 @@ export function useRequest<Data>(
   key: Question = '',
   options?: AnswerOptions<Data>,
 ) {
-  const { answer, data, error, isLoading } = useAnswer(key, request, options);
+  const { answer, data, isLoading, ...said } = useAnswer(key, request, options);
+  const error = isLoading ? '' : said.error;
   /** Gives what is there then: after a failure, what was there before. */
   const reload = async () => {
     await answer.ask();
@@ -24,12 +26,16 @@ export function useRequest<Data>(
   };
 
   const [isRefreshing, setIsRefreshing] = useState(false);
-  /** For a list that is pulled down: only then it makes room for a spinner, not when it loads by itself. */
+  /**
+   * When somebody asks for it over what is there, as by pulling a list down. Only then it makes room for
+   * a spinner, and a failure is told.
+   */
   const refresh = async () => {
     setIsRefreshing(true);
     await reload();
     setIsRefreshing(false);
   };
+  useFailureMessage(isRefreshing ? error : '');
 
-  return { data, error: isLoading ? '' : error, isLoading, reload, refresh, isRefreshing };
+  return { data, error, isLoading, reload, refresh, isRefreshing };
 }

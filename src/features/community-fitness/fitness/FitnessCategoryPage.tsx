@@ -9,7 +9,6 @@ import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { getFitnessCategory } from '../api/fitness';
 import type { FitnessVideoRecord } from '../records';
@@ -59,7 +58,6 @@ export function FitnessCategoryPage({ navigation, route }: ScreenProps<'APP_FITN
   const [classes, setClasses] = useState<FitnessVideoRecord[]>([]);
   if (data && data !== classes) setClasses(data);
   const isOld = classes.length > 0 && !data;
-  useFailureMessage(error, Boolean(data));
 
   const active = FILTER_KINDS.filter((kind) => filters[kind].length > 0);
   const apply = (next: FitnessFilters) => {

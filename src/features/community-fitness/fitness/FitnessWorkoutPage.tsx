@@ -53,7 +53,7 @@ export function FitnessWorkoutPage({ route }: ScreenProps<'APP_FITNESS_WORKOUT'>
     void reload();
   };
 
-  useFailureMessage(video && !address ? FAILED : '', true);
+  useFailureMessage(video && !address ? FAILED : '');
 
   if (!video && error) return <LoadFailure error={FAILED} onRetry={reload} />;
   if (!video && isLoading) return <Loading isSmall />;

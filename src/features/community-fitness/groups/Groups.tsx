@@ -18,7 +18,7 @@ export function Groups({ navigation }: ScreenProps<'Groups'>) {
   const isEmpty = groups.length === 0;
   const room = useKeylessButtonRoom();
   const tile = [styles.tile, useHasLargeText() && styles.wide];
-  useFailureMessage(error, !isEmpty);
+  useFailureMessage(isEmpty ? '' : error);
 
   const open = (group: GroupRecord) =>
     group.joined

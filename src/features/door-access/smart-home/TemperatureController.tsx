@@ -33,7 +33,7 @@ type Props = {
 export function TemperatureController({ unit, accessToken, onChange }: Props) {
   const { id, mode, status: isOn = false, temperature } = unit;
   const indoor = useRequest(() => getAmbientTempCA(accessToken, id), id);
-  useFailureMessage(indoor.error && 'Something went wrong while fetching temperature', true);
+  useFailureMessage(indoor.error && 'Something went wrong while fetching temperature');
   const { Icon } = mode ? MODES[mode] : {};
   const color = mode === 'Cool' ? COLOR_BLUE_300 : mode && MODES[mode].color;
 

@@ -9,7 +9,6 @@ import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { failureText } from '@/core/requests/failures';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useLatest } from '@/core/requests/useRequest';
 import { getGuestPassDetails } from '../api';
 import { textOf, useInitialFilters } from '../data/checkinsFilters';
@@ -25,15 +24,12 @@ const FILTERS = [
   ['endTime', 'End Time'],
 ] as const;
 
-const FAILED = 'Failed to fetch visits data';
-
 /** Who came in with guest passes. */
 export function Checkins({ navigation }: ScreenProps<'Checkins'>) {
   const initialFilters = useInitialFilters();
   const [filters, setFilters] = useState(initialFilters);
   const [search, setSearch] = useState('');
   const { visits, total, error, reload, refresh, isRefreshing } = useVisits(filters, search);
-  useFailureMessage(error && FAILED, total !== undefined);
 
   const latest = useLatest();
   const [opening, setOpening] = useState<number>();
@@ -89,7 +85,7 @@ export function Checkins({ navigation }: ScreenProps<'Checkins'>) {
       }
       ListEmptyComponent={
         total !== undefined ? undefined : error ? (
-          <LoadFailure error={FAILED} onRetry={reload} />
+          <LoadFailure error={error} onRetry={reload} />
         ) : (
           <Loading isSmall />
         )

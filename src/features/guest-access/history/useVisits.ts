@@ -11,7 +11,13 @@ export function useVisits(filters: CheckinsFilters, search: string) {
   const wanted = { buildingId, ...windowOf(filters, useZone()), search };
   const visits = useAppSelector(selectVisitors);
   const total = useAppSelector(selectVisitorsTotal);
-  const { data, ...request } = useRequest(() => dispatch(fetchVisits(wanted)), ['visits', wanted]);
+  const { data, ...request } = useRequest(
+    () =>
+      dispatch(fetchVisits(wanted)).catch(() => {
+        throw new Error('Failed to fetch visits data');
+      }),
+    ['visits', wanted],
+  );
 
   // Until this question is answered, the store holds the answer to another one.
   return data ? { ...request, visits, total } : { ...request, visits: [], total: undefined };

@@ -7,7 +7,6 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_BASE_WHITE, COLOR_GREY_300, RADIUS, SPACE } from '@/components/theme/tokens';
 import { failureText } from '@/core/requests/failures';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -31,7 +30,6 @@ export function AmenityPass() {
     refresh,
     isRefreshing,
   } = useRequest(() => load(Number(userId)), userId && ['passes', userId]);
-  useFailureMessage(error, Boolean(profile));
 
   if (error && !profile) return <LoadFailure error={error} onRetry={reload} style={styles.page} />;
   if (isLoading && !profile) return <Loading isSmall style={styles.page} />;

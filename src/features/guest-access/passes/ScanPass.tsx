@@ -10,7 +10,6 @@ import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession, useZone } from '@/core/building/state';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -38,7 +37,6 @@ export function ScanPass({ navigation }: ScreenProps<'ScanPass'>) {
     },
     ['visits/count', buildingId, hours],
   );
-  useFailureMessage(error, data !== undefined);
   // The last hours go by, and other desks check people in, while the page lies open.
   useLooksByItself('visits/count', 5);
 

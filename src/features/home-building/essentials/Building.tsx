@@ -14,7 +14,6 @@ import { isOstrevin } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { openAddress } from '@/core/links/openAddress';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
@@ -44,7 +43,6 @@ export function Building() {
     const { data } = await getBuildingEssentials(buildingId);
     return data.sort((one, other) => one.position - other.position);
   }, ['building-essentials', buildingId]);
-  useFailureMessage(error, Boolean(essentials));
 
   const open = (essential: BuildingEssentialItem) => {
     const { name, type, value } = essential;

@@ -7,7 +7,6 @@ import { Text } from '@/components/Text';
 import { COLOR_GREY_800 } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
@@ -43,7 +42,6 @@ export function Perks({ navigation }: ScreenProps<'Perks'>) {
     () => dispatch(getNeighbourhoodPerksData()),
     ['perks'],
   );
-  useFailureMessage(error, Boolean(perks));
 
   const open = (perk: PerkRecord) => {
     navigation.navigate(SCREEN_NAMES.APP_PERKS_DETAILS, { data: perk });

@@ -49,7 +49,7 @@ export function useNewRequest(start: Start) {
   const building = getRequestBuilding(user, buildingId);
   const hasPhases = isForOthers && choices?.system === 'yardi';
   const { phases, error: phasesError } = useYardiPhases((hasPhases && building?.id) || null);
-  useFailureMessage(phasesError, true);
+  useFailureMessage(phasesError);
 
   const isForUnit = requestType === MaintenanceRequestLocationType.unit;
   const errors = errorsOf(

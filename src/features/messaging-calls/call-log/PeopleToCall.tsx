@@ -48,7 +48,7 @@ type Props<Item> = {
 export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
   const { items, error, loading, isAtEnd, loadMore, retry } = list;
   const [callee, setCallee] = useState<CallClientData>();
-  useFailureMessage(error, items.length > 0);
+  useFailureMessage(items.length > 0 ? error : '');
 
   return (
     <View style={styles.page}>

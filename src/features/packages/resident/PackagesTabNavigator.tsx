@@ -7,7 +7,6 @@ import { Loading } from '@/components/Loading';
 import { createTabs } from '@/components/tabs/createTabs';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { loadText } from '@/core/utils/loadText';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { PackagesPending } from './PackagesPending';
@@ -19,7 +18,6 @@ const { Tabs, Tab } = createTabs<{ Pending: undefined; Received: undefined }>();
 export function PackagesTabNavigator({ navigation }: ScreenProps<'APP_PACKAGES_PENDING'>) {
   const { settings, error, reload } = usePackagesSettings();
   const text = loadText(error, 'An error occurred during the fetch of the settings.');
-  useFailureMessage(text, Boolean(settings));
 
   if (!settings) return error ? <LoadFailure error={text} onRetry={reload} /> : <Loading />;
   return (

@@ -49,7 +49,6 @@ export function RequestPackages({ navigation, route }: ScreenProps<'APP_REQUEST_
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   useFailureMessage(
     loadText(availabilityError, 'There was an error checking delivery availability'),
-    true,
   );
 
   const openSheet = () => {

@@ -6,7 +6,6 @@ import type { SortType } from '@/components/filters/SortPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { mergeById } from '@/core/requests/usePagedList';
 import { withUnit } from '@/core/utils/text';
 import { slotsOf } from '../data/deliverySlots';
@@ -31,7 +30,6 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
   /** Those whom the filter page has offered: a filter stays on days without them, and needs a name. */
   const [offered, setOffered] = useState<FilterOption[]>([]);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
-  useFailureMessage(error, Boolean(packages));
 
   const openSort = () =>
     navigation.navigate(SCREEN_NAMES.APP_SORT, { sortType, onGoBack: setSortType });

@@ -16,7 +16,6 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { getEventsClients } from '../api/events';
 import type { EventRecord } from '../records';
@@ -37,7 +36,6 @@ export function CheckInNew({ route }: ScreenProps<'CheckInNew'>) {
   // The numbers are those of the whole event, whoever is searched for.
   const all = useAttendees(id, '');
   const { data, error, reload, refresh, isRefreshing } = useAttendees(id, search);
-  useFailureMessage(error, data !== undefined);
   const removal = useRemoval(id);
   /** Who has been checked in here: the next load of the list may take a while. */
   const [arrived, setArrived] = useState<string[]>([]);

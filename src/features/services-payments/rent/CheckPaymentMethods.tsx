@@ -70,7 +70,7 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
     wayOut: PAYMENTS,
   });
   // While it is being paid, the fee that was shown counts.
-  useFailureMessage(fee.error, !payment.isSending);
+  useFailureMessage(payment.isSending ? '' : fee.error);
 
   const submit = () => {
     if (!method) return;

@@ -3,7 +3,6 @@ import { listOf } from '@/core/api/lists';
 import { showMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { outdated } from '@/core/requests/answers';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { getUserPaymentMethods } from '@/core/session/api';
 import { PaymentMethod } from '../data/paymentConstants';
@@ -19,7 +18,6 @@ export function usePaymentMethods() {
     async () => (await getUserPaymentMethods()).data,
     ['paymentMethods'],
   );
-  useFailureMessage(request.error, data !== undefined);
   const [token, setToken] = useState<string>();
 
   const methods = data

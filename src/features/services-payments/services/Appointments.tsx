@@ -13,7 +13,6 @@ import {
   RADIUS,
 } from '@/components/theme/tokens';
 import { getAvatarLink } from '@/core/links/fileLinks';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/clock';
@@ -31,7 +30,6 @@ export function Appointments() {
     () => dispatch(getAppointmentsData()),
     ['appointments'],
   );
-  useFailureMessage(error, upcoming !== null);
 
   if (!upcoming || !history) {
     return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;

@@ -6,7 +6,6 @@ import { Loading } from '@/components/Loading';
 import { ScrollView } from '@/components/ScrollView';
 import { openServicePage } from '@/core/links/openServicePage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { KeylessButton, useKeylessButtonRoom } from '@/features/home-building';
@@ -44,7 +43,6 @@ export function ServiceList() {
       ]),
     ['services'],
   );
-  useFailureMessage(error, data !== undefined);
 
   const open = (service: ServiceRecord) => {
     lookAtRewards();

@@ -8,7 +8,6 @@ import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useAppSelector } from '@/core/store';
 import type { GuestRecord } from '@/features/guest-access/records';
 import { selectGuests } from '@/features/guest-access/state/guests';
@@ -34,7 +33,6 @@ export function GuestParkingInfo({ navigation, route }: ScreenProps<'APP_PARKING
   const guest = useAppSelector(selectGuests).find(({ id }) => id === guestData.id) ?? guestData;
   const phone = usePhoneField(guest);
   const { data: vehicles, error, reload } = useGuestVehicles(guest.id);
-  useFailureMessage(error, Boolean(vehicles));
 
   return (
     <FormPage contentStyle={styles.content}>

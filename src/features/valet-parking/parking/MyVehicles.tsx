@@ -7,7 +7,6 @@ import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useMyVehicles } from '../data/useParking';
 import { ParkingBalance } from './ParkingBalance';
 import { ParkingVehicleSummary } from './ParkingVehicleSummary';
@@ -16,7 +15,6 @@ import { ParkingVehicleSummary } from './ParkingVehicleSummary';
 export function MyVehicles() {
   const navigation = useNavigation<ScreenNavigation>();
   const { data: vehicles, error, reload } = useMyVehicles();
-  useFailureMessage(error, Boolean(vehicles));
 
   const open = (vehicleLicensePlate: string) =>
     navigation.navigate(SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {

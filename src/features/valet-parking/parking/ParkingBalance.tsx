@@ -17,7 +17,6 @@ import {
 import { Touchable } from '@/components/Touchable';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useAppSelector } from '@/core/store';
 import { useParkingBalance } from '../data/useParking';
 import { ServicesCostModal } from '../vehicle/ServicesCostModal';
@@ -28,7 +27,6 @@ export function ParkingBalance() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { data: balance, error, reload } = useParkingBalance();
   const [isCostShown, setIsCostShown] = useState(false);
-  useFailureMessage(error, balance !== undefined);
 
   return (
     <>

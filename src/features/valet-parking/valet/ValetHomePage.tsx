@@ -11,7 +11,7 @@ const ICON = { width: 40, height: 40 };
 /** Where valets arrive. */
 export function ValetHomePage() {
   const requests = useOpenRequests();
-  useFailureMessage(requests.error, true);
+  useFailureMessage(requests.error);
 
   return (
     <StaffHome>

@@ -35,18 +35,17 @@ export function ValetVehicleProfile({ route }: ScreenProps<'APP_VALET_VEHICLE_PR
   const { vehicleLicensePlate, isParkingMode = false, vehicle: seen, onReturn } = route.params;
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const timezone = useZone();
-  const { data: vehicle, error, isLoading, reload } = useVehicle(vehicleLicensePlate, seen);
+  const { data: vehicle, ...request } = useVehicle(vehicleLicensePlate, seen);
   const { data: settings, error: settingsError } = useValetSettings(buildingId);
-  useFailureMessage(error, Boolean(vehicle));
-  useFailureMessage(settingsError, true);
+  useFailureMessage(settingsError);
 
   if (!vehicle) {
-    if (isLoading) return <Loading />;
-    if (error) return <LoadFailure error={error} onRetry={reload} />;
+    if (request.isLoading) return <Loading />;
+    if (request.error) return <LoadFailure error={request.error} onRetry={request.reload} />;
     const text = `There is no vehicle with the license plate ${vehicleLicensePlate}.`;
     // A valet may have corrected the plate: the way back leads to the guest, who has the new one.
     if (onReturn) return <Note text={text} action="Go back" onPress={onReturn} />;
-    return <Note text={text} action="Try again" onPress={reload} />;
+    return <Note text={text} action="Try again" onPress={request.reload} />;
   }
 
   const isFree = Boolean(settings?.freeForResidents && vehicle.clientId);
@@ -71,8 +70,8 @@ export function ValetVehicleProfile({ route }: ScreenProps<'APP_VALET_VEHICLE_PR
           vehicle={vehicle}
           isFree={isFree}
           isPaymentRequired={settings?.paymentRequired}
-          isLoading={isLoading}
-          reload={reload}
+          isLoading={request.isLoading}
+          reload={request.refresh}
         />
       )}
     </View>

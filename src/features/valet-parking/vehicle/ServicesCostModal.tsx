@@ -5,7 +5,6 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { ROW_LINE, SPACE } from '@/components/theme/tokens';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useValetSettings } from '../data/useVehicles';
 import { convertPriceToDecimal } from '../data/vehicle';
 
@@ -33,7 +32,6 @@ export const ServicesCostModal = ({ buildingId, isModalOpen, onCloseModal }: Pro
 
 function PriceList({ buildingId }: Pick<Props, 'buildingId'>) {
   const { data: settings, error, reload } = useValetSettings(buildingId);
-  useFailureMessage(error, Boolean(settings));
 
   if (!settings) return error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />;
   const bands = settings.pricing.filter(({ enabled }) => enabled);

@@ -55,7 +55,7 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
   const [startTime, setStartTime] = useState<number>();
 
   const { data, error, isLoading } = useAvailability(assigneeOf(maintenanceRequest)?.id, month);
-  useFailureMessage(error, true);
+  useFailureMessage(error);
 
   const pickDay = (picked: string) => {
     // What is still said of the last step would lie on the latest times.

@@ -43,7 +43,7 @@ export function ThirdPartyMaintenance({ type, search, setSearch }: Props) {
     .map(([label, text]) => ({ label, text }));
   const { list, phases, error } = useWorkOrders(type);
   const { openRequestChat, openingId } = useRequestChat();
-  useFailureMessage(error, true);
+  useFailureMessage(error);
 
   const openFilters = () =>
     navigation.navigate(SCREEN_NAMES.APP_MAINTENANCE_FILTER, {

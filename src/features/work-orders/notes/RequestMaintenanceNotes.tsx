@@ -9,7 +9,6 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
-import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { formatMoment } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
@@ -31,7 +30,6 @@ export function RequestMaintenanceNotes({ route }: ScreenProps<'MAINTENANCE_REQU
     ['maintenance/notes', maintenanceId],
   );
   const [isWriting, setIsWriting] = useState(false);
-  useFailureMessage(error, Boolean(data));
 
   return (
     <View style={styles.page}>

@@ -40,5 +40,6 @@ journey('nothing of a person is left on the phone after the sign-out', async (ph
   await phone.pause(2000);
   const { stored, secrets } = await phone.ask<{ stored: object; secrets: object }>('memory');
   assert.deepEqual(secrets, []);
-  assert.doesNotMatch(JSON.stringify(stored), /Maya|resident@/);
+  const kept = await phone.ask<string[]>('keptAnswers');
+  assert.doesNotMatch(JSON.stringify([stored, kept]), /Maya|resident@/);
 });

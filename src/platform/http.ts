@@ -21,6 +21,8 @@ export const http = {
       request.open(method, url);
       request.timeout = timeout;
       for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+      // A phone would keep the answer in a file, and might give it to the next person who asks.
+      request.setRequestHeader('Cache-Control', 'no-cache, no-store');
       request.onload = () => {
         const date = request.getResponseHeader('Date');
         resolve({ status: request.status, text: request.responseText, date });

@@ -48,6 +48,9 @@ function bodyOf(method, headers, data) {
   return new Uint8Array(0);
 }
 const given = new Set();
+/** What a phone keeps of answers, in a file that outlives the app, unless it is told not to. */
+const kept = new Map();
+commands.keptAnswers = () => [...kept.values()];
 add('Networking', {
   async sendRequest(method, url, id, headerList, data, responseType, isIncremental, timeout) {
     const headers = Object.fromEntries(
@@ -73,6 +76,9 @@ add('Networking', {
     if (answer.error) return end(answer.error);
     emit('didReceiveNetworkResponse', [id, answer.status, answer.headers, url]);
     const bytes = bytesOf(answer.body ?? '');
+    const rules = `${headers['cache-control']} ${answer.headers['cache-control']}`;
+    if (method === 'GET' && answer.status === 200 && !rules.includes('no-store'))
+      kept.set(url, new TextDecoder().decode(bytes));
     if (responseType === 'blob') {
       emit('didReceiveNetworkData', [
         id,

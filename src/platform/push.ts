@@ -2,6 +2,7 @@ import { AppState, PermissionsAndroid, Platform } from 'react-native';
 import { askInTurn } from './askInTurn';
 import { callLine } from './callLine';
 import { awaitCalls, ring } from './ringing';
+import { storage } from './storage';
 
 export type PushMessage = {
   messageId?: string;
@@ -79,6 +80,19 @@ function isFirstReport({ messageId }: PushMessage) {
   return true;
 }
 
+const STARTED_BY = 'startedByNotice';
+
+/**
+ * Where Android has ended the app in the meantime, its icon brings it back as it was started: with the
+ * same notice. That stays known after a sign-out, too, so the next person doesn't get it either.
+ */
+async function isNewStart({ messageId }: PushMessage) {
+  if (!messageId) return true;
+  if ((await storage.getItem(STARTED_BY)) === messageId) return false;
+  await storage.setItem(STARTED_BY, messageId);
+  return true;
+}
+
 /** Installs a listener as soon as the client is there, unless it has been removed by then. */
 function listen(install: (client: Client) => () => void) {
   let remove: (() => void) | undefined;
@@ -150,7 +164,8 @@ export const push: Push = {
     const found = await getClient();
     const opened = await found?.sdk.getInitialNotification(found.messaging).catch(() => null);
     const message = opened ? toMessage(opened) : null;
-    return message && isFirstReport(message) ? message : null;
+    if (!message || !isFirstReport(message)) return null;
+    return (await isNewStart(message).catch(() => true)) ? message : null;
   },
 
   setBackgroundHandler(handler) {

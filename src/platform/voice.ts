@@ -47,6 +47,14 @@ export type VoiceEvents = {
   error: (error: VoiceError) => void;
 };
 
+type ConnectOptions = {
+  params: Record<string, string>;
+  /** Whom the phone names outside the app: an iPhone in its own call window and list. */
+  contactHandle?: string;
+  /** The same in Android's notice. */
+  notificationDisplayName?: string;
+};
+
 export type VoiceClient = {
   /** iOS only, before `register`: from then on the phone hands over the calls that come in. */
   initializePushRegistry(): Promise<void>;
@@ -58,7 +66,7 @@ export type VoiceClient = {
   /** The calls that ring now. On iOS also those that were answered, under the id of their call. */
   getCallInvites(): Promise<ReadonlyMap<string, VoiceCallInvite>>;
   /** Places a call. Its parameters are texts. */
-  connect(token: string, options: { params: Record<string, string> }): Promise<VoiceCall>;
+  connect(token: string, options: ConnectOptions): Promise<VoiceCall>;
   /** Android only: a push message of the voice service. */
   handleFirebaseMessage(data: Record<string, string>): Promise<boolean>;
 };

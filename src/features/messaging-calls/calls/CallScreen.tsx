@@ -54,7 +54,7 @@ function RunningCall({ route }: Props) {
   const isSmall = height < 640;
   const pictureSize = Math.min(96, height / 10);
   const close = useCloseScreen();
-  const { error, isMuted, toggleMute } = useVoiceCall({ call, clientId, onEnd: close });
+  const { error, isMuted, toggleMute } = useVoiceCall({ call, clientId, clientName, onEnd: close });
 
   return (
     <View testID="callScreen" style={[styles.page, { paddingBottom: bottom || 30 }]}>

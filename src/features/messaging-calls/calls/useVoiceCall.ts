@@ -24,8 +24,15 @@ export async function needMicrophone() {
   showMessage({ type: 'warning', message });
 }
 
-/** Calls a resident over the building's maintenance line. The id is that of the client record. */
-async function placeCall(clientId: number, isWanted: () => boolean) {
+type Resident = {
+  /** Of the client record. */
+  clientId?: number;
+  /** For the phone's own notice or window of the call. */
+  clientName?: string;
+};
+
+/** Calls a resident over the building's maintenance line. */
+async function placeCall({ clientId = 0, clientName }: Resident, isWanted: () => boolean) {
   const voice = await getVoiceClient();
   if (!voice) throw new Error('This device cannot make calls from the app.');
   await needMicrophone();
@@ -33,7 +40,11 @@ async function placeCall(clientId: number, isWanted: () => boolean) {
   const placing = getMaintenanceToken().then((token) =>
     // Nobody's telephone rings for somebody who has left or given up.
     isWanted() && !isTooLate
-      ? voice.connect(token, { params: { clientId: String(clientId) } })
+      ? voice.connect(token, {
+          params: { clientId: String(clientId) },
+          contactHandle: clientName,
+          notificationDisplayName: clientName,
+        })
       : null,
   );
   return endsWithin(PLACING_LIMIT, placing).catch((failure) => {
@@ -43,17 +54,16 @@ async function placeCall(clientId: number, isWanted: () => boolean) {
   });
 }
 
-type Given = {
+/** Whom to call, unless there is a call. */
+type Given = Resident & {
   /** One that goes on already. */
   call?: VoiceCall;
-  /** Whom to call otherwise. */
-  clientId?: number;
   /** The call is over. */
   onEnd: () => void;
 };
 
 /** The one call of a screen: it begins when the screen opens and ends, at the latest, with it. */
-export function useVoiceCall({ call: given, clientId, onEnd }: Given) {
+export function useVoiceCall({ call: given, onEnd, ...resident }: Given) {
   /** Why the call did not come about. */
   const [error, setError] = useState('');
   const [isMuted, setIsMuted] = useState(false);
@@ -90,7 +100,7 @@ export function useVoiceCall({ call: given, clientId, onEnd }: Given) {
     if (call.getState() === 'disconnected' && drop()) end();
   });
 
-  const start = async (isWanted: () => boolean) => given ?? placeCall(clientId ?? 0, isWanted);
+  const start = async (isWanted: () => boolean) => given ?? placeCall(resident, isWanted);
   const begin = useEffectEvent((isWanted: () => boolean) => {
     pauseSounds();
     start(isWanted).then(

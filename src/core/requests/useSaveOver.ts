@@ -23,7 +23,8 @@ const isSame = (one: unknown, other: unknown) =>
 const isSelection = (value: unknown): value is unknown[] =>
   Array.isArray(value) && value.every((item) => typeof item !== 'object');
 
-function withChoices(now: unknown[], shown: unknown[], wanted: unknown[]) {
+/** Lays what somebody has added and removed over such a list as it is now. */
+export function withChoices<Item>(now: Item[], shown: Item[], wanted: Item[]) {
   const added = wanted.filter((item) => !shown.includes(item) && !now.includes(item));
   return [...now.filter((item) => wanted.includes(item) || !shown.includes(item)), ...added];
 }

@@ -1,3 +1,4 @@
+import { withChoices } from '@/core/requests/useSaveOver';
 import type { Id } from '../records';
 
 type Part = { id: Id };
@@ -19,20 +20,15 @@ export const isSame = <Record extends Part>(one: Record, other: Record) =>
 const isParts = (value: unknown): value is Part[] =>
   Array.isArray(value) && value.some((one) => typeof one === 'object' && one !== null);
 
-/** Photos come and go one by one. */
-function layImages(now: string[], before: string[], after: string[]) {
-  const left = now.filter((name) => after.includes(name) || !before.includes(name));
-  return [...left, ...after.filter((name) => !before.includes(name) && !now.includes(name))];
-}
-
 /** Lays what somebody has changed between `before` and `after` over the record as it is now. */
 export function layOver<Record extends Part>(now: Record, before: Record, after: Record): Record {
   const laid = Object.entries(after).map(([field, mine]) => {
     const [held, old] = [now, before].map((record) => (record as Fields)[field]);
     if (isSameValue(field, old, mine)) return [field, held];
+    // Photos come and go one by one.
     if (field === 'images') {
-      const lists = [held, old, mine].map((list) => (list ?? []) as string[]);
-      return [field, layImages(lists[0], lists[1], lists[2])];
+      const [has, had, wants] = [held, old, mine].map((list) => (list ?? []) as string[]);
+      return [field, withChoices(has, had, wants)];
     }
     if (isParts(held) && isParts(old) && isParts(mine)) {
       return [field, layAllOver(held, old, mine)];

@@ -206,7 +206,7 @@ export function chatService({ messaging, files }) {
         });
       setTimeout(tell, 5, { event: 'open' });
       return {
-        send(_, data) {
+        send(data) {
           const { header, body } = parse(data);
           const reply = (more, payload) =>
             tell({

@@ -11,10 +11,10 @@ const DEVICE = join(import.meta.dirname, 'device');
 /** In this order; an iPhone has one more. */
 const FILES = [
   ...['hermes', 'runtime', 'turboModules', 'expoModules'],
-  ...['system', 'animations', 'files', 'network', 'storage', 'dates', 'pictures', 'notices']
-    .concat('calls', 'cards', 'crashes')
+  ...['system', 'animations', 'files', 'network', 'storage', 'dates', 'pictures', 'sounds']
+    .concat('notices', 'calls', 'cards', 'crashes')
     .map((name) => `answers/${name}`),
-  ...['screen', 'person'],
+  ...['screen', 'person', 'webPages'],
 ];
 
 /**

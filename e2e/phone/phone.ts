@@ -9,8 +9,12 @@ import { buildOf } from './prepare.ts';
 import { chatService } from './services/chats.mjs';
 import { databaseService } from './services/database.mjs';
 
-/** What a phone keeps when the app ends. */
-type Memory = Record<'stored' | 'secrets', [string, string][]>;
+/** What a phone keeps when the app ends: its storages, and files with their content and time. */
+export type Memory = {
+  stored: [string, string][];
+  secrets: [string, string][];
+  files: [string, string, number][];
+};
 /** How the app comes up: by its icon, unless a link or a notice is given. */
 type Start = { url?: string; notice?: object; isInBackground?: boolean };
 /** "fatal" ends the app. "argument" is what the phone refuses. "stand-in": see device/modules.js. */
@@ -69,9 +73,11 @@ export class Phone {
     this.onFault(fault);
   };
 
+  memory = () => this.ask<Memory>('memory');
+
   /** Starts the app; the second time as after its end, with what the phone has kept. */
   async start(start: Start = {}) {
-    const memory = this.#engine && (await this.ask<Memory>('memory'));
+    const memory = this.#engine && (await this.memory());
     this.#end();
     const { script, native } = buildOf(this.platform);
     const firebase = JSON.stringify({ apiKey: 'demo', projectId: 'demo', appId: 'demo' });

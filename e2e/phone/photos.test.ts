@@ -1,24 +1,62 @@
+import assert from 'node:assert/strict';
 import { journey } from './journey.ts';
+import type { Phone } from './phone.ts';
 
-journey('a resident sends a post with a photo, and a new card', async (phone) => {
-  await phone.signIn('resident@example.com');
+async function openRequest(phone: Phone) {
   await phone.press('Menu');
-  await phone.press('Social Feed');
-  await phone.press('What do you want to say?');
-  await phone.type('Title', 'Hello');
-  await phone.type('Message', 'From a phone');
+  await phone.press('Maintenance Request');
+  await phone.press('Start New Request');
+}
+/** Photos as they were taken or chosen, in their full size. */
+const originalsOn = async (phone: Phone) =>
+  (await phone.memory()).files.filter(([uri]) => uri.includes('/ImagePicker/'));
+
+journey('a repair waits for its photo, which is still in the cloud', async (phone) => {
+  await phone.signIn('resident@example.com');
+  await openRequest(phone);
+  await phone.press('Category *');
+  await phone.press('Plumbing');
+  await phone.press('Done');
+  await phone.press('Description *');
+  await phone.type('Description', 'The sink is blocked.');
+  await phone.press('Done');
+  await phone.ask('photos', 4000);
   await phone.press('Add photo');
   await phone.press('Choose from library');
-  await phone.see('Photo 1 of 1');
-  await phone.press('Done');
-  await phone.see('Your post was sent for review');
-  await phone.press('Close');
-  await phone.press('Menu');
-  await phone.press('Settings');
-  await phone.press('Billing details');
-  await phone.press('Edit');
-  await phone.see('(card)');
-  await phone.ask('typeCard', '5555555555554444');
-  await phone.press('Add card');
-  await phone.see('The card was successfully updated');
+  await phone.see('<Remove photo>');
+  await phone.press('Create Request');
+  await phone.see('Maintenance request has been created.');
+  const sent = phone.sandbox.world.maintenanceRequests.find(
+    ({ description }) => description === 'The sink is blocked.',
+  );
+  assert.equal(sent?.photos?.length, 1);
+  assert.deepEqual(await originalsOn(phone), [], 'The original stays on the phone');
 });
+
+journey(
+  'a photo behind which the phone has ended the app comes back to its form, and to nobody else',
+  async (phone) => {
+    await phone.signIn('resident@example.com');
+    await openRequest(phone);
+    await phone.ask('photos', 'ended');
+    await phone.press('Add photo');
+    await phone.press('Take picture');
+    while ((await originalsOn(phone)).length === 0) await phone.pause(100);
+
+    await phone.start();
+    await openRequest(phone);
+    await phone.see('Photo 1 of 1');
+    await phone.ask('photos', 'ended');
+    await phone.press('Add photo');
+    await phone.press('Take picture');
+    while ((await originalsOn(phone)).length === 0) await phone.pause(100);
+
+    await phone.start();
+    await phone.press('Menu');
+    await phone.press('Settings');
+    await phone.press('Log out');
+    await phone.see('Login');
+    while ((await originalsOn(phone)).length > 0) await phone.pause(100);
+  },
+  { only: 'android' },
+);

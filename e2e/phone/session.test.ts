@@ -38,7 +38,7 @@ journey('nothing of a person is left on the phone after the sign-out', async (ph
   await phone.press('Log out');
   await phone.see('Login');
   await phone.pause(2000);
-  const { stored, secrets } = await phone.ask<{ stored: object; secrets: object }>('memory');
+  const { stored, secrets } = await phone.memory();
   assert.deepEqual(secrets, []);
   const kept = await phone.ask<string[]>('keptAnswers');
   assert.doesNotMatch(JSON.stringify([stored, kept]), /Maya|resident@/);

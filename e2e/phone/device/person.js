@@ -13,8 +13,6 @@ const {
   scroll,
   sendEvent,
   textIn,
-  pageAt,
-  addressOf,
 } = phone;
 
 /* What somebody sees. */
@@ -52,7 +50,7 @@ commands.read = () => {
   let inside = new Set();
   for (const { node } of visible()) {
     const { state, props } = node;
-    if (state.view === 'RNCWebView') lines.push(`(page ${addressOf(props)})`);
+    if (state.view === 'RNCWebView') lines.push(`(page ${phone.addressOf(node)})`);
     else if (state.view === 'CardField') lines.push('(card)');
     else if (isInput(node))
       lines.push(
@@ -206,25 +204,6 @@ commands.typeCard = (number = '4242424242424242') => {
     card: { ...card, validNumber: 'Valid', validCVC: 'Valid', validExpiryDate: 'Valid' },
   });
 };
-/** The web page in front leads to an address, or posts a message to the app. */
-const webPage = () =>
-  [...visible()].map(({ node }) => node).findLast(({ state }) => state.view === 'RNCWebView');
-commands.browse = (url) => {
-  sendEvent(webPage(), 'topShouldStartLoadWithRequest', {
-    ...pageAt(url),
-    navigationType: 'other',
-    isTopFrame: true,
-  });
-  sendEvent(webPage(), 'topLoadingStart', {
-    ...pageAt(url),
-    loading: true,
-    navigationType: 'other',
-  });
-  sendEvent(webPage(), 'topLoadingFinish', pageAt(url));
-};
-commands.post = (data) =>
-  sendEvent(webPage(), 'topMessage', { ...pageAt(addressOf(webPage().props)), data });
-
 /** Scrolls the frontmost list to its end. */
 commands.scrollToEnd = () => {
   const lists = [...visible()]
@@ -253,3 +232,5 @@ commands.start = () => {
   const parameters = { rootTag: 1, initialProps: {}, fabric: true };
   run(() => globalThis.RN$AppRegistry.runApplication('main', parameters, 1));
 };
+
+Object.assign(phone, { touch, visible });

@@ -296,17 +296,7 @@ const ARRIVALS = {
   ],
   ModalHostView: ['topShow', () => ({})],
   ViewManagerAdapter_ExpoCamera: ['topCameraReady', () => ({})],
-  RNCWebView: ['topLoadingFinish', ({ props }) => pageAt(addressOf(props))],
 };
-const addressOf = ({ newSource, source }) => (newSource ?? source)?.uri;
-const pageAt = (url = '') => ({
-  url,
-  title: '',
-  loading: false,
-  canGoBack: false,
-  canGoForward: false,
-  lockIdentifier: 0,
-});
 function tellLayout() {
   isLayoutAsked = false;
   frames.clear();
@@ -318,6 +308,7 @@ function tellLayout() {
     const { x, y, width, height } = frameOf(node);
     const before = told.get(state);
     const text = [x, y, width, height].join();
+    if (before === undefined && state.view === 'RNCWebView') phone.openPage(node);
     if (before === undefined && ARRIVALS[state.view]) {
       const [event, payload] = ARRIVALS[state.view];
       later(() => sendEvent(node, event, payload(node)));
@@ -414,13 +405,12 @@ function scroll(node, x, y) {
 }
 
 Object.assign(phone, {
-  addressOf,
   all,
+  COMMANDS,
   focus,
   focused: () => focused,
   frameOf,
   isInput,
-  pageAt,
   root: () => root,
   scroll,
   sendEvent,

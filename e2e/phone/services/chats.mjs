@@ -18,6 +18,11 @@ const frame = (header, payload) => {
     'base64',
   );
 };
+/** The community's server has the recordings. */
+const withAddress = ({ recording, ...attributes }) => ({
+  ...attributes,
+  recordingUrl: `http://phone.example/tolvary-images/chat/${recording}`,
+});
 const parse = (base64) => {
   const text = Buffer.from(base64, 'base64').toString();
   const start = text.indexOf('\r\n') + 2;
@@ -47,7 +52,7 @@ export function chatService({ messaging, files }) {
       author,
       text: body ?? '',
       type: mediaSid ? 'media' : 'text',
-      attributes: JSON.stringify(attributes),
+      attributes: JSON.stringify(attributes?.recording ? withAddress(attributes) : attributes),
       timestamp: dateCreated,
       dateUpdated: dateCreated,
       medias: mediaSid

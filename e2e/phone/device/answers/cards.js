@@ -8,6 +8,11 @@ add('StripeSdk', {
   }),
   initialise: nothing,
   async createToken() {
+    if (!phone.isOnline()) {
+      const message =
+        'IOException during API request to Stripe (https://api.stripe.com/v1/tokens): Unable to resolve host.';
+      return { error: { code: 'Failed', message, localizedMessage: message, type: null } };
+    }
     const { number = '4242424242424242' } = phone.card ?? {};
     const body = base64Of(utf8(JSON.stringify({ number, expMonth: 12, expYear: 2032 })));
     const url = `${settings.extra.API_URL.replace('/api/', '')}/sandbox/payments/token`;
@@ -19,7 +24,7 @@ add('StripeSdk', {
     });
     const { id, problem } = JSON.parse(new TextDecoder().decode(bytesOf(answer.body)));
     return problem
-      ? { error: { code: 'Failed', ...problem } }
+      ? { error: { code: 'Failed', type: 'card_error', ...problem } }
       : { token: { id, type: 'Card', livemode: false } };
   },
 });

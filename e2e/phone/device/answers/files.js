@@ -1,5 +1,5 @@
 /* Bytes, and the files of the app. */
-const { add, answers, http } = phone;
+const { add, answers, http, start } = phone;
 
 const bytesOf = (base64) => Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
 const base64Of = (bytes) => {
@@ -14,18 +14,14 @@ const joined = (parts) => {
   return all;
 };
 
-/** By address; a photo of one dot is there from the beginning. */
-const files = new Map([
-  [
-    'file:///data/user/0/app/cache/photo.png',
-    bytesOf(
-      'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
-    ),
-  ],
-]);
+/** By address, with the time of each. They outlast the end of the app. */
+const files = new Map();
+const write = (uri, bytes, time = Date.now()) => void files.set(uri, { bytes, time });
+for (const [uri, base64, time] of start.memory?.files ?? []) write(uri, bytesOf(base64), time);
+const keptFiles = () => [...files].map(([uri, { bytes, time }]) => [uri, base64Of(bytes), time]);
 const fileAt = (uri) => {
   if (!files.has(uri)) throw new Error(`Could not retrieve file for uri ${uri}`);
-  return files.get(uri);
+  return files.get(uri).bytes;
 };
 
 const at = 'file:///data/user/0/app';
@@ -38,33 +34,43 @@ for (const [name, value] of Object.entries(folders)) {
   answers[`FileSystem.${name}`] = answers[`ExponentFileSystem.${name}`] = () => value;
 }
 const folderList = new Set(Object.values(folders));
+const within = ({ uri }) =>
+  [...files.keys()].filter((name) => name.startsWith(`${uri.replace(/\/$/, '')}/`));
 const address = (place) => (typeof place === 'string' ? place : place.uri);
 for (const name of ['FileSystemFile', 'FileSystemDirectory']) {
   answers[`new FileSystem.${name}`] = (it, uri) => void (it.uri = address(uri));
 }
-const move = (file, to) => {
-  const target = to.uri;
-  files.set(target, fileAt(file.uri));
-  files.delete(file.uri);
-  file.uri = target;
-};
 add('FileSystem', {
   'FileSystemFile.validatePath'() {},
   'FileSystemFile.exists': (file) => files.has(file.uri),
-  'FileSystemFile.size': (file) => files.get(file.uri)?.length ?? 0,
-  'FileSystemFile.delete': (file) => void files.delete(file.uri),
-  'FileSystemFile.move': move,
+  'FileSystemFile.size': (file) => files.get(file.uri)?.bytes.length ?? 0,
+  'FileSystemFile.modificationTime': (file) => files.get(file.uri)?.time ?? null,
+  'FileSystemFile.delete'(file) {
+    if (!files.delete(file.uri)) throw new Error(`Unable to delete ${file.uri}`);
+  },
+  'FileSystemFile.move'(file, to) {
+    write(to.uri, fileAt(file.uri));
+    files.delete(file.uri);
+    file.uri = to.uri;
+  },
   'FileSystemFile.base64': (file) => base64Of(fileAt(file.uri)),
   'FileSystemDirectory.validatePath'() {},
-  'FileSystemDirectory.exists': (folder) => folderList.has(folder.uri),
+  'FileSystemDirectory.exists': (folder) => folderList.has(folder.uri) || within(folder).length > 0,
+  'FileSystemDirectory.listAsRecords': (folder) =>
+    within(folder).map((uri) => ({ uri, isDirectory: false })),
   'FileSystemDirectory.create': (folder) => void folderList.add(folder.uri),
   'FileSystemDirectory.delete': (folder) => void folderList.delete(folder.uri),
-  async 'FileSystemDownloadTask.start'(task, url, to) {
+  async 'FileSystemDownloadTask.start'(task, url, to, { sessionType }) {
+    // An iPhone waits for the connection, for days if need be, unless somebody is to see it fail.
+    if (!phone.isOnline() && phone.native.platform === 'ios' && sessionType !== 'foreground') {
+      return new Promise(() => {});
+    }
+    if (!phone.isOnline()) throw new Error('Unable to resolve host');
     const answer = await http({ method: 'GET', url, headers: {} });
     if (answer.error) throw new Error(answer.error);
-    files.set(address(to), bytesOf(answer.body));
+    write(address(to), bytesOf(answer.body));
     return address(to);
   },
 });
 
-Object.assign(phone, { base64Of, bytesOf, fileAt, files, joined, utf8 });
+Object.assign(phone, { base64Of, bytesOf, fileAt, joined, keptFiles, utf8, write });

@@ -166,3 +166,5 @@ commands.network = (isThere) => {
   isOnline = isThere;
   emit('netInfo.networkStatusDidChange', network());
 };
+
+phone.isOnline = () => isOnline;

@@ -1,12 +1,13 @@
-/* Photos, documents, sounds and videos. */
-const { add, base64Of, files, granted, later, nothing } = phone;
+/* Photos, documents and videos. */
+const { add, bytesOf, commands, granted, later, note, nothing, write } = phone;
 
-// A photo is taken, or chosen, at once. Each picture is a file of its own, also one that is made of another.
-const [[original, bytes]] = files;
+/** A picture of one dot. Each is a file of its own, also one that is made of another. */
+const DOT =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==';
 let pictures = 0;
 const newPicture = (folder) => {
-  const uri = `${original.slice(0, original.lastIndexOf('/'))}/${folder}/${++pictures}.png`;
-  files.set(uri, bytes);
+  const uri = `file:///data/user/0/app/cache/${folder}/${Date.now()}-${++pictures}.png`;
+  write(uri, bytesOf(DOT));
   return { uri, width: 1, height: 1 };
 };
 const newPhoto = () => ({
@@ -15,12 +16,48 @@ const newPhoto = () => ({
   mimeType: 'image/png',
   fileName: 'photo.png',
 });
+
+/**
+ * What becomes of the next photos: "at once", "canceled", so many milliseconds until one has come from the
+ * cloud, or "ended": Android ends the app behind the camera, which goes on and takes its photo.
+ */
+let fate = 'at once';
+commands.photos = (next) => void (fate = next);
+async function getPhoto() {
+  if (fate === 'canceled') return { canceled: true, assets: null };
+  if (typeof fate === 'number') await new Promise((resolve) => later(resolve, fate));
+  const assets = [newPhoto()];
+  return fate === 'ended' ? new Promise(() => {}) : { canceled: false, assets };
+}
+
+/** What the person answers when the phone asks for the camera. Each question is noted. */
+let camera = 'granted';
+commands.camera = (answer) => void (camera = answer);
+const permission = () => ({
+  status: camera,
+  granted: camera === 'granted',
+  canAskAgain: camera === 'granted',
+  expires: 'never',
+});
+const askForCamera = () => {
+  note('asked', 'camera');
+  return permission();
+};
+add('PermissionsAndroid', {
+  requestPermission: (name) => (name.endsWith('.CAMERA') ? askForCamera().status : 'granted'),
+});
 add('ExponentImagePicker', {
-  getCameraPermissionsAsync: granted,
-  requestCameraPermissionsAsync: granted,
+  getCameraPermissionsAsync: permission,
+  requestCameraPermissionsAsync: askForCamera,
   getPendingResultAsync: nothing,
-  launchCameraAsync: () => ({ canceled: false, assets: [newPhoto()] }),
-  launchImageLibraryAsync: () => ({ canceled: false, assets: [newPhoto()] }),
+  launchCameraAsync() {
+    // Without the permission Android asks once more, and an iPhone refuses.
+    if (camera !== 'granted' && !askForCamera().granted) {
+      throw new Error('User rejected permissions');
+    }
+    return getPhoto();
+  },
+  launchImageLibraryAsync: getPhoto,
 });
 add('ExpoCamera', {
   getCameraPermissionsAsync: granted,
@@ -38,34 +75,6 @@ add('ExpoVideo', {
   'VideoPlayer.play'() {},
   'VideoPlayer.pause'() {},
 });
-const sound = (it) => ({
-  id: it.id,
-  currentTime: 0,
-  duration: 12,
-  playing: false,
-  isLoaded: true,
-  isBuffering: false,
-  didJustFinish: false,
-  playbackState: 'ready',
-  timeControlStatus: 'paused',
-  mute: false,
-  loop: false,
-  playbackRate: 1,
-  shouldCorrectPitch: true,
-});
-add('ExpoAudio', {
-  'AudioPlayer.id': () => 'player',
-  'AudioPlayer.currentStatus': sound,
-  'AudioPlayer.playing': () => false,
-  'AudioPlayer.play'() {},
-  'AudioPlayer.pause'() {},
-  'AudioPlayer.remove'() {},
-  'AudioPlayer.setActiveForLockScreen'() {},
-  'AudioPlayer.seekTo'() {},
-  setAudioModeAsync() {},
-  requestRecordingPermissionsAsync: granted,
-});
-
 add('ExpoDocumentPicker', {
   getDocumentAsync: () => ({
     canceled: false,
@@ -89,6 +98,6 @@ add('ExpoImageManipulator', {
 });
 // A signature becomes a picture.
 add('RNSVGSvgViewModule', {
-  toDataURL: (tag, options, done) => void later(() => done(base64Of([...files.values()][0]))),
+  toDataURL: (tag, options, done) => void later(() => done(DOT)),
 });
 add('WebData', { clear: nothing });

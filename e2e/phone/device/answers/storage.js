@@ -1,5 +1,5 @@
 /* What the phone keeps when the app ends. `memory` gives it to the next start. */
-const { add, commands, later, start } = phone;
+const { add, commands, keptFiles, later, start } = phone;
 
 const stored = new Map(start.memory?.stored);
 add('RNCAsyncStorage', {
@@ -26,7 +26,11 @@ add('RNCAsyncStorage', {
 });
 
 const secrets = new Map(start.memory?.secrets);
-commands.memory = () => ({ stored: [...stored], secrets: [...secrets] });
+commands.memory = () => ({
+  stored: [...stored],
+  secrets: [...secrets],
+  files: keptFiles(),
+});
 add('ExpoSecureStore', {
   setValueWithKeyAsync: (value, key) => void secrets.set(key, value),
   getValueWithKeyAsync: (key) => secrets.get(key) ?? null,

@@ -144,7 +144,6 @@ add('ImageLoader', {
 });
 add('PermissionsAndroid', {
   checkPermission: () => true,
-  requestPermission: () => 'granted',
   shouldShowRequestPermissionRationale: () => false,
   requestMultiplePermissions: (names) => Object.fromEntries(names.map((name) => [name, 'granted'])),
 });

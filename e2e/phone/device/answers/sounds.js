@@ -1,0 +1,58 @@
+/* Recordings, as BaseAudioPlayer.kt plays them. */
+const { add, answers, commands, granted, http, later } = phone;
+
+const players = new Set();
+const statusOf = (it) => ({
+  id: it.id,
+  currentTime: 0,
+  duration: it.state === 'ready' ? 12 : 0,
+  playing: it.isPlaying,
+  isLoaded: it.state === 'ready',
+  isBuffering: it.state === 'buffering',
+  didJustFinish: false,
+  playbackState: it.state,
+  timeControlStatus: it.isPlaying ? 'playing' : 'paused',
+  mute: false,
+  loop: false,
+  playbackRate: 1,
+  shouldCorrectPitch: true,
+  error: null,
+});
+const tell = (it, news) =>
+  later(() => it.emit('playbackStatusUpdate', { ...statusOf(it), ...news }));
+const change = (it, news) => tell(Object.assign(it, { isPlaying: false }, news));
+
+async function load(it, { uri }) {
+  change(it, { state: 'buffering' });
+  const isThere =
+    uri.startsWith('file:') ||
+    (phone.isOnline() && (await http({ method: 'GET', url: uri, headers: {} })).status === 200);
+  if (isThere) return change(it, { state: 'ready', isPlaying: it.isWanted });
+  // It says so once, and right after that no more.
+  tell(it, { error: 'Source error' });
+  change(it, { state: 'idle' });
+}
+answers['new ExpoAudio.AudioPlayer'] = (it, source) => {
+  it.id = `player-${players.size}`;
+  players.add(it);
+  it.release = () => players.delete(it);
+  void load(it, source);
+};
+const want = (it, isWanted) => {
+  it.isWanted = isWanted;
+  if (it.state === 'ready') change(it, { isPlaying: isWanted });
+};
+add('ExpoAudio', {
+  'AudioPlayer.currentStatus': statusOf,
+  'AudioPlayer.playing': (it) => it.isPlaying,
+  'AudioPlayer.play': (it) => want(it, true),
+  'AudioPlayer.pause': (it) => want(it, false),
+  'AudioPlayer.replace': load,
+  'AudioPlayer.remove'() {},
+  'AudioPlayer.setActiveForLockScreen'() {},
+  'AudioPlayer.seekTo'() {},
+  setAudioModeAsync() {},
+  requestRecordingPermissionsAsync: granted,
+});
+/** How many recordings are heard at this moment. */
+commands.sounds = () => [...players].filter(({ isPlaying }) => isPlaying).length;

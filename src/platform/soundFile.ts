@@ -24,6 +24,8 @@ export async function downloadSound(
   const arriving = new File(folder, `${file.name}.part`);
   if (arriving.exists) arriving.delete();
   const task = File.createDownloadTask(address, arriving, {
+    // Else an iPhone without a connection waits for one, and never says so.
+    sessionType: 'foreground',
     onProgress: ({ bytesWritten, totalBytes }) =>
       onProgress(totalBytes > 0 ? bytesWritten / totalBytes : 0),
   });

@@ -84,9 +84,15 @@ function expoFunction(label, one) {
       if (isAsync) return Promise.reject(error);
       throw error;
     }
-    return answer(label, one, this instanceof SharedObject ? [this, ...args] : args);
+    const answered = answer(label, one, this instanceof SharedObject ? [this, ...args] : args);
+    return isAsync ? answered.catch((error) => refuse(label, error)) : answered;
   };
 }
+/** In the words of CodedException.kt, which are for developers. */
+const refuse = (label, { message }) => {
+  const text = `Call to function '${label}' has been rejected.\n→ Caused by: ${message}`;
+  throw new Error(text);
+};
 
 function expoClass(label, { functions, values, takes }) {
   const Made = class extends SharedObject {

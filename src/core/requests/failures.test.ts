@@ -15,6 +15,13 @@ test.each([
     }),
     'Something went wrong',
   ],
+  // From the phone's own modules.
+  [
+    new Error(
+      "Call to function 'ExpoCamera.takePicture' has been rejected.\n→ Caused by: No camera",
+    ),
+    'Something went wrong',
+  ],
 ])('after %p a person reads %p', (failure, text) => expect(failureText(failure)).toBe(text));
 
 test('reports a fault of the code that was caught, once, also from below a text for people', () => {

@@ -103,11 +103,15 @@ export function textOf(failure: unknown): string {
   return failure instanceof Error ? failure.message : '';
 }
 
+/** How the phone's side tells which of its functions has failed, and why. */
+const NATIVE = '→ Caused by:';
+
 /**
  * As when an answer isn't what the code expects, or code can't be loaded. Its text is for developers:
  * the app's own failures are plain errors.
  */
-const isTechnical = (failure: unknown) => failure instanceof Error && failure.name !== 'Error';
+const isTechnical = (failure: unknown) =>
+  failure instanceof Error && (failure.name !== 'Error' || failure.message.includes(NATIVE));
 
 const reported = new WeakSet<Error>();
 

@@ -31,6 +31,11 @@ const GO_BACK = {
     'Another page would close if the person has left this one. Use leave of core/navigation.',
 };
 
+const POP = {
+  selector: "CallExpression[callee.property.name='navigate'] Property[key.name='pop']",
+  message: 'Whoever returns to a page takes returnTo of the NavigationService.',
+};
+
 const BARE_PATH = {
   selector:
     "CallExpression[callee.object.name='ApiService'] > TemplateLiteral > :matches(Identifier, MemberExpression)",
@@ -111,7 +116,7 @@ module.exports = defineConfig([
   {
     files: ['src/features/**/*.tsx'],
     ignores: ['**/*.test.tsx'],
-    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE, RADII, CLOCK, GO_BACK] },
+    rules: { 'no-restricted-syntax': ['error', TEXT, PRESSABLE, RADII, CLOCK, GO_BACK, POP] },
   },
   {
     files: ['src/features/**/*.ts'],

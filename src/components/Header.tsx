@@ -19,7 +19,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { isOstrevin } from '@/core/config';
-import type { ScreenName } from '@/core/navigation';
+import { NavigationService, type ScreenName } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { selectIsEmergencyEscalation } from '@/features/messaging-calls/state';
 import { takeFocus } from './overlay/focus';
@@ -89,9 +89,8 @@ export function Header({
   const handlePress = () => {
     if (onReturn) return onReturn();
     if (onPressTarget) {
-      const target: string = onPressTarget;
       const params = { ...redirectParams, ...route?.params };
-      return navigation.navigate(target, isEmpty(params) ? undefined : params, { pop: true });
+      return NavigationService.returnTo(onPressTarget, isEmpty(params) ? undefined : params);
     }
     if (iconName === 'menu') {
       Keyboard.dismiss();

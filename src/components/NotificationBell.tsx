@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isOstrevin } from '@/core/config';
-import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { selectUnreadNotifications } from '@/features/home-building/state/portal';
 import { ImageIcon } from './icons/ImageIcon';
@@ -10,14 +10,12 @@ import { COLOR_BASE_WHITE, COLOR_TRANSPARENT } from './theme/tokens';
 import { Touchable } from './Touchable';
 
 type Props = {
-  navigation: Pick<ScreenNavigation, 'navigate'>;
   iconColor?: string;
   withCircleBackground?: boolean;
 };
 
 /** Opens the announcements from a screen's header. A dot tells that there are unread ones. */
 export function NotificationBell({
-  navigation,
   iconColor = COLOR_BASE_WHITE,
   withCircleBackground = false,
 }: Props) {
@@ -27,7 +25,7 @@ export function NotificationBell({
       testID="notificationBell"
       accessibilityLabel={hasUnread ? 'Announcements, unread ones' : 'Announcements'}
       hitSlop={10}
-      onPress={() => navigation.navigate(SCREEN_NAMES.APP_PORTAL, undefined, { pop: true })}
+      onPress={() => NavigationService.returnTo(SCREEN_NAMES.APP_PORTAL)}
       style={[
         sideMenuStyles.iconButton,
         sideMenuStyles.iconCircle,

@@ -17,7 +17,7 @@ export async function openScreen<Name extends ScreenName>(
   await button('Login');
   await act(() => signInAs(person));
   await waitFor(() => expect(NavigationService.knows(name)).toBe(true));
-  await act(() => NavigationService.navigate(name, ...params));
+  await act(() => NavigationService.returnTo(name, ...params));
 }
 
 /** At the end of a test: the next one begins signed out and without a message. */

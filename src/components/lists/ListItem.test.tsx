@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { BuildingRecord } from '@/core/building/records';
 import { setBuilding } from '@/core/building/state';
+import { NavigationService } from '@/core/navigation';
 import { configureStore } from '@/core/store/configureStore';
 import type { NotificationRecord } from '@/features/home-building/records';
 import { setNotifications } from '@/features/home-building/state/portal';
@@ -39,15 +40,15 @@ test('tells on the rent row alone what paying earns, once that is known', async 
 });
 
 test('marks the bell while an announcement is unread', async () => {
-  const navigation = { navigate: jest.fn() };
+  const returnTo = jest.spyOn(NavigationService, 'returnTo').mockImplementation();
   await render(
     <Provider store={store}>
-      <NotificationBell navigation={navigation} />
+      <NotificationBell />
     </Provider>,
   );
   expect(screen.queryByTestId('notificationDot')).toBeNull();
   await act(() => store.dispatch(setNotifications([{ id: 1 } as NotificationRecord])));
   expect(screen.getByTestId('notificationDot')).toBeOnTheScreen();
   await fireEvent.press(screen.getByTestId('notificationBell'));
-  expect(navigation.navigate).toHaveBeenCalledWith('Portal', undefined, { pop: true });
+  expect(returnTo).toHaveBeenCalledWith('Portal');
 });

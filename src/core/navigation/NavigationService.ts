@@ -32,8 +32,12 @@ export const nextStep = () => new Promise<void>((resolve) => setTimeout(resolve)
 
 /** Navigation for code that has no screen's navigation at hand. Does nothing without a container. */
 export const NavigationService = {
-  /** Returns to the screen when it is already open, instead of opening it a second time. */
   navigate<Name extends ScreenName>(name: Name, ...[params]: GivenTo<Name>) {
+    container?.dispatch(CommonActions.navigate(name, params));
+  },
+
+  /** Closes what lies above the screen when it is open already, and opens it otherwise. */
+  returnTo<Name extends ScreenName>(name: Name, ...[params]: GivenTo<Name>) {
     container?.dispatch(CommonActions.navigate(name, params, { pop: true }));
   },
 
@@ -69,13 +73,13 @@ export const NavigationService = {
     return Boolean(container?.isReady()) && hasScreen(container?.getRootState() as State, name);
   },
 
-  /** Opens the screen now or, while its navigator is still on its way, when it arrives. */
-  navigateWhenThere<Name extends ScreenName>(name: Name, ...given: GivenTo<Name>) {
-    if (this.knows(name)) return this.navigate(name, ...given);
+  /** Does so now or, while its navigator is still on its way, when it arrives. */
+  returnWhenThere<Name extends ScreenName>(name: Name, ...given: GivenTo<Name>) {
+    if (this.knows(name)) return this.returnTo(name, ...given);
     const stopWaiting = container?.addListener('state', () => {
       if (!this.knows(name)) return;
       stopWaiting?.();
-      this.navigate(name, ...given);
+      this.returnTo(name, ...given);
     });
   },
 

@@ -32,7 +32,7 @@ export function KeylessButton({ style, ...rest }: Props) {
       ref={keepClear}
       accessibilityLabel="Keyless access"
       {...rest}
-      onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_KEYLESS_ACCESS)}
+      onPress={() => NavigationService.returnTo(SCREEN_NAMES.APP_KEYLESS_ACCESS)}
       style={[styles.button, { bottom: bottom + 20 }, style]}
     >
       <ImageIcon name="LockKeyOpenWhite" size={30} />

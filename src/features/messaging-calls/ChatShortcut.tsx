@@ -6,13 +6,12 @@ import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { isOstrevin } from '@/core/config';
-import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { getChatTypeFromConversation } from './data/conversationNames';
 import { selectUnreadConversationIds } from './state';
 
 type Props = {
-  navigation: Pick<ScreenNavigation, 'navigate'>;
   screenToRedirect?: 'ChatStartView' | 'ChatRooms';
   iconColor?: string;
   withCircleBackground?: boolean;
@@ -34,7 +33,6 @@ function useHasNewMessages() {
 
 /** Opens the resident's chats from a screen's header. */
 export function ChatShortcut({
-  navigation,
   screenToRedirect = SCREEN_NAMES.APP_CHAT_START_VIEW,
   iconColor = COLOR_BASE_WHITE,
   withCircleBackground = false,
@@ -44,7 +42,7 @@ export function ChatShortcut({
     <Touchable
       testID="notificationChat"
       accessibilityLabel={hasNewMessages ? 'Chat, new messages' : 'Chat'}
-      onPress={() => navigation.navigate(screenToRedirect, undefined, { pop: true })}
+      onPress={() => NavigationService.returnTo(screenToRedirect)}
       style={styles.target}
     >
       <View style={[sideMenuStyles.iconButton, withCircleBackground && sideMenuStyles.iconCircle]}>

@@ -22,8 +22,8 @@ import { drawerRouter, isDrawerOpen, screenBelow, type DrawerState } from './dra
 /** What a menu in the drawer does with the app. */
 export type DrawerNavigation = {
   closeDrawer: () => void;
-  /** Opens a screen of the stack that the drawer holds under this name. */
-  navigate: (name: string, step: { screen: string; pop: boolean }) => void;
+  /** Opens a screen of the stack that the drawer holds under this name, or returns to it. */
+  navigate: (name: string, step: { screen: string }) => void;
 };
 
 type Props = {
@@ -82,9 +82,9 @@ function DrawerNavigator({ children, Content, isEnabled, canSwipe, overlayColor 
     closeDrawer: close,
     // The stack takes this step itself. As its parameters, it would close screens that hold unsaved
     // work without asking.
-    navigate: (name, { screen, pop }) =>
+    navigate: (name, { screen }) =>
       navigation.dispatch({
-        ...CommonActions.navigate(screen, undefined, { pop }),
+        ...CommonActions.navigate(screen, undefined, { pop: true }),
         target: state.routes.find((route) => route.name === name)?.state?.key,
       }),
   };

@@ -1,7 +1,7 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, COLOR_GREY_100, FONT } from '@/components/theme/tokens';
 import { config, isOstrevin } from '@/core/config';
-import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import { isTeam } from '@/core/session/roles';
 import { screens } from '../screens';
 import { chatAndBell } from './headers/ChatAndBell';
@@ -104,8 +104,8 @@ type Navigation = HeaderPartProps['navigation'];
 /** The screen gets this one's parameters. */
 export const leadsTo = (onPressTarget: ScreenName) => ({ header: { onPressTarget } });
 const leadsBareTo = (name: ScreenName) => ({
-  header: (_: object, navigation: Navigation) => ({
-    onReturn: () => navigation.dispatch(CommonActions.navigate({ name, pop: true })),
+  header: () => ({
+    onReturn: () => NavigationService.returnTo(name),
   }),
 });
 export const backToServices = { ...leadsTo(SCREEN_NAMES.APP_SERVICES), ...noSwipeBack };

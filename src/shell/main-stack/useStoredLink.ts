@@ -11,7 +11,7 @@ async function getDeeplink() {
   const url = await storage.getItem(DEEPLINK);
   if (!url?.endsWith('amenities')) return;
   await storage.removeItem(DEEPLINK);
-  NavigationService.navigateWhenThere(SCREEN_NAMES.APP_RESERVATIONS);
+  NavigationService.returnWhenThere(SCREEN_NAMES.APP_RESERVATIONS);
 }
 
 export function useStoredLink(isReady: boolean) {

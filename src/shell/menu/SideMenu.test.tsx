@@ -107,7 +107,7 @@ test('an entry closes the menu and returns to its screen when that is open', asy
   await open('resident');
   await fireEvent.press(screen.getByRole('button', { name: 'Home' }));
   expect(navigation.closeDrawer).toHaveBeenCalled();
-  const target = { screen: 'HOME_PAGE', pop: true };
+  const target = { screen: 'HOME_PAGE' };
   await waitFor(() =>
     expect(navigation.navigate).toHaveBeenCalledWith('AppStackNavigator', target),
   );

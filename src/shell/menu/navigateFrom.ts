@@ -5,5 +5,5 @@ import type { DrawerNavigation } from '../drawer/createDrawer';
 /** Opens a screen of the stack that lies under the drawer, or returns to it when it is there. */
 export const navigateFrom = (navigation: DrawerNavigation) => (screen: ScreenName) => {
   navigation.closeDrawer();
-  leaveBy(() => navigation.navigate('AppStackNavigator', { screen, pop: true }));
+  leaveBy(() => navigation.navigate('AppStackNavigator', { screen }));
 };

@@ -49,7 +49,7 @@ test("a parked guest's vehicle leads back by the guest to the home page", async 
   onReturn();
   const [, guest] = navigate.mock.lastCall;
   expect(guest.guestData).toMatchObject({ id: 2, name: 'Benedikt Wolf' });
-  const goBackTo = jest.spyOn(NavigationService, 'navigate').mockImplementation();
+  const goBackTo = jest.spyOn(NavigationService, 'returnTo').mockImplementation();
   guest.onReturn();
   expect(goBackTo).toHaveBeenCalledWith('HOME_PAGE');
 });

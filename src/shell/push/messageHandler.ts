@@ -97,7 +97,7 @@ async function openParkedGuest({ data, navigate, dispatch }: Tap) {
   const guests = await dispatch(fetchGuests());
   if (!isSameSession()) return;
   const guestData = guests.find(({ id }) => id === Number(data.guestId));
-  const goHome = () => NavigationService.navigate(SCREEN_NAMES.HOME_PAGE);
+  const goHome = () => NavigationService.returnTo(SCREEN_NAMES.HOME_PAGE);
   navigate(SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
     vehicleLicensePlate: data.licensePlate,
     isParkingMode: true,

@@ -19,8 +19,8 @@ const mayLeave = jest.fn(async () => true);
 beforeEach(async () => {
   sandbox = startSandbox();
   opened.mockClear();
-  jest.spyOn(NavigationService, 'navigate').mockImplementation(opened);
-  jest.spyOn(NavigationService, 'navigateWhenThere').mockImplementation(opened);
+  jest.spyOn(NavigationService, 'returnTo').mockImplementation(opened);
+  jest.spyOn(NavigationService, 'returnWhenThere').mockImplementation(opened);
   jest.spyOn(NavigationService, 'knows').mockReturnValue(true);
   await signInAs('resident');
 });

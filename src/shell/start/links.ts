@@ -32,13 +32,13 @@ const isSignedIn = () => store.getState().session.isLoggedIn;
 /** The reservations open as soon as the app is there; for that, the link outlives the sign-in. */
 async function openAmenities(url: string) {
   if (isSignedIn()) {
-    NavigationService.navigateWhenThere(SCREEN_NAMES.APP_RESERVATIONS, {
+    NavigationService.returnWhenThere(SCREEN_NAMES.APP_RESERVATIONS, {
       screen: SCREEN_NAMES.APP_AMENITIES,
     });
     return;
   }
   await storage.setItem(DeviceStorageKeys.DEEPLINK, url);
-  NavigationService.navigate(SCREEN_NAMES.AUTH_SIGN_IN);
+  NavigationService.returnTo(SCREEN_NAMES.AUTH_SIGN_IN);
 }
 
 /** Asks the person who is signed in. Any page can hold a link, so none signs out by itself. */
@@ -47,7 +47,7 @@ export type MayLeave = (question: string) => Promise<boolean>;
 /** The form for the new password. A browser that loads the page anew comes back to it. */
 function openNewPassword(url: string, data: { email: string; hash: string }) {
   const screen = SCREEN_NAMES.AUTH_CHANGE_PASSWORD;
-  NavigationService.navigateWhenThere(screen, { data });
+  NavigationService.returnWhenThere(screen, { data });
   let isOpen = false;
   const stopWatching = NavigationService.onChange(() => {
     const wasOpen = isOpen;
@@ -116,7 +116,7 @@ export async function handleStartLink(mayLeave: MayLeave) {
     if (!url) return;
     const isOld = await isHandedOverAgain(url);
     if (isSignedIn() && isOld) return;
-    if (!isSignedIn()) NavigationService.navigate(SCREEN_NAMES.AUTH_SIGN_IN);
+    if (!isSignedIn()) NavigationService.returnTo(SCREEN_NAMES.AUTH_SIGN_IN);
     await handleLink(url, mayLeave);
   } catch {
     mismatch();

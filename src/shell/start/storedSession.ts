@@ -21,7 +21,7 @@ export async function logoutOnUpdate() {
     // first screen has asked for still counts. Only a keychain outlives an app that was removed.
     await (isLoggedIn ? store.dispatch(endSession()) : removeBuildingTypeData());
     await storage.setItem(DeviceStorageKeys.STORE_VERSION, STORE_VERSION);
-    if (isLoggedIn) NavigationService.navigate(SCREEN_NAMES.AUTH_MAIN);
+    if (isLoggedIn) NavigationService.returnTo(SCREEN_NAMES.AUTH_MAIN);
   } catch (failure) {
     console.warn('logoutOnUpdate: ', textOf(failure));
   }

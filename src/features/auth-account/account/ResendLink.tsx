@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { sendRecoveryEmail } from '../api';
 import { ResendForm } from '../recovery/ResendForm';
@@ -16,7 +16,7 @@ export function ResendLink({ navigation, route }: ScreenProps<'ResendLink'>) {
     await sendRecoveryEmail(email);
     showMessage({ type: 'success', message: NOTIFICATIONS.EMAIL_SENT });
     if (!navigation.isFocused()) return;
-    navigation.navigate(SCREEN_NAMES.APP_SUCCESS, { email }, { pop: true });
+    NavigationService.returnTo(SCREEN_NAMES.APP_SUCCESS, { email });
   };
 
   return (

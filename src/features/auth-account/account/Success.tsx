@@ -1,4 +1,4 @@
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { AUTH_SUCCESS_TYPES } from '../recovery/authSuccessTypes';
 import { ResetSuccess } from '../ResetSuccess';
 
@@ -19,7 +19,7 @@ export function Success({ navigation, route }: ScreenProps<'ResetSuccess'>) {
       isReset
       email={email}
       onPress={() => navigation.navigate(SCREEN_NAMES.APP_RESEND, { email })}
-      goToLogin={() => navigation.navigate(SCREEN_NAMES.APP_PROFILE, undefined, { pop: true })}
+      goToLogin={() => NavigationService.returnTo(SCREEN_NAMES.APP_PROFILE)}
     />
   );
 }

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
-import { SCREEN_NAMES, type ParamList } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ParamList } from '@/core/navigation';
 import { endSession } from '@/core/session/signOut';
 import { storage } from '@/platform/storage';
 import { store } from '@/shell/store';
@@ -14,6 +14,7 @@ import { AuthenticationNavigator } from '../sign-in/AuthenticationNavigator';
 const user = () => store.getState().session.user;
 
 const navigation = createNavigationContainerRef<ParamList>();
+NavigationService.setTopLevelNavigator(navigation);
 
 async function openWelcome() {
   await render(

@@ -4,7 +4,7 @@ import { showMessage } from '@/core/flashMessage';
 import { newPassword } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { markFinished } from '@/core/links/finishedLinks';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { followUp } from '@/core/requests/followUp';
 import { changePassword } from '../api';
 import { NEW_PASSWORD } from '../fieldProps';
@@ -24,7 +24,7 @@ export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswor
         message: 'Your password has been changed successfully',
       });
       if (!navigation.isFocused()) return;
-      navigation.navigate(SCREEN_NAMES.AUTH_MAIN, undefined, { pop: true });
+      NavigationService.returnTo(SCREEN_NAMES.AUTH_MAIN);
     },
   });
 

@@ -1,5 +1,5 @@
 import { showMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { sendActivationEmail, sendRecoveryEmail } from '../api';
 import { AUTH_SUCCESS_TYPES, type AuthSuccessType } from './authSuccessTypes';
@@ -20,7 +20,7 @@ export function Resend({ navigation, route }: ScreenProps<'Resend'>) {
     await (isActivation ? sendActivationEmail(email) : sendRecoveryEmail(email));
     showMessage({ type: 'success', message: NOTIFICATIONS.EMAIL_SENT });
     if (!navigation.isFocused()) return;
-    navigation.navigate(SCREEN_NAMES.AUTH_SUCCESS, { type, email }, { pop: true });
+    NavigationService.returnTo(SCREEN_NAMES.AUTH_SUCCESS, { type, email });
   };
 
   return (

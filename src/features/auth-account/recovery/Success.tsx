@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { Platform } from 'react-native';
 import { onBackAction } from '@/components/overlay/backAction';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { ResetSuccess } from '../ResetSuccess';
 import { AUTH_SUCCESS_TYPES, type AuthSuccessType } from './authSuccessTypes';
 
@@ -55,7 +55,7 @@ export function Success({ navigation, route }: ScreenProps<'Success'>) {
       email={email}
       manualApproval={manualApproval}
       onPress={() => navigation.navigate(SCREEN_NAMES.AUTH_RESEND, { type })}
-      goToLogin={() => navigation.navigate(SCREEN_NAMES.AUTH_MAIN, undefined, { pop: true })}
+      goToLogin={() => NavigationService.returnTo(SCREEN_NAMES.AUTH_MAIN)}
     />
   );
 }

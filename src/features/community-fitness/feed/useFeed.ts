@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { selectBuildingFeedFlags } from '@/core/building/state';
-import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useAppSelector, type AsyncAction } from '@/core/store';
 import { FEED_ACTION_TYPES, selectPostById, selectPosts } from '../state/feed';
 import { getPostsData } from '../state/feedActions';
@@ -53,7 +52,6 @@ export function useFeedPost(postId: number) {
 
 /** Where the posts of a kind are: with both feeds, the marketplace is a tab beside the social one. */
 export function useWayToFeed() {
-  const navigation = useNavigation<ScreenNavigation>();
   const { socialFeed, marketplaceAvailable } = useAppSelector(selectBuildingFeedFlags);
   const hasBoth = Boolean(socialFeed && marketplaceAvailable);
 
@@ -68,10 +66,10 @@ export function useWayToFeed() {
     placeOf,
     goTo(isMarketing: boolean) {
       if (isMarketing && !hasBoth) {
-        return navigation.navigate(SCREEN_NAMES.APP_MARKETPLACE_FEED, undefined, { pop: true });
+        return NavigationService.returnTo(SCREEN_NAMES.APP_MARKETPLACE_FEED);
       }
       const { redirectParams } = placeOf(isMarketing);
-      navigation.navigate(SCREEN_NAMES.APP_SOCIAL_FEED, redirectParams, { pop: true });
+      NavigationService.returnTo(SCREEN_NAMES.APP_SOCIAL_FEED, redirectParams);
     },
   };
 }

@@ -9,7 +9,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -48,7 +48,7 @@ export function GroupSettings({ navigation, route }: ScreenProps<'GroupSettings'
   const leaving = useQuestion(async () => {
     await dispatch(leaveGroup(group.id));
     if (navigation.isFocused()) {
-      navigation.navigate(SCREEN_NAMES.APP_GROUPS, undefined, { pop: true });
+      NavigationService.returnTo(SCREEN_NAMES.APP_GROUPS);
     }
     showMessage({ type: 'success', message: "You've left the group" });
   });

@@ -5,7 +5,6 @@ import { DropdownActions } from '@/components/DropdownActions';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { config } from '@/core/config';
-import type { ScreenNavigation } from '@/core/navigation';
 import { logout } from '@/core/session/actions';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -17,7 +16,7 @@ import { useGetProviders } from './useGetProviders';
 const ICON = { size: 20, color: COLOR_BLACK_800 };
 
 /** Signs in to the vendors of locks and out again; a visitor leaves the app here. */
-export function KeylessHeader({ navigation }: { navigation: Pick<ScreenNavigation, 'navigate'> }) {
+export function KeylessHeader() {
   const dispatch = useAppDispatch();
   const isResident = useAppSelector(selectUserRole) === 'Client';
   const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
@@ -45,7 +44,7 @@ export function KeylessHeader({ navigation }: { navigation: Pick<ScreenNavigatio
 
   return (
     <View style={styles.row}>
-      {isResident && chatAvailable && <ChatShortcut navigation={navigation} />}
+      {isResident && chatAvailable && <ChatShortcut />}
       <DropdownActions data={isVisitor ? [leave] : [login, leave]} onSelect={choose} />
     </View>
   );

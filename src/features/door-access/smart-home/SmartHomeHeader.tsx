@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { DropdownActions } from '@/components/DropdownActions';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { selectBuildingFeedFlags } from '@/core/building/state';
-import type { ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -15,11 +14,7 @@ const ACTIONS = [
   { label: 'Log out', value: 'logout', icon: <SignOutIcon size={20} color={COLOR_BLACK_800} /> },
 ];
 
-export function SmartHomeHeader({
-  navigation,
-}: {
-  navigation: Pick<ScreenNavigation, 'navigate'>;
-}) {
+export function SmartHomeHeader() {
   const dispatch = useAppDispatch();
   const isResident = useAppSelector(selectUserRole) === 'Client';
   const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
@@ -28,7 +23,7 @@ export function SmartHomeHeader({
 
   return (
     <View style={styles.row}>
-      {isResident && chatAvailable && <ChatShortcut navigation={navigation} />}
+      {isResident && chatAvailable && <ChatShortcut />}
       {isSignedIn && <DropdownActions data={ACTIONS} onSelect={() => signOut()} />}
     </View>
   );

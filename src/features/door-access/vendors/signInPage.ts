@@ -38,7 +38,7 @@ export function signInPage<Tokens>(
         reject(failure);
       }
       if (NavigationService.topScreen() === SCREEN_NAMES.APP_WEB_VIEWER) {
-        NavigationService.navigate(SCREEN_NAMES.APP_KEYLESS_ACCESS);
+        NavigationService.returnTo(SCREEN_NAMES.APP_KEYLESS_ACCESS);
       }
     };
 

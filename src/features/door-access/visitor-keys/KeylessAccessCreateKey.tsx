@@ -20,7 +20,7 @@ import { Touchable } from '@/components/Touchable';
 import { useZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import {
@@ -61,7 +61,7 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
       reward.complete(() => {
         if (!isOpen) return;
         const tab = { screen: 'Active' } as const;
-        navigation.navigate(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS, tab, { pop: true });
+        NavigationService.returnTo(SCREEN_NAMES.APP_KEYLESS_VISITOR_ACCESS, tab);
       });
     },
   });

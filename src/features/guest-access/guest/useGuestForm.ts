@@ -3,7 +3,7 @@ import { useQuestion } from '@/components/dialogs/useQuestion';
 import { useZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { useForm } from '@/core/forms/useForm';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { whenLostOn } from '@/core/navigation/whenLostOn';
 import { useAppDispatch, watchSession } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
@@ -77,7 +77,7 @@ export function useGuestForm(
     if (!navigation.isFocused()) return;
     // What was changed in the profile has gone with the guest.
     form.startFrom(saved);
-    navigation.navigate(SCREEN_NAMES.APP_GUESTS, undefined, { pop: true });
+    NavigationService.returnTo(SCREEN_NAMES.APP_GUESTS);
   });
 
   return { form, changeKeyAccess, deletion };

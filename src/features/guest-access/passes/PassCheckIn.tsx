@@ -45,7 +45,7 @@ export function PassCheckIn({ navigation, route: { params } }: ScreenProps<'Pass
         .catch(whenLost(LOST))
         .catch(tellRefusal('Unable to complete check-in. Please try again later.'));
       showMessage({ type: 'success', message: 'Check-In was successful' });
-      if (isPageOfPass()) NavigationService.navigate(SCREEN_NAMES.APP_SCAN_PASS);
+      if (isPageOfPass()) NavigationService.returnTo(SCREEN_NAMES.APP_SCAN_PASS);
     },
     { about: `pass ${code}` },
   );

@@ -65,7 +65,7 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
   };
   const explore = () => {
     const screen = getScreenNameByActivityAlias(alias);
-    if (screen) NavigationService.navigate(screen);
+    if (screen) NavigationService.returnTo(screen);
     else goBack();
   };
   const label = alias === 'survey:complete' ? 'Back' : 'Explore';

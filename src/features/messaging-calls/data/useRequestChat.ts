@@ -38,7 +38,7 @@ export function useRequestChat({ replaces = false } = {}) {
       return;
     }
     if (!isResident) {
-      NavigationService.navigate(SCREEN_NAMES.APP_CHAT_ROOMS);
+      NavigationService.returnTo(SCREEN_NAMES.APP_CHAT_ROOMS);
       await nextStep();
     }
     NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });

@@ -58,7 +58,7 @@ export function Event({ navigation, route }: ScreenProps<'Event'>) {
     <Note
       text="This event is not available any more."
       action="Back to the calendar"
-      onPress={() => NavigationService.navigate(APP_CALENDAR)}
+      onPress={() => NavigationService.returnTo(APP_CALENDAR)}
     />
   );
 }

@@ -6,7 +6,7 @@ const NEXT = { screen: SCREEN_NAMES.APP_MY_BOOKINGS } as const;
 export const myReservationsNext = (successText: string) => ({
   successText,
   buttonText: 'My Reservations',
-  onButtonClick: () => NavigationService.navigate(SCREEN_NAMES.APP_RESERVATIONS, NEXT),
+  onButtonClick: () => NavigationService.returnTo(SCREEN_NAMES.APP_RESERVATIONS, NEXT),
   redirectLink: SCREEN_NAMES.APP_RESERVATIONS,
   redirectParams: NEXT,
 });

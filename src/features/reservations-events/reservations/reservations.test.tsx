@@ -140,7 +140,7 @@ test('answers stand there again after a step back, but not for the next booking'
   await press('Next');
   expect(await screen.findByLabelText(question)).toHaveProp('value', 'Nine');
 
-  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_RESERVATIONS));
+  await act(() => NavigationService.returnTo(SCREEN_NAMES.APP_RESERVATIONS));
   await pick('Grill terrace', 'June 12', '10:00AM');
   expect(await screen.findByLabelText(question)).toHaveProp('value', '');
 });

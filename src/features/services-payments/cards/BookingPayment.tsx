@@ -1,4 +1,4 @@
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { CreditCardComponent } from './CreditCardComponent';
 import { useBackButtonOff } from './useBackButtonOff';
 import { useSavedCard } from './useSavedCard';
@@ -15,7 +15,7 @@ export function BookingPayment({ navigation }: ScreenProps<'BookingPayment'>) {
       handleSubmit={async (token) => {
         if (token) await save(token);
         if (!navigation.isFocused()) return;
-        navigation.navigate(SCREEN_NAMES.APP_SERVICES, undefined, { pop: true });
+        NavigationService.returnTo(SCREEN_NAMES.APP_SERVICES);
       }}
     />
   );

@@ -116,7 +116,7 @@ export function FoodDeliveryCheckout() {
         onConfirm={() => {
           setOpenDialog(undefined);
           forget();
-          NavigationService.navigate(SCREEN_NAMES.HOME_PAGE);
+          NavigationService.returnTo(SCREEN_NAMES.HOME_PAGE);
         }}
         onCancel={() => setOpenDialog(undefined)}
       />

@@ -12,8 +12,8 @@ export const OrderExpired = () => (
     <OrderActions
       primaryText="Start New Order"
       secondaryText="Return to Home"
-      onConfirm={() => NavigationService.navigate(SCREEN_NAMES.APP_FOOD_DELIVERY)}
-      onCancel={() => NavigationService.navigate(SCREEN_NAMES.HOME_PAGE)}
+      onConfirm={() => NavigationService.returnTo(SCREEN_NAMES.APP_FOOD_DELIVERY)}
+      onCancel={() => NavigationService.returnTo(SCREEN_NAMES.HOME_PAGE)}
     />
   </View>
 );

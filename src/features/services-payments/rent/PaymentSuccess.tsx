@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_600 } from '@/components/theme/tokens';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import picture from '@/Resources/Img/payment-success.png';
 
 /** The good end of a payment of rent. */
@@ -20,10 +20,7 @@ export const PaymentSuccess = ({ navigation }: ScreenProps<'PAYMENTS_SUCCESS_PAY
       </Text>
     </View>
     <ScrollViewFooter style={styles.footer}>
-      <Button
-        size="large"
-        onPress={() => navigation.navigate(SCREEN_NAMES.PAYMENTS, undefined, { pop: true })}
-      >
+      <Button size="large" onPress={() => NavigationService.returnTo(SCREEN_NAMES.PAYMENTS)}>
         Pay another bill
       </Button>
       <Button size="large" onPress={() => navigation.navigate(SCREEN_NAMES.APP_CALENDAR)}>

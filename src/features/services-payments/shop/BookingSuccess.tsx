@@ -8,7 +8,7 @@ import { LinkedText } from '@/components/LinkedText';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
-import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useOnReturn } from '@/core/requests/useOnReturn';
 import { selectCreditCardData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -32,7 +32,7 @@ export function BookingSuccess({ navigation, route }: ScreenProps<'BookingSucces
   // Whoever has no card yet is asked for one before the service takes place.
   const leave = () => {
     setIsLeaving(true);
-    if (card) navigation.navigate(SCREEN_NAMES.APP_SERVICES, undefined, { pop: true });
+    if (card) NavigationService.returnTo(SCREEN_NAMES.APP_SERVICES);
     else navigation.navigate(SCREEN_NAMES.APP_BOOKING_PAYMENT);
   };
 

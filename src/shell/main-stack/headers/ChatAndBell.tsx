@@ -3,21 +3,21 @@ import { NotificationBell } from '@/components/NotificationBell';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { useAppSelector } from '@/core/store';
 import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
-import type { HeaderPartProps, RightPart } from '../screenLine';
+import type { RightPart } from '../screenLine';
 
-function ChatAndBell({ navigation }: HeaderPartProps) {
+function ChatAndBell() {
   const { chatAvailable } = useAppSelector(selectBuildingFeedFlags);
   return (
     <View style={styles.row}>
-      {chatAvailable && <ChatShortcut navigation={navigation} />}
-      <NotificationBell navigation={navigation} />
+      {chatAvailable && <ChatShortcut />}
+      <NotificationBell />
     </View>
   );
 }
 
 /** Residents find their chats beside the title. */
 export const chat: RightPart = {
-  Part: ChatShortcut,
+  Part: () => <ChatShortcut />,
   width: ({ canChat }) => (canChat ? 45 : 0),
 };
 

@@ -17,10 +17,9 @@ import { useAppSelector } from '@/core/store';
 import { useHasPicture } from '@/features/home-building/home-page/HomepageProvider';
 import { useScrollContext } from '@/features/home-building/home-page/scroll';
 import { ChatShortcut } from '@/features/messaging-calls/ChatShortcut';
-import type { HeaderPartProps } from '../screenLine';
 
 /** Lies over the top of the home page, and turns white as that is scrolled. */
-export function HomeScreenHeader({ navigation }: HeaderPartProps) {
+export function HomeScreenHeader() {
   const { top } = useSafeAreaInsets();
   const whiteness = useScrollContext().useValue();
   const hasPicture = useHasPicture();
@@ -29,7 +28,6 @@ export function HomeScreenHeader({ navigation }: HeaderPartProps) {
 
   const isLight = isOstrevin() && hasPicture && whiteness < 0.5;
   const shared = {
-    navigation,
     iconColor: COLOR_BASE_BLACK,
     withCircleBackground: isOstrevin(),
   };

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { PATIENCE } from '@/core/requests/patience';
-import { useLatest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/requests/useLatest';
 
 type Check<Answer> = {
   ask: (text: string) => Promise<Answer>;

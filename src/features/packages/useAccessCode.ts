@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
-import { useLatest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/requests/useLatest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { loadText } from '@/core/utils/loadText';

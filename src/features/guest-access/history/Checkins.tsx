@@ -9,7 +9,7 @@ import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { failureText } from '@/core/requests/failures';
-import { useLatest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/requests/useLatest';
 import { getGuestPassDetails } from '../api';
 import { textOf, useInitialFilters } from '../data/checkinsFilters';
 import { StatCard } from '../passes/StatCard';

@@ -7,7 +7,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, COLOR_GREY_300, COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
-import { useLatest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/requests/useLatest';
 import { checkInternetConnection } from '@/core/utils/checkInternetConnection';
 import { dial, withCountryCode } from '../data/dial';
 import type { CallClientData } from '../records';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { askAgain } from '@/core/requests/askAgain';
+import { useLatest } from '@/core/requests/useLatest';
 import { usePagedList } from '@/core/requests/usePagedList';
-import { useLatest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector, type RootState } from '@/core/store';
 import type { HostedMessage } from '@/platform/conversations';
 import { updateConversationsByMessage } from '../state';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
-import { useLatest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/requests/useLatest';
 import { useAppSelector } from '@/core/store';
 import { canReadLabels, findName, readLabel } from '../data/labelReading';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
-import { useLatest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/requests/useLatest';
 import { loadText } from '@/core/utils/loadText';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { checkPromoCode, isCodeRefused } from '../api';

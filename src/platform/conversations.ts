@@ -21,7 +21,7 @@ export type HostedMessage = {
   dateCreated: Date | null;
   /** What the sender stored with it. */
   attributes: unknown;
-  media: HostedMedia | null;
+  attachedMedia: HostedMedia[] | null;
   conversation: { sid: string; uniqueName: string | null; friendlyName: string | null };
 };
 
@@ -43,16 +43,26 @@ type Listen = {
   (event: 'messageAdded', handler: MessageHandler): unknown;
   /** As when an emergency has ended, or an SMS could not be delivered. */
   (event: 'messageUpdated', handler: (details: { message: HostedMessage }) => void): unknown;
-  (event: 'initFailed', handler: (details: { error?: { message: string } }) => void): unknown;
-  (event: 'tokenAboutToExpire' | 'tokenExpired', handler: () => void): unknown;
-  /** "connected" when it is online again. */
+  (event: 'tokenAboutToExpire', handler: () => void): unknown;
   (event: 'connectionStateChanged', handler: (state: string) => void): unknown;
 };
+
+/**
+ * The service has cut it off, as when its token has ended, or it was shut down. Else it connects again
+ * by itself.
+ */
+export const isCutOff = (connectionState: string) =>
+  connectionState === 'disconnected' || connectionState === 'denied';
+
+/** None is called that. Who asks for it learns whether the service answers. */
+export const NO_CONVERSATION = '-';
 
 /** The hosted conversations, as one person takes part in them. */
 export type ConversationsClient = {
   on: Listen;
   off: Listen;
+  /** "connected" also while a connection has died without a word. */
+  readonly connectionState: string;
   updateToken(token: string): Promise<unknown>;
   shutdown(): Promise<void>;
   /** Rejects for whoever doesn't take part in it. */
@@ -60,7 +70,7 @@ export type ConversationsClient = {
   getSubscribedConversations(): Promise<Page<HostedConversation>>;
 };
 
-/** Rejects when the client can't start. A started one stays connected by itself, given fresh tokens. */
+/** Rejects when the client can't start. */
 export async function createConversationsClient(token: string): Promise<ConversationsClient> {
   if (hasStandIn()) {
     const { StandInClient } = await import('./conversationsStandIn');

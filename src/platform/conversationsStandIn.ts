@@ -34,9 +34,7 @@ export type ConversationsNews =
 type Events = {
   messageAdded: MessageHandler;
   messageUpdated: (details: { message: HostedMessage }) => void;
-  initFailed: (details: { error: Error }) => void;
   tokenAboutToExpire: () => void;
-  tokenExpired: () => void;
   connectionStateChanged: (state: string) => void;
 };
 
@@ -44,9 +42,11 @@ const PAGE_SIZE = 30;
 
 /** Behaves as the service's own client, and asks the sandbox. */
 export class StandInClient extends Emitter<Events> implements ConversationsClient {
+  connectionState = 'connected';
   #token: string;
-  #renewed = () => {};
   readonly #leave: () => void;
+  /** The newest message that it knows of each conversation: what it has in memory it doesn't ask for. */
+  readonly newest = new Map<string, number>();
 
   constructor(token: string) {
     super();
@@ -55,44 +55,62 @@ export class StandInClient extends Emitter<Events> implements ConversationsClien
       'conversations/connect',
       () => ({ token: this.#token }),
       (news) => {
-        if ('message' in news) {
-          const message = this.toMessage(news.message);
-          if (news.isUpdate) this.emit('messageUpdated', { message });
-          else this.emit('messageAdded', message);
-        } else if (news.token === 'expired') this.emit('tokenExpired');
-        else this.emit('tokenAboutToExpire');
+        if ('token' in news) {
+          if (news.token === 'expired') this.#end();
+          else this.emit('tokenAboutToExpire');
+        } else if (news.isUpdate) {
+          this.emit('messageUpdated', { message: this.toMessage(news.message) });
+        } else this.#add(news.message);
       },
-      (error) => this.emit('initFailed', { error }),
-      () => this.emit('connectionStateChanged', 'connected'),
+      () => this.#end(),
+      () => void this.#comeBack().catch(() => {}),
     );
   }
 
-  /** A request that comes with a spent token waits for the next one. */
-  async ask<Answer>(path: string, body: object | FormData = {}): Promise<Answer> {
-    const send = () => {
-      if (!(body instanceof FormData)) return ask<Answer>(path, { ...body, token: this.#token });
-      body.delete?.('token');
-      body.append('token', this.#token);
-      return ask<Answer>(path, body);
+  #add(message: SentMessage) {
+    this.newest.set(message.conversation.sid, message.index);
+    this.emit('messageAdded', this.toMessage(message));
+  }
+
+  /** What was missed comes after the news that it is connected again. */
+  async #comeBack() {
+    this.emit('connectionStateChanged', 'connected');
+    const catchUp = async ([sid, newest]: [string, number]) => {
+      const sent = await this.ask<SentMessage[]>('conversations/messages', { sid, pageSize: 100 });
+      sent.filter(({ index }) => index > newest).forEach((message) => this.#add(message));
     };
+    await Promise.all([...this.newest].map(catchUp));
+  }
+
+  /** Once its token has ended it is cut off for good. */
+  #end() {
+    if (this.connectionState === 'disconnected') return;
+    this.connectionState = 'disconnected';
+    this.#leave();
+    this.emit('connectionStateChanged', 'disconnected');
+  }
+
+  async ask<Answer>(path: string, body: object | FormData = {}): Promise<Answer> {
+    if (this.connectionState === 'disconnected') throw new Error('Unable to connect');
+    if (body instanceof FormData) body.append('token', this.#token);
     try {
-      return await send();
+      return await ask<Answer>(
+        path,
+        body instanceof FormData ? body : { ...body, token: this.#token },
+      );
     } catch (failure) {
       if (!(failure instanceof Refusal) || failure.status !== 401) throw failure;
-      const renewal = new Promise<void>((resolve) => (this.#renewed = resolve));
-      this.emit('tokenExpired');
-      await renewal;
-      return send();
+      this.#end();
+      throw new Error('disconnected', { cause: failure });
     }
   }
 
   async updateToken(token: string) {
     this.#token = token;
-    this.#renewed();
   }
 
   async shutdown() {
-    this.#leave();
+    this.#end();
   }
 
   async getConversationByUniqueName(name: string) {
@@ -115,7 +133,7 @@ export class StandInClient extends Emitter<Events> implements ConversationsClien
     return {
       ...message,
       dateCreated: new Date(dateCreated),
-      media: mediaSid ? { getContentTemporaryUrl } : null,
+      attachedMedia: mediaSid ? [{ getContentTemporaryUrl }] : [],
     };
   }
 
@@ -152,8 +170,12 @@ class StandInConversation implements HostedConversation {
 
   async getMessages(pageSize = PAGE_SIZE, before?: number): Promise<Page<HostedMessage>> {
     const { sid } = this;
-    const body = { sid, pageSize, before };
+    const { newest } = this.#client;
+    const known = newest.get(sid);
+    const body = { sid, pageSize, before: before ?? (known === undefined ? undefined : known + 1) };
     const sent = await this.#client.ask<SentMessage[]>('conversations/messages', body);
+    const last = sent.at(-1);
+    if (last && !newest.has(sid)) newest.set(sid, last.index);
     const first = sent[0]?.index ?? 0;
     return {
       items: sent.map((message) => this.#client.toMessage(message)),

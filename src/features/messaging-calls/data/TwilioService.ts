@@ -3,6 +3,7 @@ import { onSignOut } from '@/core/session/signOut';
 import { serverNow } from '@/core/time/clock';
 import {
   createConversationsClient,
+  isCutOff,
   type ConversationsClient,
   type HostedConversation,
   type HostedMessage,
@@ -28,17 +29,22 @@ export class TwilioService {
     return TwilioService.serviceInstance;
   }
 
-  /** Only the first call needs a token. A client that could not start gives way to the next one. */
+  /** Only the first call needs a token. A client that can't start, or is cut off, gives way to the next. */
   async getConversationsClient(token?: string | null): Promise<ConversationsClient> {
     if (TwilioService.conversationsClient) return TwilioService.conversationsClient;
     if (!token) throw new Error('Twilio token is null or undefined');
     const created = createConversationsClient(token);
-    const giveUp = (error: unknown) => {
-      console.error('Error initializing Twilio client:, ', error);
+    const giveUp = () => {
       if (TwilioService.conversationsClient === created) this.clientShutdown();
     };
     TwilioService.conversationsClient = created;
-    created.then((client) => client.on('initFailed', ({ error }) => giveUp(error)), giveUp);
+    created.then(
+      (client) => client.on('connectionStateChanged', (state) => isCutOff(state) && giveUp()),
+      (error) => {
+        console.error('Error initializing Twilio client:, ', error);
+        giveUp();
+      },
+    );
     return created;
   }
 
@@ -48,15 +54,13 @@ export class TwilioService {
     if (!shared) throw new Error('Twilio client is null or undefined');
     const client = await shared;
     const isShared = () => TwilioService.conversationsClient === shared;
-    // Nobody else asks again, and without a fresh token the client stays cut off.
+    // Nobody else asks again, and without a fresh token the client will be cut off.
     const renew = async () => {
       const token = await fetchToken().catch(() => askAgain(fetchToken, isShared));
       // One that was shut down meanwhile would connect anew.
       if (isShared()) await client.updateToken(token);
     };
-    const handle = () => void renew().catch(() => {});
-    client.on('tokenAboutToExpire', handle);
-    client.on('tokenExpired', handle);
+    client.on('tokenAboutToExpire', () => void renew().catch(() => {}));
     return client;
   }
 
@@ -88,7 +92,8 @@ export class TwilioService {
     };
   }
 
-  parseMessage({ sid, body, author, dateCreated, type, media, attributes }: HostedMessage) {
+  parseMessage(hosted: HostedMessage) {
+    const { sid, body, author, dateCreated, type, attachedMedia, attributes } = hosted;
     const stored = (attributes ?? {}) as ChatMessageAttributes;
     const giftedId = asText(stored.giftedId);
     const message: ChatMessage = {
@@ -98,7 +103,7 @@ export class TwilioService {
       user: { _id: author ?? '' },
       received: true,
       type,
-      media,
+      media: attachedMedia?.[0],
       isSMS: stored.isSMS,
       messageStatus: asText(stored.status),
       transcriptionUrl: asText(stored.transcriptionUrl),

@@ -1,8 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 import { askAgain } from '@/core/requests/askAgain';
 import { endsWithin } from '@/core/requests/endsWithin';
+import { RequestFailure } from '@/core/requests/failures';
 import { onSessionEnd, watchSession } from '@/core/store';
-import type { ConversationsClient, HostedMessage } from '@/platform/conversations';
+import {
+  isCutOff,
+  NO_CONVERSATION,
+  type ConversationsClient,
+  type HostedConversation,
+  type HostedMessage,
+} from '@/platform/conversations';
 import { getToken } from '../api';
 import { TwilioService } from './TwilioService';
 
@@ -28,25 +35,62 @@ export async function getConversationsClient(): Promise<ConversationsClient> {
   opening = current;
   return current;
 }
+
+let returning: Promise<ConversationsClient> | null = null;
+
+/** The next one, after a client was lost or couldn't start. All screens wait for the same. */
+function awaitNextClient() {
+  returning ??= askAgain(getConversationsClient).finally(() => (returning = null));
+  return returning;
+}
+
 onSessionEnd(() => {
   opening = null;
+  returning = null;
 });
+
+const statusOf = (failure: unknown) => (Object(failure) as { status?: number }).status;
+
+/** What the service's client says is meant for its programmers. */
+const inPlainWords = (failure: unknown): never => {
+  if (failure instanceof RequestFailure) throw failure;
+  const status = statusOf(failure);
+  const text = status === undefined ? 'The connection was lost.' : 'Something went wrong.';
+  throw Object.assign(new Error(text, { cause: failure }), { status });
+};
 
 /** Without a connection the service's answers may never come. */
 const LONGEST_WAIT = 15_000;
-export const inTime = <Answer>(answer: Promise<Answer>) => endsWithin(LONGEST_WAIT, answer);
-
-/**
- * Rejects for whoever doesn't take part in the conversation. Nobody keeps the answer: after a long
- * time offline another client takes the place of the one that it belongs to.
- */
-export const findConversation = (name: string) =>
-  inTime(getConversationsClient().then((client) => client.getConversationByUniqueName(name)));
+export const inTime = <Answer>(answer: Promise<Answer>, limit = LONGEST_WAIT) =>
+  endsWithin(limit, answer.catch(inPlainWords));
 
 /** Whether the service has understood and said no. Without an answer nobody knows. */
 export function isRefusal(failure: unknown) {
-  const { status } = Object(failure) as { status?: number };
+  const status = statusOf(failure);
   return status !== undefined && status >= 400 && status < 500;
+}
+
+/**
+ * Rejects for whoever doesn't take part in the conversation. Nobody keeps the answer: another client may
+ * take the place of the one that it belongs to.
+ */
+export async function findConversation(name: string, isAgain = false): Promise<HostedConversation> {
+  const client = await inTime(getConversationsClient());
+  const shared = TwilioService.conversationsClient;
+  let isSilent = true;
+  const answer = client.getConversationByUniqueName(name).finally(() => (isSilent = false));
+  try {
+    return await inTime(answer);
+  } catch (failure) {
+    // A connection may die without a word. Who knows of it connects again by itself.
+    const isDead = isSilent && client.connectionState === 'connected';
+    if (isDead && shared === TwilioService.conversationsClient) {
+      TwilioService.getInstance().clientShutdown();
+    }
+    const wasLost = statusOf(failure) === undefined && (isDead || !isSilent);
+    if (isAgain || !wasLost) throw failure;
+    return findConversation(name, true);
+  }
 }
 
 type MessageNews = {
@@ -56,6 +100,9 @@ type MessageNews = {
   /** After a lost connection, or when another client had to take this one's place: some news may be missing. */
   onReturn: () => unknown;
 };
+
+/** So often somebody who only reads makes sure that the connection hasn't died. */
+const CHECKS = 30_000;
 
 /** Hears of every message in the person's conversations, own ones included, as long as the screen is there. */
 export function useMessageNews(handlers: MessageNews) {
@@ -71,25 +118,27 @@ export function useMessageNews(handlers: MessageNews) {
     const update = ({ message }: { message: HostedMessage }) => handleUpdate(message);
     const follow = (state: string) => {
       if (state === 'connected') comeBack();
+      else if (isCutOff(state)) void startAgain();
     };
+    const check = () => void findConversation(NO_CONVERSATION).catch(() => {});
 
     const listen = (client: ConversationsClient) => {
       if (!isWanted()) return;
       client.on('messageAdded', add);
       client.on('messageUpdated', update);
       client.on('connectionStateChanged', follow);
-      client.on('initFailed', startAgain);
+      const timer = setInterval(check, CHECKS);
       stop = () => {
+        clearInterval(timer);
         client.off('messageAdded', add);
         client.off('messageUpdated', update);
         client.off('connectionStateChanged', follow);
-        client.off('initFailed', startAgain);
       };
     };
     const startAgain = async () => {
       stop();
-      listen(await askAgain(getConversationsClient, isWanted));
-      comeBack();
+      listen(await awaitNextClient());
+      if (isWanted()) comeBack();
     };
     getConversationsClient().then(listen, startAgain);
 

@@ -28,10 +28,16 @@ test('what came while the connection was lost is read once it is back', async ()
   const missed = { ...room.messages[0], sid: 'IM9', index: 9, body: 'Water runs out of the wall!' };
   room.messages.push({ ...missed, dateCreated: new Date().toISOString() });
   next({ path: '/sandbox/messaging/news', status: 500 });
-  // The page hears of something else, and asks for more.
+  // The page hears of other things, and asks for more.
   const other = messaging.conversations.byName('1_FDC');
-  await act(() => void (other && messaging.conversations.add(other, { author: '4' })));
-  await see('Water runs out of the wall!');
+  const hearOf = () => void (other && messaging.conversations.add(other, { author: '4' }));
+  await waitFor(
+    async () => {
+      await act(hearOf);
+      expect(screen.getByText('Water runs out of the wall!')).toBeOnTheScreen();
+    },
+    { interval: 500 },
+  );
 });
 
 test('a slow first text arrives before the second; what the service has taken twice shows once', async () => {

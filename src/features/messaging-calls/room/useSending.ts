@@ -1,12 +1,13 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
-import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
-import { useAppSelector, watchSession } from '@/core/store';
+import { onSessionEnd, useAppSelector, watchSession } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
+import type { HostedConversation } from '@/platform/conversations';
+import { network } from '@/platform/network';
 import type { Picture } from '@/platform/photos';
 import { createSMSmessage } from '../api';
 import { updateChatAssigneeFirebase, updateChatRoomFirebase } from '../data/chatMirror';
@@ -14,7 +15,7 @@ import {
   getChatTypeFromConversation,
   getClientIdFromConversation,
 } from '../data/conversationNames';
-import { findConversation } from '../data/conversationsClient';
+import { findConversation, inTime, isRefusal } from '../data/conversationsClient';
 import { forgetMessage, isOwnCopy, keepMessage, OWN_COPY } from '../data/unsent';
 import type { ChatMessage } from '../records';
 import type { Room } from './useRoomMessages';
@@ -47,8 +48,27 @@ function useFollowUps(name: string) {
   };
 }
 
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/**
+ * The conversation, once the service can be reached. Nothing has gone out until then, so what is written
+ * without reception waits for it.
+ */
+async function reach(name: string, isWanted: () => boolean): Promise<HostedConversation> {
+  for (let tries = 2; ;) {
+    try {
+      return await findConversation(name);
+    } catch (failure) {
+      if ((await network.getStatus()).isConnected) tries -= 1;
+      if (tries === 0 || isRefusal(failure) || !isWanted()) throw failure;
+      await wait(2000);
+    }
+  }
+}
+
 /** The newest text on its way, by conversation. */
 const texts = new Map<string, Promise<void>>();
+onSessionEnd(() => texts.clear());
 
 /**
  * What was written first arrives first: a text waits for the one before it. If that one fails, so
@@ -72,7 +92,7 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
 
   /** The service may have taken a message although its receipt was lost. */
   async function hasArrived(isIt: (message: ChatMessage) => boolean) {
-    const newest = await readNewest().catch(() => []);
+    const newest = await readNewest();
     add(newest);
     return newest.some(isIt);
   }
@@ -89,24 +109,26 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
     const { picture, text, _id: giftedId } = message;
     const isIt = (one: ChatMessage) => one.giftedId === giftedId;
 
-    const hand = async () => {
-      const conversation = await findConversation(name);
+    const deliver = async () => {
+      const conversation = await reach(name, isSameSession);
       // The next person on this phone has another client.
       if (!isSameSession()) return;
-      await conversation.sendMessage(picture ? createFormData({ image: picture }) : text, {
-        giftedId,
-      });
-      finish(message);
-    };
-    const deliver = async () => {
-      if (!isSameSession()) return;
       if (isAgain && (await hasArrived(isIt))) return finish(message);
+      const content = picture ? createFormData({ image: picture }) : text;
+      // It may still go out after it was given up.
+      const receipt = conversation.sendMessage(content, { giftedId }).then(() => finish(message));
       try {
-        // It may still go out after it was given up.
-        await endsWithin(picture ? PHOTO_LIMIT : TEXT_LIMIT, hand());
+        await inTime(receipt, picture ? PHOTO_LIMIT : TEXT_LIMIT);
       } catch (failure) {
-        if (!isSameSession() || !(await hasArrived(isIt))) throw failure;
-        finish(message);
+        if (isRefusal(failure)) throw failure;
+        await reach(name, isSameSession);
+        // The service's client looks into its memory, which takes a moment to catch up.
+        for (const pause of [0, 1000]) {
+          await wait(pause);
+          if (!isSameSession()) return;
+          if (await hasArrived(isIt)) return finish(message);
+        }
+        throw failure;
       }
     };
     try {

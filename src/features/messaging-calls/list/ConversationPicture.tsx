@@ -13,10 +13,11 @@ import type { EnrichedConversation } from '../records';
 
 type Props = { conversation: EnrichedConversation; isRead: boolean };
 
+/** An emoji is two characters long. */
 const initialsOf = (name: string) =>
   name
     .split(' ')
-    .map((word) => word.charAt(0).toUpperCase())
+    .map((word) => Array.from(word)[0]?.toUpperCase())
     .join('');
 
 /** Somebody's picture, or their initials; a dot marks what is unread. */

@@ -1,3 +1,4 @@
+import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { useKeepClear } from '@/components/overlay/keepClear';
@@ -28,12 +29,7 @@ type Props = {
   actions: MessageActions;
 };
 
-const dayOf = ({ createdAt }: ChatMessage) =>
-  new Date(createdAt).toLocaleDateString('en-US', {
-    month: 'long',
-    day: 'numeric',
-    year: 'numeric',
-  });
+const dayOf = ({ createdAt }: ChatMessage) => format(new Date(createdAt), 'MMMM d, yyyy');
 
 /** A message with its author's picture; where a day begins, its date stands above. */
 export function MessageRow(props: Props) {

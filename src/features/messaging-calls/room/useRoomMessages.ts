@@ -1,8 +1,17 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { askAgain } from '@/core/requests/askAgain';
 import { useLatest, useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { createShared, onSessionEnd, useAppDispatch, type AsyncAction } from '@/core/store';
+import { selectUniqUserId } from '@/core/session/state';
+import {
+  createShared,
+  onSessionEnd,
+  useAppDispatch,
+  useAppSelector,
+  type AsyncAction,
+} from '@/core/store';
 import type { HostedConversation, HostedMessage, Page } from '@/platform/conversations';
 import { toConversationRequest } from '../data/conversationNames';
 import { findConversation, inTime, isRefusal, useMessageNews } from '../data/conversationsClient';
@@ -93,11 +102,21 @@ export function useRoomMessages(name: string) {
     return messages;
   };
   const run = useLatest();
+  const isOfRoom = ({ conversation }: HostedMessage) => conversation.uniqueName === name;
   const take = (message: HostedMessage) => {
-    if (message.conversation.uniqueName === name) add([service.parseMessage(message)]);
+    if (isOfRoom(message)) add([service.parseMessage(message)]);
   };
+  const isFocused = useIsFocused();
+  const accountId = useAppSelector(selectUniqUserId);
   useMessageNews({
-    onMessage: take,
+    onMessage(message) {
+      take(message);
+      // Whoever can't see an answer hears it.
+      const isAnswer = isOfRoom(message) && message.author !== String(accountId);
+      if (isFocused && isAnswer) {
+        AccessibilityInfo.announceForAccessibility(message.body || 'New picture');
+      }
+    },
     onUpdate: take,
     onReturn: () =>
       error ? reload() : run(() => readNewest().catch(() => askAgain(readNewest)), add),

@@ -108,7 +108,7 @@ export function ItemPhotos({
       )}
       {!isAddFirst && add}
       {children}
-      {unsent && photos.length > 0 && (
+      {unsent && photos.length > 0 && !isBusy && (
         <Text accessibilityRole="alert" style={styles.failure}>
           {unsent.before
             ? 'No answer came. What is missing is sent again with the room.'

@@ -1,7 +1,6 @@
 import type { Picture } from '@/platform/photos';
 import type { RoomItem } from '../records';
 import {
-  afterFailure,
   afterPhotos,
   afterSave,
   afterWarning,
@@ -11,6 +10,7 @@ import {
   switchIssue,
   withArrived,
   withChanges,
+  withTry,
   type RoomChanges,
 } from './changes';
 
@@ -111,7 +111,9 @@ test.each([
   { images: ['a.jpg', '1-new.jpg', 'hers.jpg'], left: [] },
 ])('photos whose answer got lost are sent again only if missing: $images', (now) => {
   const before = now.isRefused ? undefined : ['a.jpg'];
-  const tried = afterFailure(changed({}, {}, [photo]), 5, { photos: [photo], before });
+  const failed = withTry(changed({}, {}, [photo]), 5, { photos: [photo], before });
+  // The app was ended meanwhile.
+  const tried = JSON.parse(JSON.stringify(failed)) as RoomChanges;
   const newest = { ...held, images: now.images };
   const known = withArrived(tried, [newest]);
   expect(known[5]?.photos ?? []).toEqual(now.left);

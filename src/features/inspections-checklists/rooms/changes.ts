@@ -2,10 +2,10 @@ import type { Picture } from '@/platform/photos';
 import type { InspectionRoom, RoomItem } from '../records';
 import { isOvertaken, isSame, layOver, withArrivedFields } from './layOver';
 
-/** Photos that were sent, and not accepted. */
+/** Photos that were sent, and not accepted yet. */
 export type Unsent = {
   photos: Picture[];
-  /** Where the answer got lost: the images that the item had before. They may have arrived. */
+  /** As long as they may have arrived: the images that the item had before. */
   before?: string[];
 };
 
@@ -139,14 +139,15 @@ export function afterPhotos(
   const left = {
     ...change,
     item: layOver(item, before, { ...before, images }),
-    photos: change.photos.filter((photo) => !sent.includes(photo)),
+    // By their names: the device may have kept them meanwhile.
+    photos: change.photos.filter((photo) => !sent.some(({ name }) => name === photo.name)),
     unsent: undefined,
   };
   return { ...changes, [itemId]: left };
 }
 
-/** The photos of an item stay unsaved. */
-export const afterFailure = (changes: RoomChanges, itemId: number, unsent: Unsent): RoomChanges =>
+/** The photos of an item stay unsaved until they are accepted. */
+export const withTry = (changes: RoomChanges, itemId: number, unsent: Unsent): RoomChanges =>
   itemId in changes ? { ...changes, [itemId]: { ...changes[itemId], unsent } } : changes;
 
 /** What was sent without an answer, and is in the items now, is nobody else's change. */

@@ -9,7 +9,6 @@ import {
   type UnsavedRoom,
 } from '../state/unsavedRooms';
 import {
-  afterFailure,
   afterPhotos,
   afterSave,
   afterWarning,
@@ -20,8 +19,10 @@ import {
   withArrived,
   withChanges,
   withOwn,
+  withTry,
   type ItemChange,
   type RoomChanges,
+  type Unsent,
 } from './changes';
 import { inTurn } from './inTurn';
 import { layOver } from './layOver';
@@ -100,12 +101,14 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
 
   const sendPhotos = async ({ item, photos }: ItemChange) => {
     const before = newest()[item.id]?.before.images ?? [];
+    const keepTry = (unsent: Unsent) => update((now) => withTry(now, item.id, unsent));
+    // The app may end before an answer comes.
+    keepTry({ photos, before });
     try {
       const images = await record.sendPhotos(roomId, item.id, photos);
       update((now) => afterPhotos(now, item.id, photos, images));
     } catch (failure) {
-      const unsent = { photos, before: isInDoubt(failure) ? before : undefined };
-      update((now) => afterFailure(now, item.id, unsent));
+      if (!isInDoubt(failure)) keepTry({ photos });
       throw photosNotSaved(failure);
     }
   };

@@ -8,15 +8,18 @@ import {
   COLOR_BLACK_500,
   COLOR_BLACK_600,
   COLOR_PRIMARY,
+  ERROR_COLOR,
   RADIUS,
   ROW_LINE,
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useHasLargeText } from '@/components/useHasLargeText';
+import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
 import { getBuildingColor } from '@/features/maintenance-requests/data/buildings';
 import type { InternalInspection } from '../records';
+import { selectHasUnsavedRooms } from '../state/unsavedRooms';
 import { InspectionBadge } from './InspectionBadge';
 import { capitalizeFirstLetter, dateText, formatAssigneeText, renderLocationValue } from './texts';
 
@@ -39,7 +42,10 @@ export function InspectionCard({
   isOpening,
   onPress,
 }: Props) {
-  const { name, status, building, locationValue, locationType, date, assignees } = inspection;
+  const { id, name, status, building, locationValue, locationType, date, assignees } = inspection;
+  const isUnsaved = useAppSelector((state) =>
+    selectHasUnsavedRooms(state, { kind: 'inspection', id }),
+  );
   const assigned = formatAssigneeText(assignees);
   const longest = LONGEST_NAME[isCompleted ? 'completed' : 'open'];
 
@@ -62,6 +68,7 @@ export function InspectionCard({
         <Text size="caption" style={styles.name}>
           {name}
         </Text>
+        {isUnsaved && <Text style={styles.unsaved}>Not saved yet</Text>}
         <View style={styles.details}>
           <Detail
             Icon={CalendarBlankIcon}
@@ -115,6 +122,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: SPACE.small },
   place: { flex: 1, minWidth: 128, fontWeight: '500' },
   name: { color: COLOR_BLACK_600 },
+  unsaved: { color: ERROR_COLOR },
   details: {
     flexDirection: 'row',
     flexWrap: 'wrap',

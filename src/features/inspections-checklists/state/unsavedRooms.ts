@@ -18,7 +18,8 @@ const CHANGE_UNSAVED_ROOM = 'CHANGE_UNSAVED_ROOM';
 type Change = (now: UnsavedRoom) => Partial<UnsavedRoom>;
 
 type Owner = Pick<RoomsRecord, 'kind' | 'id'>;
-export const placeOf = ({ kind, id }: Owner, roomId: number) => `${kind} ${id} ${roomId}`;
+const placesOf = ({ kind, id }: Owner) => `${kind} ${id} `;
+export const placeOf = (record: Owner, roomId: number) => placesOf(record) + roomId;
 
 export const changeUnsavedRoom = (place: string, change: Change) => ({
   type: CHANGE_UNSAVED_ROOM,
@@ -47,8 +48,12 @@ addSlice('unsavedRooms', unsavedRoomsReducer);
 export const selectUnsavedRoom = (state: RootState, place: string) =>
   state.unsavedRooms[place] ?? NOTHING;
 
-export const selectHasUnsavedRooms = ({ unsavedRooms }: RootState) =>
-  Object.values(unsavedRooms).some(({ changes }) => hasUnsaved(changes));
+/** In all records, unless it is asked for one. */
+export const selectHasUnsavedRooms = ({ unsavedRooms }: RootState, record?: Owner) =>
+  Object.entries(unsavedRooms).some(
+    ([place, { changes }]) =>
+      place.startsWith(record ? placesOf(record) : '') && hasUnsaved(changes),
+  );
 
 /** Tells which rooms of a record wait to be saved. */
 export function useIsUnsaved(record: Owner) {

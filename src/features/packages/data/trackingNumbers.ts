@@ -22,16 +22,21 @@ export function detectTrackingNumber(ocr: string): Detected {
 /** As the forms take them: letters and digits. */
 export const cleanTrackingNumber = (text: string) => text.replace(/[^A-Za-z0-9]/g, '');
 
-/** Barcodes that hold more than the number on the label, which is the group. */
+/** Barcodes that hold more than the number on the label, which is the group, or tell the carrier. */
 const BARCODES: [carrier: string, barcode: RegExp][] = [
   // The ZIP code stands first, with or without its last four digits.
   ['usps', /^(?:420\d{5}(?:\d{4})?)?(9[1-5]\d{20}(?:\d{4})?)$/],
+  ['usps', /^([A-Z]{2}\d{9}US)$/],
   ['fedex', /^(?:96|10)\d{20}(\d{12})$/],
   ['fedex', /^96\d{5}(\d{15})$/],
+  ['dhl', /^J?(JD\d{18})$/],
 ];
 
-/** Labels also have the ZIP code alone, a web address, and a square or round code for machines. */
-const WITHOUT_NUMBER = /^(?:420|421840)\d{5}(?:\d{4})?$|^(?:https?|www)|^01\d+840.*(?:UPSN|FDE)/i;
+/**
+ * Labels also have the ZIP code or the route alone, a web address, and a long code for machines, square or
+ * round.
+ */
+const WITHOUT_NUMBER = /^(?:420|421840)\d{5}(?:\d{4})?$|^2L[A-Z]{2}\d|^(?:https?|www)|^.{41}/i;
 
 export const NO_NUMBER = 'This code holds no tracking number. Scan another one on the label.';
 

@@ -39,8 +39,10 @@ const raw = ({ uri, width, height }: ImagePicker.ImagePickerAsset): RawPhoto => 
 });
 
 /** Where the phone puts copies of what was chosen or taken, for this app alone. */
-const ORIGINALS = ['ImagePicker', 'Camera', 'DocumentPicker'];
+const ORIGINALS = ['ImagePicker', 'Camera'];
 const SCALED = ['ImageManipulator'];
+/** On an iPhone a copy is as old as its document: one that was just chosen may date from last year. */
+const DOCUMENTS = ['DocumentPicker'];
 
 const filesOf = (name: string) => {
   const folder = new Directory(Paths.cache, name);
@@ -62,7 +64,7 @@ const forgetCopy = ({ uri }: Pick<RawPhoto, 'uri'>) => {
 };
 
 const START = Date.now();
-const WEEK = 7 * 24 * 60 * 60_000;
+const MONTH = 30 * 24 * 60 * 60_000;
 
 const forgetUntil = (time: number, folders: string[]) =>
   folders
@@ -75,7 +77,7 @@ export const photos: Photos = {
     // When the app was ended, it may have left behind what it was at.
     forgetUntil(START, ORIGINALS);
     // These may belong to a room that isn't saved yet.
-    forgetUntil(START - WEEK, SCALED);
+    forgetUntil(START - MONTH, SCALED);
     const result = await ImagePicker.launchCameraAsync({ mediaTypes: 'images', quality: 1 });
     return result.canceled ? null : raw(result.assets[0]);
   },
@@ -127,7 +129,7 @@ export const photos: Photos = {
 
   async forgetAll() {
     await ImagePicker.getPendingResultAsync();
-    forgetUntil(Infinity, [...ORIGINALS, ...SCALED]);
+    forgetUntil(Infinity, [...ORIGINALS, ...SCALED, ...DOCUMENTS]);
   },
 
   cameraPermission: {

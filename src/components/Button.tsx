@@ -45,8 +45,8 @@ export type ButtonProps = Omit<PressableProps, 'onPress' | 'style' | 'children' 
   /** Given to what sends something. That waits by itself for the photos of its form. */
   loading?: boolean;
   /**
-   * Closes the dialog around: impossible while that is held. Once its action goes on without it, the
-   * button reads "Close", since it cancels nothing any more.
+   * Leaves the form, and waits for no photo. In a dialog that is impossible while it is held. Once its
+   * action goes on without it, the button reads "Close", since it cancels nothing any more.
    */
   isWayOut?: boolean;
   /** Of the spinner; that of the text by default. */
@@ -76,7 +76,7 @@ export function Button({
   const hold = use(HoldContext);
   const keepClear = useKeepClear();
   const awaitsPhotos = useAwaitsPhotos();
-  const loading = isSending || (isSending === false && awaitsPhotos);
+  const loading = isSending || (isSending === false && !isWayOut && awaitsPhotos);
   const disabled = isDisabled || (isWayOut && hold === 'held');
   const buttonStyle = classNames(styles, styles.button, {
     primary,

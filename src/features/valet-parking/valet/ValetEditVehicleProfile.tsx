@@ -69,6 +69,7 @@ export function ValetEditVehicleProfile({
       footer={
         <>
           <Button
+            isWayOut
             bordered
             size="large"
             loading={form.isSubmitting}

@@ -15,6 +15,7 @@ type Props = {
   height?: number;
   /** What the photo is for, where a page has several sheets. */
   of?: string | number;
+  libraryText?: string;
   /** The page begins with the camera. */
   opensCamera?: boolean;
 };
@@ -27,6 +28,7 @@ export function PhotoSheet({
   size,
   height = size,
   of = '',
+  libraryText = 'Choose from library',
   opensCamera = false,
 }: Props) {
   const awaitPhoto = useAwaiting(onPhoto, of);
@@ -53,7 +55,7 @@ export function PhotoSheet({
       actions={[
         { 'Take picture': takePicture },
         {
-          'Choose from library': () =>
+          [libraryText]: () =>
             void awaitPhoto((onChosen) =>
               launchImageLibrary(size, height, ([photo]) => onChosen(photo)),
             ),

@@ -1,27 +1,19 @@
 import { useState, type Dispatch, type SetStateAction } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActionPress } from '@/components/dialogs/ActionPress';
+import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
 import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
-import { useAwaiting } from '@/core/forms/awaitedPhotos';
-import { launchCamera, launchImageLibrary } from '@/core/utils/pictures';
-import { useLostPhoto } from '@/core/utils/useLostPhoto';
 import type { Picture } from '@/platform/photos';
 
 type Props = { images: Picture[]; setImages: Dispatch<SetStateAction<Picture[]>> };
 
 const SLOTS = [0, 1, 2];
-const SIZE = 600;
 
 /** Up to three photos that prove an activity. */
 export function ImageActivityForm({ images, setImages }: Props) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-
-  const add = (image: Picture) => setImages((before) => [...before, image].slice(0, SLOTS.length));
-  const awaitPhoto = useAwaiting(add);
-  useLostPhoto({ width: SIZE, height: SIZE, onPhoto: add });
 
   return (
     <View style={styles.form}>
@@ -47,20 +39,12 @@ export function ImageActivityForm({ images, setImages }: Props) {
           );
         })}
       </View>
-      <ActionPress
+      <PhotoSheet
         isVisible={isSheetOpen}
-        onCancel={() => setIsSheetOpen(false)}
-        actions={[
-          {
-            'Take picture': () => void awaitPhoto((onTaken) => launchCamera(SIZE, SIZE, onTaken)),
-          },
-          {
-            Gallery: () =>
-              void awaitPhoto((onChosen) =>
-                launchImageLibrary(SIZE, SIZE, ([image]) => onChosen(image)),
-              ),
-          },
-        ]}
+        onClose={() => setIsSheetOpen(false)}
+        onPhoto={(image) => setImages((before) => [...before, image].slice(0, SLOTS.length))}
+        size={600}
+        libraryText="Gallery"
       />
     </View>
   );

@@ -31,10 +31,14 @@ export type DeviceCalendar = {
 const ANSWERS: Record<string, CalendarAnswer['action']> = { saved: 'SAVED', canceled: 'CANCELED' };
 
 /** Android reads whole days from the clock of UTC. */
-function inUtc(moment: string) {
+function inUtc(moment: string, daysLater = 0) {
   const day = new Date(moment);
-  return new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate())).toISOString();
+  const date = day.getDate() + daysLater;
+  return new Date(Date.UTC(day.getFullYear(), day.getMonth(), date)).toISOString();
 }
+
+/** Else Android opens its calendar apart from the app, and whoever has saved the entry stays there. */
+const IN_FRONT = { startNewActivityTask: false };
 
 export const calendar: DeviceCalendar = {
   isAvailable: () => true,
@@ -47,8 +51,9 @@ export const calendar: DeviceCalendar = {
   async addEntry(entry) {
     const { startDate, endDate, allDay } = entry;
     const isAndroidDay = allDay && Platform.OS === 'android';
-    const days = isAndroidDay ? { startDate: inUtc(startDate), endDate: inUtc(endDate) } : {};
-    const { action } = await createEventInCalendarAsync({ ...entry, ...days });
+    // An iPhone is told the last day, Android the midnight with which that ends.
+    const days = isAndroidDay && { startDate: inUtc(startDate), endDate: inUtc(endDate, 1) };
+    const { action } = await createEventInCalendarAsync({ ...entry, ...days }, IN_FRONT);
     return { action: ANSWERS[action] ?? 'DONE' };
   },
 

@@ -7,13 +7,13 @@ const UNKNOWN =
   'Your payment may have gone through. It can take a day to show. Please check your card or bank account before you pay again.';
 
 /** Tells of a payment of which nobody knows the end. */
-export const UnknownPayment = ({ payment }: { payment: Pick<Payment, 'isUnknown' | 'leave'> }) => (
+export const UnknownPayment = ({ payment }: { payment: Pick<Payment, 'isUnknown' | 'close'> }) => (
   <AboveAll>
     <InfoModal
       isImportant
       isVisible={payment.isUnknown}
       bodyText={UNKNOWN}
-      onPress={payment.leave}
+      onPress={payment.close}
     />
   </AboveAll>
 );

@@ -14,48 +14,37 @@ const isAmong =
 const closed = new Set<string>();
 
 /** Once these screens have left the stack, nothing brings them back. */
-export const closeForGood = (state: NavigationState, leaving: ScreenName[]) =>
-  state.routes.filter(isAmong(leaving)).forEach(({ key }) => closed.add(key));
-
-/**
- * The stack without the screens that could do something again, and with another one on top. That one
- * is returned to when it is open already.
- */
-export function moveOn<State extends NavigationState>(
-  state: State,
-  leaving: ScreenName[],
-  next: { name: ScreenName; params?: object },
-) {
-  const kept: Route[] = state.routes.filter((route) => !isAmong(leaving)(route));
-  const place = kept.findLastIndex(({ name }) => name === next.name);
-  const routes =
-    place < 0
-      ? [...kept, next]
-      : [...kept.slice(0, place), { ...kept[place], ...(next.params && { params: next.params }) }];
-  return { ...state, routes, index: routes.length - 1 } as State;
-}
+export const closeForGood = (state: NavigationState, closing: ScreenName[]) =>
+  state.routes.filter(isAmong(closing)).forEach(({ key }) => closed.add(key));
 
 /** The stack without the screens below this one that could do something again. */
 export function withoutEarlier<State extends NavigationState>(
   state: State,
-  leaving: ScreenName[],
+  closing: ScreenName[],
   key: string,
 ) {
-  const isLeaving = isAmong(leaving);
-  const routes = state.routes.filter((route) => route.key === key || !isLeaving(route));
+  const isClosing = isAmong(closing);
+  const routes = state.routes.filter((route) => route.key === key || !isClosing(route));
   return { ...state, routes, index: routes.length - 1 } as State;
 }
 
-/** Shows the end of something. Neither the way back nor a browser's way forward leads into it again. */
+/**
+ * Shows the end of something, in the place of the screens that could do it again: neither the way back
+ * nor a browser's way forward leads there. When the end is open already, this returns to it.
+ */
 export const moveOnTo = <Name extends ScreenName>(
   navigation: Pick<ScreenNavigation, 'dispatch'>,
-  leaving: ScreenName[],
+  closing: ScreenName[],
   name: Name,
-  params: ParamsOf<Name>,
+  params?: ParamsOf<Name>,
 ) =>
   navigation.dispatch((state) => {
-    closeForGood(state, leaving);
-    return CommonActions.reset(moveOn(state, leaving, { name, params }));
+    closeForGood(state, closing);
+    const kept: Route[] = state.routes.filter((route) => !isAmong(closing)(route));
+    const place = kept.findLastIndex((route) => route.name === name);
+    const below = place < 0 ? kept : kept.slice(0, place);
+    const routes = [...below, { ...kept[place], name, ...(params && { params }) }];
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as typeof state);
   });
 
 type Holder = { state?: { routes: { key?: string }[] } };

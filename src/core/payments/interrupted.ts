@@ -28,9 +28,9 @@ export function useInterruptedPayment() {
     return () => clearInterval(timer);
   }, [isUnknown]);
 
-  const leave = () => {
+  const close = () => {
     setIsUnknown(false);
     void forgetPayment();
   };
-  return { isUnknown, leave };
+  return { isUnknown, close };
 }

@@ -36,12 +36,12 @@ function Pay() {
     look: () => [lookAtPrice(), lookAtRest()],
     send,
     findLost,
-    onAccepted: (answer, leaveFor) => {
+    onAccepted: (answer, moveOn) => {
       accepted(answer);
-      leaveFor(PAYMENTS_SUCCESS_PAYMENT);
+      moveOn(PAYMENTS_SUCCESS_PAYMENT);
       throw new Error('The receipt could not be stored');
     },
-    leaving: BILLS,
+    closing: BILLS,
     wayOut: PAYMENTS,
   });
   return (

@@ -2,7 +2,7 @@ import { CommonActions, useNavigation, usePreventRemove, useRoute } from '@react
 import { useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import type { ParamsOf, ScreenName, ScreenNavigation } from '@/core/navigation';
-import { closeForGood, moveOn, withoutEarlier } from '@/core/navigation/moveOn';
+import { closeForGood, moveOnTo, withoutEarlier } from '@/core/navigation/moveOn';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { failureText, RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
@@ -13,7 +13,7 @@ import { inOneTab } from '@/platform/oneTab';
 import { forgetPayment, isPaymentUnderWay, rememberPayment } from './interrupted';
 
 /** Opens a screen, or returns to it, in the place of those that leave the stack. */
-type LeaveFor = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;
+type MoveOn = <Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) => void;
 
 type Terms = {
   /** Nothing is paid at 0. */
@@ -40,7 +40,7 @@ type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
    */
   send: (...given: Given) => Promise<Answer>;
   /** What follows an accepted payment. It can fail without the person reading that the payment did. */
-  onAccepted: (answer: Answer, leaveFor: LeaveFor) => unknown;
+  onAccepted: (answer: Answer, moveOn: MoveOn) => unknown;
   /** Where a list of the caller's own would show the payment: looks there for the lost answer. */
   findLost?: () => Promise<Answer | undefined>;
   /** What the person reads while offline; that nothing was charged, unless given. */
@@ -48,7 +48,7 @@ type Options<Given extends unknown[], Answer, WayOut extends ScreenName> = {
   /** What the person reads after a refusal; the server's own text unless given. */
   refusalText?: (failure: RequestFailure) => string;
   /** The screens that could pay again. They leave the stack once the payment is over. */
-  leaving: ScreenName[];
+  closing: ScreenName[];
   /** Where people go who can't be told what became of their payment. */
   wayOut: WayOut;
   wayOutParams?: ParamsOf<WayOut>;
@@ -76,7 +76,7 @@ const hasChargedNobody = (failure: unknown): failure is RequestFailure =>
 /**
  * The one way to pay. Nobody pays anything else than what they have seen: a last look at the server comes
  * first. A payment ends in one of three ways:
- * - accepted: the button stays off, and `leaveFor` leads on so that no way back pays again;
+ * - accepted: the button stays off, and `moveOn` leads on so that no way back pays again;
  * - refused, or never sent: the person reads why and can try again;
  * - unknown: the person is told to look at their account first, and led out.
  *
@@ -95,7 +95,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
   findLost,
   offlineText = 'You are offline. Nothing was charged.',
   refusalText = (failure) => failureText(failure),
-  leaving,
+  closing,
   wayOut,
   wayOutParams,
 }: Options<Given, Answer, WayOut>) {
@@ -113,10 +113,10 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
       isMarked.current = false;
       void forgetPayment();
     }
-    if (next === 'unknown' || next === 'over') closeForGood(navigation.getState(), leaving);
+    if (next === 'unknown' || next === 'over') closeForGood(navigation.getState(), closing);
     if (next !== 'over') return;
     // The person may stay for a while, such as for a congratulation, and then go back.
-    navigation.dispatch((state) => CommonActions.reset(withoutEarlier(state, leaving, key)));
+    navigation.dispatch((state) => CommonActions.reset(withoutEarlier(state, closing, key)));
   };
 
   const lookAtCard = async (): Promise<News> => ({
@@ -139,8 +139,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     if (phase.current === 'over') navigation.dispatch(data.action);
   });
 
-  const leaveFor: LeaveFor = (name, params) =>
-    navigation.dispatch((state) => CommonActions.reset(moveOn(state, leaving, { name, params })));
+  const moveOn: MoveOn = (name, params) => moveOnTo(navigation, closing, name, params);
 
   const payAlone = async (given: Given) => {
     const isSameSession = watchSession();
@@ -172,7 +171,7 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     }
     if (!isSameSession()) return;
     enter('over');
-    void followUp('After the payment', () => onAccepted(answer as Answer, leaveFor));
+    void followUp('After the payment', () => onAccepted(answer as Answer, moveOn));
   };
 
   const pay = async (...given: Given) => {
@@ -192,16 +191,16 @@ export function usePayment<Given extends unknown[], Answer, WayOut extends Scree
     /** Whether it was accepted or may have been. */
     isOver: shownPhase === 'over' || shownPhase === 'unknown',
     /** For what follows later, such as after a congratulation. */
-    leaveFor,
-    /** Closes the dialog after an unknown end. */
-    leave() {
+    moveOn,
+    /** Leads to the way out, such as after an unknown end. */
+    close() {
       enter('over');
-      leaveFor(wayOut, wayOutParams);
+      moveOn(wayOut, wayOutParams);
     },
   };
 }
 
 export type Payment = Pick<
   ReturnType<typeof usePayment>,
-  'isSending' | 'isUnknown' | 'isOver' | 'leave'
+  'isSending' | 'isUnknown' | 'isOver' | 'close'
 >;

@@ -44,7 +44,7 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
       if (NavigationService.topScreen() !== SCREEN_NAMES.APP_WEB_VIEWER) {
         return showMessage({ type: 'success', message: 'Your task is completed.' });
       }
-      moveOnTo(navigation, [SCREEN_NAMES.APP_WEB_VIEWER], 'Tasks', undefined);
+      moveOnTo(navigation, [SCREEN_NAMES.APP_WEB_VIEWER], 'Tasks');
     });
   };
 

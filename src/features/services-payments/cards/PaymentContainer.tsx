@@ -53,8 +53,8 @@ export function PaymentContainer({ route }: ScreenProps<'CardPayment'>) {
     send: purchasePackage,
     findLost: purchases.findNew,
     refusalText: (failure) => failureText(failure, 'Server error'),
-    onAccepted: (_, leaveFor) => leaveFor(APP_BOOKING_SUCCESS),
-    leaving: [APP_SERVICE_DETAILS, APP_ORDER_DETAILS, APP_CARD_PAYMENT],
+    onAccepted: (_, moveOn) => moveOn(APP_BOOKING_SUCCESS),
+    closing: [APP_SERVICE_DETAILS, APP_ORDER_DETAILS, APP_CARD_PAYMENT],
     wayOut: APP_SERVICES,
   });
 

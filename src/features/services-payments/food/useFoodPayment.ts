@@ -26,7 +26,7 @@ export function useFoodPayment(price: number) {
     },
     refusalText: () => REFUSED,
     onAccepted: (order) => setPlaced(order),
-    leaving: [SCREEN_NAMES.APP_FOOD_DELIVERY_CHECKOUT],
+    closing: [SCREEN_NAMES.APP_FOOD_DELIVERY_CHECKOUT],
     wayOut: SCREEN_NAMES.APP_FOOD_DELIVERY,
   });
   /** Nothing may lead to a payment of it any more. */

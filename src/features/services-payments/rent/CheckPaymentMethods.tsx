@@ -61,12 +61,12 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
     look: () => [lookAtBalance(), lookAtFee()],
     send: proceedPaymentYardi,
     refusalText: (failure) => failureText(failure, 'Server error'),
-    onAccepted: (_, leaveFor) => {
+    onAccepted: (_, moveOn) => {
       showMessage({ type: 'success', message: 'Operation successful' });
-      leaveFor(PAYMENTS_SUCCESS_PAYMENT);
+      moveOn(PAYMENTS_SUCCESS_PAYMENT);
       reward.complete();
     },
-    leaving: [PAY_NOW, CHECK_PAYMENT_METHODS],
+    closing: [PAY_NOW, CHECK_PAYMENT_METHODS],
     wayOut: PAYMENTS,
   });
   // While it is being paid, the fee that was shown counts.
@@ -106,7 +106,7 @@ export function CheckPaymentMethods({ route }: ScreenProps<'CHECK_PAYMENT_METHOD
           size="large"
           loading={payment.isSending || fee.isLoading}
           disabled={!method || total <= 0 || payment.isOver}
-          onPress={problem ? payment.leave : submit}
+          onPress={problem ? payment.close : submit}
         >
           {problem ? 'Back to your balance' : 'Submit Payment'}
         </Button>

@@ -25,13 +25,13 @@ export function useTopUp(amount: number, isNewCard: boolean) {
     },
     // Only the server's refusals have a status: what the card's vendor says is shown as it is.
     refusalText: ({ status, message }) => (status ? REFUSED : message || REFUSED),
-    onAccepted: (_, leaveFor) => {
+    onAccepted: (_, moveOn) => {
       showMessage({ type: 'success', message: 'Successfully added funds.' });
-      leaveFor(SCREEN_NAMES.APP_PARKING);
+      moveOn(SCREEN_NAMES.APP_PARKING);
       if (!isNewCard) return;
       void followUp('The saved card could not be loaded', () => dispatch(getUserCreditCard()));
     },
-    leaving: [SCREEN_NAMES.APP_PARKING_ADD_FUNDS],
+    closing: [SCREEN_NAMES.APP_PARKING_ADD_FUNDS],
     wayOut: SCREEN_NAMES.APP_PARKING,
   });
 }

@@ -39,8 +39,8 @@ export function EventConfirmationModal({ event, party, free, onClose, ...props }
   // Meanwhile it may have been canceled, or they have signed up on another phone.
   const isOpen = props.isVisible && !isBusy && !payment.isOver;
   const problem = isOpen ? getSignUpProblem(event, now) : '';
-  const leave = () => {
-    payment.leave();
+  const close = () => {
+    payment.close();
     props.onLeftInDoubt();
   };
 
@@ -111,7 +111,7 @@ export function EventConfirmationModal({ event, party, free, onClose, ...props }
           </>
         )}
       </DialogCard>
-      <PaymentDialog payment={{ ...payment, leave }} />
+      <PaymentDialog payment={{ ...payment, close }} />
     </>
   );
 }

@@ -58,7 +58,7 @@ export function usePaidSignUp(event: EventRecord, party: Party, onSignedUp: () =
       onSignedUp();
       if (!savedCard) loadCard();
     },
-    leaving: [],
+    closing: [],
     wayOut: SCREEN_NAMES.APP_EVENT,
     wayOutParams: { id, eventType: type?.name },
   });

@@ -11,7 +11,7 @@ export const BookingDialog = ({ booking, isFree }: { booking: Payment; isFree: b
   isFree ? (
     <>
       <BusyCover isVisible={booking.isSending} text="Sending your reservation" />
-      <InfoModal isVisible={booking.isUnknown} bodyText={UNKNOWN} onPress={booking.leave} />
+      <InfoModal isVisible={booking.isUnknown} bodyText={UNKNOWN} onPress={booking.close} />
     </>
   ) : (
     <PaymentDialog payment={booking} />

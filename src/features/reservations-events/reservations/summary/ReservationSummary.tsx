@@ -61,7 +61,7 @@ export function ReservationSummary({ navigation, route }: ScreenProps<'Reservati
     getEntry: () => toCalendarEntry(data, zone),
     onSaved: () => showMessage({ type: 'success', message: 'Reservation successfully added' }),
     onEnd: () =>
-      booking.leaveFor(
+      booking.moveOn(
         SCREEN_NAMES.APP_CONFIRM_SUCCESS,
         myReservationsNext('Reservation Request Completed'),
       ),

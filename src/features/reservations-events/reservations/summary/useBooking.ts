@@ -82,7 +82,7 @@ export function useBooking(data: ReservationData, options: Options) {
       onBooked();
     },
     offlineText: isFree ? 'You are offline. Nothing was booked.' : undefined,
-    leaving: [
+    closing: [
       APP_RESERVATION_CALENDAR,
       APP_RESERVATION_TIMER,
       APP_RESERVATION_QUESTIONS,
@@ -94,8 +94,8 @@ export function useBooking(data: ReservationData, options: Options) {
 
   return {
     ...payment,
-    leave() {
-      payment.leave();
+    close() {
+      payment.close();
       // They go there to look whether it was made, but just now the list couldn't be read.
       void askAgain(() => dispatch(getMyBookingsData()));
     },

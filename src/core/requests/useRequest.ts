@@ -3,8 +3,6 @@ import type { Question } from './records';
 import { useAnswer, type AnswerOptions } from './useAnswer';
 import { useFailureMessage } from './useFailureMessage';
 
-export { useLatest } from './useLatest';
-
 /**
  * Loads what a screen shows: when it opens, again whenever `key` changes, and on `reload`. What was
  * there stays while the same loads anew, but never stands in for the answer to another key. While

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { showMessage } from '@/core/flashMessage';
 import { failureText } from '@/core/requests/failures';
-import { useLatest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/requests/useLatest';
 import { selectPopulatedBuilding, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getAvailableSurvey } from '@/features/home-building/api';

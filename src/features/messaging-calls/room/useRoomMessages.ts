@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { askAgain } from '@/core/requests/askAgain';
-import { useLatest, useRequest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/requests/useLatest';
+import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUniqUserId } from '@/core/session/state';
 import {

@@ -11,6 +11,7 @@ import {
   onSnapshot,
   orderBy,
   query,
+  setLogLevel,
   startAfter,
   updateDoc,
   where,
@@ -58,6 +59,8 @@ function createReader(database: Firestore) {
 const toDocument = (found: QueryDocumentSnapshot) => ({ id: found.id, fields: found.data() });
 
 function openDatabase(name: string, options: Record<string, string>): RealtimeDatabase {
+  // It calls a bad connection an error of the app. Whoever asks learns of it anyway.
+  setLogLevel('silent');
   const database = getFirestore(initializeApp(options, name));
   const read = createReader(database);
 

@@ -13,7 +13,10 @@ const warn = () => showMessage({ message: NOTIFICATIONS.WARNING, type: 'warning'
 const tellRefused = () =>
   showMessage({ message: 'Please allow the camera in your phone’s settings.', type: 'warning' });
 
-/** Picks up to `limit` photos and hands them back scaled, in the order picked. */
+/**
+ * Picks up to `limit` photos and hands them back scaled, in the order picked. Some come from a cloud, long
+ * after they were chosen: forms take `PhotoSheet`, or `useAwaiting`.
+ */
 export async function launchImageLibrary(
   width: number,
   height: number,

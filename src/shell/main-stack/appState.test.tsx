@@ -7,7 +7,7 @@ import { push } from '@/platform/push';
 import { startSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { serveAccount } from '../push/chatTopic';
-import { inTurn } from '../push/topics';
+import { changeTopics } from '../push/topics';
 import { store } from '../store';
 import { useAppStateHandling } from './useAppStateHandling';
 
@@ -34,7 +34,7 @@ test('a quick trip to the background takes the chat messages again', async () =>
   const go = async (next: AppStateName) => {
     await act(async () => {
       change(next);
-      await inTurn(async () => {});
+      await changeTopics(async () => {});
     });
     return [...topics];
   };

@@ -1,5 +1,5 @@
 import { onSessionEnd } from '@/core/store';
-import { dropTopics, inTurn, takeTopic, type TopicKey } from './topics';
+import { changeTopics, dropTopics, takeTopic, type TopicKey } from './topics';
 
 type Served = { accountId: number | null; key: TopicKey };
 
@@ -26,7 +26,7 @@ export async function takeChatTopic() {
 /** The person has left the chat, or the app. */
 export function subscribeChatTopic(accountId: number | null) {
   readingAccount = null;
-  return inTurn(async () => {
+  return changeTopics(async () => {
     if (accountId === served?.accountId) await takeChatTopic();
   });
 }
@@ -34,7 +34,7 @@ export function subscribeChatTopic(accountId: number | null) {
 /** The person reads a chat. */
 export function unsubscribeChatTopic(accountId: number | null) {
   readingAccount = accountId;
-  return inTurn(async () => {
+  return changeTopics(async () => {
     if (served) await dropTopics(served.key);
   });
 }

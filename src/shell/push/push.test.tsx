@@ -19,7 +19,7 @@ import { logoutOnUpdate } from '../start/storedSession';
 import '../start/signOutSteps';
 import { store } from '../store';
 import { subscribeChatTopic, unsubscribeChatTopic } from './chatTopic';
-import { inTurn } from './topics';
+import { changeTopics } from './topics';
 import { useInitNotifications } from './useInitNotifications';
 import { unsubscribeTopics } from './userTopics';
 
@@ -108,7 +108,7 @@ async function enter(name: string) {
 const settle = () =>
   act(async () => {
     await new Promise((resolve) => setTimeout(resolve, 20));
-    await inTurn(async () => {});
+    await changeTopics(async () => {});
   });
 
 const topics = () => [...mockService.topics].sort();
@@ -226,7 +226,7 @@ test('a call that never ends holds up nobody for long', async () => {
   await storage.setItem('subscribedTopic', 'building1');
   jest.spyOn(push, 'unsubscribe').mockImplementationOnce(() => new Promise(() => {}));
   unsubscribeTopics();
-  inTurn(next);
+  changeTopics(next);
   await jest.advanceTimersByTimeAsync(30_000);
   expect(next).toHaveBeenCalled();
   expect(await storage.getItem('subscribedTopic')).toBe('building1');

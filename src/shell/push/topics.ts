@@ -28,7 +28,7 @@ let last: Promise<void> = Promise.resolve();
  * Set-ups, tear-downs and switches of topics run one after the other, as they were asked for. So the
  * drops of somebody who leaves never meet the topics of the next person.
  */
-export function inTurn(step: () => Promise<void>): Promise<void> {
+export function changeTopics(step: () => Promise<void>): Promise<void> {
   last = last.then(() => followUp('Push topics', step));
   return last;
 }

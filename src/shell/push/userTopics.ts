@@ -5,7 +5,7 @@ import { DeviceStorageKeys, inOrder, keys } from '@/core/session/sessionKeys';
 import { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
 import { serveAccount, takeChatTopic } from './chatTopic';
-import { dropTopics, inTurn, takeCommonTopic, takeTopic, TOPIC_KEYS } from './topics';
+import { changeTopics, dropTopics, takeCommonTopic, takeTopic, TOPIC_KEYS } from './topics';
 
 export type Ids = { buildingId: number | null; accountId: number | null; userId: number | null };
 type OwnTopics = (ids: Ids) => [keyof typeof TOPIC_KEYS, word: string, id: number | null][];
@@ -48,7 +48,7 @@ const dropAll = (type: BuildingType | '') =>
   Promise.all(Object.values(TOPIC_KEYS).map((key) => dropTopics(`${key}${type}`)));
 
 export const subscribeTopics = (role: string, ids: Ids, isWanted: () => boolean) =>
-  inTurn(async () => {
+  changeTopics(async () => {
     if (!isWanted()) return;
     const type = await getActiveType();
     // Another person may have been signed in for this type before.
@@ -81,7 +81,7 @@ async function takeAll(takes: Take[]) {
 async function takeLater(takes: Take[], isWanted: () => boolean) {
   let left = takes;
   await askAgain(async () => {
-    await inTurn(async () => {
+    await changeTopics(async () => {
       left = isWanted() ? await takeAll(left) : [];
     });
     if (left.length > 0) throw new Error('The push service refuses topics');
@@ -90,7 +90,7 @@ async function takeLater(takes: Take[], isWanted: () => boolean) {
 
 /** Drops the topics of everybody who has no session on this device any more. "all" stays. */
 export const unsubscribeTopics = () =>
-  inTurn(async () => {
+  changeTopics(async () => {
     serveAccount(null);
     await dropAll('');
     for (const type of allTypes()) {

@@ -74,7 +74,7 @@ onSessionEnd(() => texts.clear());
  * What was written first arrives first: a text waits for the one before it. If that one fails, so
  * does this, or "Open the tap" would arrive without "Turn off the main valve".
  */
-async function inTurn(name: string, send: () => Promise<void>) {
+async function afterEarlier(name: string, send: () => Promise<void>) {
   const turn = (texts.get(name) ?? Promise.resolve()).then(send);
   texts.set(name, turn);
   try {
@@ -132,7 +132,7 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
       }
     };
     try {
-      await (picture ? deliver() : inTurn(name, deliver));
+      await (picture ? deliver() : afterEarlier(name, deliver));
     } catch (failure) {
       if (!isSameSession()) return;
       keepMessage(name, { ...message, messageStatus: 'error' });

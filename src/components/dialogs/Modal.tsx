@@ -1,7 +1,7 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DialogContext } from '@/core/forms/awaitedPhotos';
-import { HoldContext, LeavingContext, useHold } from '../overlay/held';
+import { ClosedContext, HoldContext, useHold } from '../overlay/held';
 import { Layer } from '../overlay/Layer';
 import { Sheet, type SheetProps } from '../overlay/Sheet';
 import { Text } from '../Text';
@@ -35,7 +35,7 @@ export function Modal({
   children,
   ...given
 }: ModalProps) {
-  const isVisible = isWanted && !use(LeavingContext);
+  const isVisible = isWanted && !use(ClosedContext);
   const [isOpen, setIsOpen] = useState(isVisible);
   const [closings, setClosings] = useState(0);
   const hold = useHold(isBusy);
@@ -58,7 +58,7 @@ export function Modal({
     setClosings(closings + 1);
   };
   return (
-    <Layer isLeaving={!isVisible}>
+    <Layer isClosed={!isVisible}>
       <Sheet {...sheet} isVisible={isVisible} onLeft={close}>
         <HoldContext value={hold}>
           <DialogContext value={given.accessibilityLabel ?? 'Dialog'}>{children}</DialogContext>

@@ -6,7 +6,7 @@ import {
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-import { leaveBy } from '@/core/navigation/leaving';
+import { askAboutUnsaved } from '@/core/navigation/unsaved';
 import { press, see } from '@/testing/person';
 import { Button } from '../Button';
 import { LayerHost } from '../overlay/LayerHost';
@@ -58,7 +58,7 @@ test('asks on the way back and on that by the menu, and asks no more once it is 
   await press('Stay');
   expect(top()).toBe('Room');
 
-  await act(() => leaveBy(() => container.current?.navigate('Chat')));
+  await act(() => askAboutUnsaved(() => container.current?.navigate('Chat')));
   await see(QUESTION);
   expect(top()).toBe('Room');
   await press('Leave');

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { nextStep } from '@/core/navigation';
-import { guardLeaving } from '@/core/navigation/leaving';
+import { guardUnsaved } from '@/core/navigation/unsaved';
 import { askBeforeUnload } from '@/platform/unload';
 import { AboveAll } from '../overlay/AboveAll';
 import { ConfirmationModal } from './ConfirmationModal';
@@ -31,7 +31,7 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
   };
   useEffect(() => {
     if (!isUnsaved || !isFocused) return;
-    return guardLeaving(key, (step) =>
+    return guardUnsaved(key, (step) =>
       setNext({
         step: () => {
           setIsLeft(true);

@@ -7,7 +7,7 @@ import { putLayer, removeLayer, swallowPresses } from './layers';
 type Props = {
   children: ReactNode;
   /** It still shows, but is closed already. */
-  isLeaving?: boolean;
+  isClosed?: boolean;
 };
 
 /**
@@ -18,7 +18,7 @@ type Props = {
  *
  * It belongs to its screen. When a tapped notice or a call opens another one, it waits below.
  */
-export function Layer({ children, isLeaving = false }: Props) {
+export function Layer({ children, isClosed = false }: Props) {
   const id = useId();
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
@@ -36,21 +36,21 @@ export function Layer({ children, isLeaving = false }: Props) {
   }, [id]);
 
   useLayoutEffect(() => {
-    if (isLeaving) return;
+    if (isClosed) return;
     swallowPresses();
     return swallowPresses;
-  }, [isLeaving]);
+  }, [isClosed]);
 
   // Written while React still commits, so that a text field in the layer never lags behind its state.
   useLayoutEffect(() => {
-    if (!isInFront && !isLeaving) return removeLayer(id);
+    if (!isInFront && !isClosed) return removeLayer(id);
     putLayer(
       id,
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
       </NavigationContext>,
     );
-  }, [id, navigation, route, children, isInFront, isLeaving]);
+  }, [id, navigation, route, children, isInFront, isClosed]);
 
   return null;
 }

@@ -28,7 +28,7 @@ import { AboveKeyboard } from './AboveKeyboard';
 import { onBackAction } from './backAction';
 import { Covered } from './Covered';
 import { showFocus, takeFocus } from './focus';
-import { LeavingContext } from './held';
+import { ClosedContext } from './held';
 import { useKeepClear } from './keepClear';
 import { motion } from './reducedMotion';
 import { useSwipe } from './useSwipe';
@@ -181,8 +181,8 @@ export function Sheet({
             },
           ]}
         >
-          <LeavingContext value={!isVisible}>
-            <Content isLeaving={!isVisible}>
+          <ClosedContext value={!isVisible}>
+            <Content isClosed={!isVisible}>
               <FaultBoundary fallback={() => <Broken onClose={onBackButtonPress} />}>
                 {hasScrollableContent ? (
                   <View style={[styles.inside, inside, styles.shrink]}>{children}</View>
@@ -200,7 +200,7 @@ export function Sheet({
                 )}
               </FaultBoundary>
             </Content>
-          </LeavingContext>
+          </ClosedContext>
           {isDocked ? <View style={{ height: insets.bottom }} /> : null}
         </Animated.View>
         {isLifted && (
@@ -221,8 +221,8 @@ const Broken = ({ onClose }: { onClose?: () => void }) => (
 
 /** A leaving card keeps showing what it showed: callers often clear their data as they close. */
 const Content = memo(
-  ({ children }: { children: ReactNode; isLeaving: boolean }) => children,
-  (_, next) => next.isLeaving,
+  ({ children }: { children: ReactNode; isClosed: boolean }) => children,
+  (_, next) => next.isClosed,
 );
 Content.displayName = 'Content';
 

@@ -10,7 +10,7 @@ export type Hold = 'free' | 'held' | 'running';
 export const HoldContext = createContext<Hold>('free');
 
 /** Whether the dialog or menu is closed, and at most still on its way out. Dialogs opened from it leave, too. */
-export const LeavingContext = createContext(false);
+export const ClosedContext = createContext(false);
 
 export function useHold(isBusy: boolean): Hold {
   const [hasWaited, setHasWaited] = useState(false);

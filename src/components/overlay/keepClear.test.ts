@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
-import { LeavingContext } from './held';
+import { ClosedContext } from './held';
 import { roomToKeep, useKeepClear } from './keepClear';
 
 const zone = { left: 0, top: 0, width: 320, height: 568 };
@@ -43,7 +43,7 @@ test.each([
 
 test('a dialog that is on its way out moves no message', async () => {
   const wrapper = ({ children }: { children: ReactNode }) =>
-    createElement(LeavingContext, { value: true }, children);
+    createElement(ClosedContext, { value: true }, children);
   const { result } = await renderHook(useKeepClear, { wrapper });
   const measureInWindow = (tell: (...place: number[]) => void) => tell(0, 20, 320, 548);
   result.current({ measureInWindow } as Parameters<typeof result.current>[0]);

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useRef, type ComponentRef } from 'react';
 import type { View } from 'react-native';
-import { LeavingContext } from './held';
+import { ClosedContext } from './held';
 import { placeOf, type Place } from './placeOf';
 
 type Shown = ComponentRef<typeof View>;
@@ -14,7 +14,7 @@ const kept = new Map<Shown, { isOnTop: () => boolean }>();
  */
 export function useKeepClear() {
   const navigation = use(NavigationContext);
-  const isLeaving = use(LeavingContext);
+  const isClosed = use(ClosedContext);
   const shown = useRef<Shown>(null);
   return useCallback(
     // A browser's view tells by null that it leaves; what a ref returns is dropped there.
@@ -22,9 +22,9 @@ export function useKeepClear() {
       if (shown.current) kept.delete(shown.current);
       shown.current = view;
       // The screens below the uppermost one keep their places.
-      if (view && !isLeaving) kept.set(view, { isOnTop: () => navigation?.isFocused() ?? true });
+      if (view && !isClosed) kept.set(view, { isOnTop: () => navigation?.isFocused() ?? true });
     },
-    [navigation, isLeaving],
+    [navigation, isClosed],
   );
 }
 

@@ -19,7 +19,7 @@ import {
 import { onBackAction } from '@/components/overlay/backAction';
 import { Covered } from '@/components/overlay/Covered';
 import { leaveFocus, takeFocus } from '@/components/overlay/focus';
-import { LeavingContext } from '@/components/overlay/held';
+import { ClosedContext } from '@/components/overlay/held';
 import { motion } from '@/components/overlay/reducedMotion';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
 import { usePanHandlers } from '@/components/usePanHandlers';
@@ -115,9 +115,9 @@ export function DrawerPanel({
           pointerEvents={isOpen ? 'auto' : 'none'}
           style={[styles.panel, { width, transform: [{ translateX }] }]}
         >
-          <LeavingContext value={!isOpen}>
+          <ClosedContext value={!isOpen}>
             <IconsWait value={Platform.OS === 'web' && !wasOpen}>{children}</IconsWait>
-          </LeavingContext>
+          </ClosedContext>
         </Animated.View>
       </Covered>
     </View>

@@ -1,9 +1,9 @@
 import type { ScreenName } from '@/core/navigation';
-import { leaveBy } from '@/core/navigation/leaving';
+import { askAboutUnsaved } from '@/core/navigation/unsaved';
 import type { DrawerNavigation } from '../drawer/createDrawer';
 
 /** Opens a screen of the stack that lies under the drawer, or returns to it when it is there. */
 export const navigateFrom = (navigation: DrawerNavigation) => (screen: ScreenName) => {
   navigation.closeDrawer();
-  leaveBy(() => navigation.navigate('AppStackNavigator', { screen }));
+  askAboutUnsaved(() => navigation.navigate('AppStackNavigator', { screen }));
 };

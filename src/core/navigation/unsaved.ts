@@ -3,13 +3,13 @@ type Step = () => void;
 /** Asks whether what isn't saved may be left; one for each screen that holds such work. */
 const guards = new Map<string, (step: Step) => void>();
 
-export function guardLeaving(screen: string, ask: (step: Step) => void) {
+export function guardUnsaved(screen: string, ask: (step: Step) => void) {
   guards.set(screen, ask);
   return () => void (guards.get(screen) === ask && guards.delete(screen));
 }
 
 /** For ways that open another screen above the present one, such as the menu. */
-export function leaveBy(step: Step) {
+export function askAboutUnsaved(step: Step) {
   const ask = [...guards.values()].at(-1);
   if (ask) ask(step);
   else step();

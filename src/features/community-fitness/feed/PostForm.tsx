@@ -38,7 +38,7 @@ const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(
 /** A new post or listing, or a change of one. */
 export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
   const { profile, post, isMarketing = post?.isMarketing ?? false } = route.params;
-  const { send, leave, hasBoth } = useSendPost({ navigation, route });
+  const { send, leadOn, hasBoth } = useSendPost({ navigation, route });
 
   const form = useForm<PostValues>({
     initialValues: {
@@ -61,7 +61,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
       isChanged && (title !== '' || message !== '' || images.length > 0),
     onSubmit: async (sent) => {
       await send(sent);
-      leave(sent.isMarketing);
+      leadOn(sent.isMarketing);
     },
   });
   const { values, isSubmitting } = form;

@@ -47,7 +47,7 @@ export function useSendPost({ navigation, route }: ScreenProps<'PostForm'>) {
     );
   };
 
-  const leave = (isMarketing: boolean) => {
+  const leadOn = (isMarketing: boolean) => {
     if (!navigation.isFocused()) {
       const done = post ? 'updated' : socialFeedApprove ? 'submitted' : 'created';
       return showMessage({ type: 'success', message: `Post has been ${done}` });
@@ -62,5 +62,5 @@ export function useSendPost({ navigation, route }: ScreenProps<'PostForm'>) {
     });
   };
 
-  return { send, leave, hasBoth: feed.hasBoth };
+  return { send, leadOn, hasBoth: feed.hasBoth };
 }

@@ -39,7 +39,7 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
   const profile = useAppSelector(selectProfileData, shallowEqual);
   const reward = useReward('groups:create-post:first');
   const [selectedGroupIds, setSelectedGroupIds] = useState(groupId ? [groupId] : []);
-  const { send, leave } = useSendPost({ navigation, route }, selectedGroupIds);
+  const { send, leadOn } = useSendPost({ navigation, route }, selectedGroupIds);
 
   const form = useForm({
     initialValues: {
@@ -50,8 +50,8 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
     isUnsaved: ({ isChanged }) => isChanged,
     onSubmit: async ({ images, ...fields }) => {
       await send(fields, images);
-      if (post) leave();
-      else reward.complete(leave);
+      if (post) leadOn();
+      else reward.complete(leadOn);
     },
     canSend: ({ values: { title, message, images } }) =>
       title !== '' &&

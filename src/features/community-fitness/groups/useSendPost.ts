@@ -61,5 +61,5 @@ export function useSendPost(
     showMessage({ type: 'success', message: `Post has been ${done}` });
   };
 
-  return { send, leave: leadOn };
+  return { send, leadOn };
 }

@@ -6,7 +6,7 @@ import { demoSettings } from '../../sandbox/main.ts';
 import { startEngine } from './engine.ts';
 import type { Platform } from './native/describe.ts';
 import { buildOf } from './prepare.ts';
-import { chatService } from './services/chats.mjs';
+import { ChatService } from './services/chats.ts';
 import { databaseService } from './services/database.mjs';
 
 /** What a phone keeps when the app ends: its storages, and files with their content and time. */
@@ -54,12 +54,12 @@ export class Phone {
   #engine?: ReturnType<typeof startEngine>;
   #count = 0;
   readonly #waiting = new Map<number, (answer: Answer) => void>();
-  readonly #sockets = new Map<number, ReturnType<ReturnType<typeof chatService>['connect']>>();
+  readonly #sockets = new Map<number, ReturnType<ChatService['connect']>>();
 
   constructor(platform: Platform, sandbox = createSandbox()) {
     this.platform = platform;
     this.sandbox = sandbox;
-    this.chats = chatService(sandbox.world);
+    this.chats = new ChatService(sandbox.world);
     this.database = databaseService(sandbox.world);
     process.on('unhandledRejection', this.#onRejection);
   }
@@ -144,11 +144,11 @@ export class Phone {
   async #answer({ url, method, headers, body }: Asked) {
     const content = body ? Buffer.from(body, 'base64') : undefined;
     const asked = { url, method, headers, body };
-    const played: Played | undefined =
-      (await this.database.http(asked)) ?? (await this.chats.http(asked));
+    const played: Played | undefined = await this.database.http(asked);
+    const request = new Request(url, { method, headers, body: content });
     const answer = played
       ? new Response(played.text ?? JSON.stringify(played.json), played)
-      : await this.sandbox.app.fetch(new Request(url, { method, headers, body: content }));
+      : ((await this.chats.answer(request)) ?? (await this.sandbox.app.fetch(request)));
     const bytes = Buffer.from(await answer.arrayBuffer()).toString('base64');
     return { status: answer.status, headers: Object.fromEntries(answer.headers), body: bytes };
   }

@@ -96,18 +96,22 @@ phone.tellAnimationEnd = ({ animationId, ...end }) => {
   if (done) later(() => done(end));
 };
 
-/* RCTNetworking.mm: the phone numbers the requests, and takes paths for files. */
+/*
+ * RCTNetworking.mm: the phone numbers the requests, and takes paths for files. A request with a file that
+ * isn't there gets neither a number nor any end.
+ */
 let requests = 0;
 const { 'Networking.sendRequest': sendRequest } = answers;
 add('Networking', {
   sendRequest({ method, url, data, headers, responseType, incrementalUpdates, timeout }, done) {
-    const id = ++requests;
-    later(() => done(id));
     const formData = data.formData?.map((part) => ({
       ...part,
       headers: Object.entries(part.headers),
       uri: part.uri?.replace(/^\//, 'file:///'),
     }));
+    if (formData?.some(({ uri }) => uri && !phone.files.has(uri))) return;
+    const id = ++requests;
+    later(() => done(id));
     later(
       () =>
         sendRequest(

@@ -1,5 +1,5 @@
 /* Bytes, and the files of the app. */
-const { add, answers, http, start } = phone;
+const { add, answers, commands, http, start } = phone;
 
 const bytesOf = (base64) => Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
 const base64Of = (bytes) => {
@@ -23,6 +23,9 @@ const fileAt = (uri) => {
   if (!files.has(uri)) throw new Error(`Could not retrieve file for uri ${uri}`);
   return files.get(uri).bytes;
 };
+
+/** The phone makes room, and takes what lies in the cache. */
+commands.makeRoom = () => files.clear();
 
 const at = 'file:///data/user/0/app';
 const folders = {
@@ -73,4 +76,4 @@ add('FileSystem', {
   },
 });
 
-Object.assign(phone, { base64Of, bytesOf, fileAt, joined, keptFiles, utf8, write });
+Object.assign(phone, { base64Of, bytesOf, fileAt, files, joined, keptFiles, utf8, write });

@@ -129,19 +129,28 @@ add('FileReaderModule', {
     `data:${blob.type || 'application/octet-stream'};base64,${base64Of(blobBytes(blob))}`,
 });
 
+// Without a network the phone breaks off what was open, and nothing new opens.
+const sockets = new Set();
+const breakOff = (id, message) => {
+  if (sockets.delete(id)) send({ type: 'socket', id, close: 1001 });
+  emit('websocketFailed', { id, message });
+};
 add('WebSocketModule', {
-  connect: (url, protocols, options, id) =>
-    send({ type: 'socket', id, open: url, protocols, headers: options?.headers }),
-  send: (text, id) => send({ type: 'socket', id, text }),
+  connect(url, protocols, options, id) {
+    if (!isOnline) return breakOff(id, 'Unable to resolve host');
+    sockets.add(id);
+    send({ type: 'socket', id, open: url });
+  },
   sendBinary: (data, id) => send({ type: 'socket', id, data }),
-  ping: () => {},
-  close: (code, reason, id) => send({ type: 'socket', id, close: code, reason }),
+  close(code, reason, id) {
+    sockets.delete(id);
+    send({ type: 'socket', id, close: code });
+  },
 });
-receivers.socket = ({ id, event, text, data, code, reason, protocol }) => {
-  if (event === 'open') emit('websocketOpen', { id, protocol: protocol ?? '' });
-  else if (event === 'close') emit('websocketClosed', { id, code, reason });
-  else if (event === 'error') emit('websocketFailed', { id, message: reason });
-  else emit('websocketMessage', { id, type: data ? 'binary' : 'text', data: data ?? text });
+receivers.socket = ({ id, event, data }) => {
+  if (!sockets.has(id)) return;
+  if (event === 'open') emit('websocketOpen', { id, protocol: '' });
+  else emit('websocketMessage', { id, type: 'binary', data });
 };
 
 let isOnline = true;
@@ -164,6 +173,7 @@ const network = () =>
 add('RNCNetInfo', { getCurrentState: network });
 commands.network = (isThere) => {
   isOnline = isThere;
+  if (!isOnline) for (const id of sockets) breakOff(id, 'Software caused connection abort');
   emit('netInfo.networkStatusDidChange', network());
 };
 

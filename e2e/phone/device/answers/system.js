@@ -87,6 +87,7 @@ add('AccessibilityInfo', {
   isReduceMotionEnabled: (done) => later(() => done(false)),
   isTouchExplorationEnabled: (done) => later(() => done(false)),
   getRecommendedTimeoutMillis: (time, done) => later(() => done(time)),
+  announceForAccessibility: (text) => note('said', text),
 });
 add('ExceptionsManager', {
   // A fatal one ends a release build at once.

@@ -9,7 +9,7 @@ export type PushMessage = {
   notification?: { title?: string; body?: string };
   data?: Record<string, string>;
 };
-export type Permission = 'granted' | 'denied';
+type Permission = 'granted' | 'denied';
 
 export type Push = {
   /** "Provisional" (quiet notices on iOS) counts as granted. */

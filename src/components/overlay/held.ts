@@ -5,7 +5,7 @@ import { PATIENCE } from '@/core/requests/patience';
  * What closing a dialog means at present. While its action is "held" nothing closes it, since that
  * would read as stopping it. When it takes long, the action goes on "running" without the dialog.
  */
-export type Hold = 'free' | 'held' | 'running';
+type Hold = 'free' | 'held' | 'running';
 
 export const HoldContext = createContext<Hold>('free');
 

@@ -13,7 +13,7 @@ import { Touchable } from '../Touchable';
 /** Times are in minutes after midnight. */
 export type TimeSlot = { startTime: number; reservations?: number };
 /** From one slot to another, or a single slot. `endTime` is where the last slot starts. */
-export type TimeSelection = { startTime: number; endTime?: number };
+type TimeSelection = { startTime: number; endTime?: number };
 
 type Props = {
   timeScopes: TimeSlot[];

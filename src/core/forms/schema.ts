@@ -11,7 +11,7 @@ export type Schema<Values> = {
 
 type RulesOfEach<List> = List extends (infer Item)[] ? { each: Schema<Item> } : never;
 
-export type Failure = { path: string; message: string };
+type Failure = { path: string; message: string };
 
 /** Everything that is wrong, field by field. The fields of a list's third item lie at "guests.2.". */
 export function failuresOf<Values extends object>(

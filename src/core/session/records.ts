@@ -12,7 +12,7 @@ export const UserRole = {
 } as const;
 export type UserRole = (typeof UserRole)[keyof typeof UserRole];
 
-export type Account = {
+type Account = {
   id: number;
   role: UserRole;
   firstName: string;

@@ -40,7 +40,7 @@ export type IntercomUser = { data?: IntercomResource; included?: IntercomResourc
 export type SaltoLock = { id: string; customer_reference: string };
 /** Latch, Rently, Akuvox and 2N. */
 export type NamedLock = { uuid: string; name: string };
-export type RemoteLock = { serialNumber: string; name: string };
+type RemoteLock = { serialNumber: string; name: string };
 /** Brivo and Openpath. */
 export type AccessPoint = { id: string | number; name: string };
 export type SwiftlaneAccessPoint = { short_name: string; id_str?: string; id?: string | number };

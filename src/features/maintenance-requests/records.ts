@@ -17,7 +17,7 @@ export type MaintenanceClient = {
   yardiPropertyId?: string;
 };
 
-export type MaintenanceAssignee = {
+type MaintenanceAssignee = {
   id: number;
   /** Null once the account has been deleted. */
   user?: { id?: number; firstName: string; lastName: string; avatar?: string | null } | null;

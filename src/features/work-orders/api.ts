@@ -31,7 +31,7 @@ export type WorkOrderQuery = {
   assigneeId?: number[];
 };
 
-export type WorkOrderPage = {
+type WorkOrderPage = {
   maintenanceRequests: MaintenanceRequestRecord[];
   pendingCount: number;
   scheduledCount: number;

@@ -7,7 +7,7 @@ import { storage } from '@/platform/storage';
 import { serveAccount, takeChatTopic } from './chatTopic';
 import { changeTopics, dropTopics, takeCommonTopic, takeTopic, TOPIC_KEYS } from './topics';
 
-export type Ids = { buildingId: number | null; accountId: number | null; userId: number | null };
+type Ids = { buildingId: number | null; accountId: number | null; userId: number | null };
 type OwnTopics = (ids: Ids) => [keyof typeof TOPIC_KEYS, word: string, id: number | null][];
 
 const staffTopics: OwnTopics = ({ userId, accountId }) => [

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 
-export type PictureProps = {
+type PictureProps = {
   width?: number;
   height?: number;
   /** Either one replaces the picture's own colour. */

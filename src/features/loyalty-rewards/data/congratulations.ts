@@ -1,7 +1,7 @@
 import { onSessionEnd } from '@/core/store';
 import { createShared } from '@/core/store/createShared';
 
-export type Congratulation = {
+type Congratulation = {
   /** Marked as congratulated for once this shows. */
   activityId?: number;
   text: string;

@@ -13,7 +13,20 @@ type HttpAnswer = {
   date?: string | null;
 };
 
+type Part = { uri?: string };
+
 export const http = {
+  /** Whether the phone has cleared away a file that is to be sent. An iPhone would never say so. */
+  async hasLostFile(body: HttpRequest['body']) {
+    if (!(body instanceof FormData)) return false;
+    const files = (body as unknown as { getParts(): Part[] })
+      .getParts()
+      .map(({ uri = '' }) => uri.replace(/^\//, 'file:///'))
+      .filter((uri) => uri.startsWith('file:'));
+    if (files.length === 0) return false;
+    const { File } = await import('expo-file-system');
+    return files.some((uri) => !new File(uri).exists);
+  },
   /** Rejects when no answer comes. On a phone `fetch` can't send its files, so this doesn't use it. */
   send: ({ method, url, headers, body, timeout }: HttpRequest) =>
     new Promise<HttpAnswer>((resolve, reject) => {

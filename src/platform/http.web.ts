@@ -11,6 +11,8 @@ const LAST_MOMENT = 200;
  * the answer, unless both are told that nothing is shared.
  */
 export const http: typeof phone = {
+  /** A page holds its files itself. */
+  hasLostFile: async () => false,
   async send({ method, url, headers, body, timeout }) {
     const signal = AbortSignal.timeout(timeout);
     try {

@@ -79,6 +79,8 @@ function written(body: Body | null | undefined, given: Record<string, string> = 
   return { headers, body: isText ? body : JSON.stringify(body) };
 }
 
+const LOST = 'A photo or file is no longer on this phone. Please add it again.';
+
 const isOffline = async () => !(await network.getStatus()).isConnected;
 
 /** Codes of what stands in front of the server, and can't tell what that has done. */
@@ -87,6 +89,7 @@ const isGateway = (status: number) => status >= 502 && status <= 504;
 async function ask<Data>(request: HttpRequest, isRead: boolean) {
   // Whatever changes something could linger on the device, and go out when nobody expects it any more.
   if (!isRead && (await isOffline())) throw new RequestFailure('unsent');
+  if (await http.hasLostFile(request.body)) throw new RequestFailure('unsent', { message: LOST });
   const { status, text, date } = await http.send(request).catch(async (cause) => {
     const message = isRead && (await isOffline()) ? OFFLINE : undefined;
     throw new RequestFailure('unanswered', { cause, message });

@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { use, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { NavigationService } from '@/core/navigation';
-import { leaveFocus } from './focus';
+import { giveUpFocus } from './focus';
 import { putLayer, removeLayer, swallowPresses } from './layers';
 
 type Props = {
@@ -28,7 +28,7 @@ export function Layer({ children, isClosed = false }: Props) {
   );
 
   useLayoutEffect(() => {
-    const returnFocus = leaveFocus();
+    const returnFocus = giveUpFocus();
     return () => {
       removeLayer(id);
       returnFocus();

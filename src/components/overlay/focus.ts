@@ -13,7 +13,7 @@ export const notePress = ({ target }: { target: unknown }) => {
 };
 
 /** The screen below gives up the focus, and with it the keyboard. Returns the way back. */
-export function leaveFocus(): () => void {
+export function giveUpFocus(): () => void {
   Keyboard.dismiss();
   const before = pressed;
   return () => {

@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 let returning: Element | null = null;
 
 /** Remembers where the focus is. Returns the way back to it. */
-export function leaveFocus(): () => void {
+export function giveUpFocus(): () => void {
   // When one dialog gives way to the next, the second one leads back to where the first one began.
   const before = returning ?? document.activeElement;
   returning = null;

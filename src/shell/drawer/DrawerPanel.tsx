@@ -18,7 +18,7 @@ import {
 } from 'react-native';
 import { onBackAction } from '@/components/overlay/backAction';
 import { Covered } from '@/components/overlay/Covered';
-import { leaveFocus, takeFocus } from '@/components/overlay/focus';
+import { giveUpFocus, takeFocus } from '@/components/overlay/focus';
 import { ClosedContext } from '@/components/overlay/held';
 import { motion } from '@/components/overlay/reducedMotion';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
@@ -80,7 +80,7 @@ export function DrawerPanel({
     if (!isOpen) return;
     // Where entries fill the menu, a message has no place but over its head.
     hideMessage();
-    const returnFocus = leaveFocus();
+    const returnFocus = giveUpFocus();
     takeFocus(panel.current);
     return returnFocus;
   }, [isOpen]);

@@ -1,25 +1,23 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey.ts';
+import { HOST } from './phone.ts';
 
 journey('a voicemail says that it can’t be loaded, and plays alone once it can', async (phone) => {
-  const attributes = { status: 'Voicemail', recording: 'voicemail.mp3', duration: 23 };
-  phone.sandbox.world.messaging.enter({
-    name: '10_MT',
-    author: '10',
-    text: 'Voicemail',
-    attributes,
-  });
+  const path = '/tolvary-images/chat/voicemail.mp3';
+  const attributes = { status: 'Voicemail', recordingUrl: HOST + path, duration: 23 };
+  const voicemail = { name: '10_MT', author: '10', text: 'Voicemail', attributes };
+  for (const one of [voicemail, voicemail]) phone.sandbox.world.messaging.enter(one);
+  phone.sandbox.next({ path, status: 500, times: 2 });
   await phone.signIn('staff@example.com');
   await phone.press('Conversations');
-  await phone.see('Lena Fischer: Voicemail');
-  await phone.pause(1500);
-  await phone.ask('network', false);
   await phone.press('Lena Fischer: Voicemail');
-  await phone.see('Not available');
+  await phone.see(/Not available[^]*Not available/);
+
+  await phone.ask('network', false);
   await phone.press('Download');
   await phone.see('The recording could not be downloaded.');
-
   await phone.ask('network', true);
+
   await phone.press('Play', 0);
   await phone.see('<Pause>');
   await phone.press('Play', 0);

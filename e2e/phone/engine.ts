@@ -12,7 +12,7 @@ const DEVICE = join(import.meta.dirname, 'device');
 const FILES = [
   ...['hermes', 'runtime', 'turboModules', 'expoModules'],
   ...['system', 'animations', 'files', 'network', 'storage', 'dates', 'pictures', 'sounds']
-    .concat('notices', 'calls', 'cards', 'crashes')
+    .concat('notices', 'calls', 'cards')
     .map((name) => `answers/${name}`),
   ...['screen', 'person', 'webPages'],
 ];

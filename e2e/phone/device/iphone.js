@@ -199,6 +199,7 @@ const {
   'TwilioVoiceReactNative.voice_getCallInvites': ringing,
 } = answers;
 add('TwilioVoiceReactNative', {
+  voice_setCallKitConfiguration: nothing,
   voice_initializePushRegistry: () => void (isAwaited = true),
   voice_connect_ios: (...args) => voice('voice_connect_android', ...args),
   voice_handleEvent(data) {
@@ -228,13 +229,6 @@ for (const label of OWN_WINDOWS) {
     return open(...args);
   };
 }
-const { buttons } = commands;
-commands.buttons = () => {
-  for (const { state } of all(layers()))
-    if (/WebView|Video|Camera/.test(state.view)) note('in a layer', state.view);
-  return buttons();
-};
-
 /* The keyboard tells where it comes and goes. */
 phone.keyboard = (isShown) => {
   const frame = (isThere) => ({

@@ -138,25 +138,6 @@ commands.press = async (name, nth) => {
     sendEvent(node, 'topChange', { value: !node.props.value });
   else await touch(node);
 };
-/** All that can be pressed, and a press on one of them. */
-commands.buttons = () =>
-  [...visible()]
-    .filter(
-      ({ node, isTouchable }) =>
-        isTouchable &&
-        node.props.onStartShouldSetResponder &&
-        node.props.accessible &&
-        !node.props.accessibilityState?.disabled,
-    )
-    .map(({ node }) => ({
-      tag: node.state.tag,
-      name: node.props.accessibilityLabel ?? textIn(node),
-    }));
-commands.fields = () =>
-  [...visible()]
-    .filter(({ node }) => isInput(node) && node.props.editable !== false)
-    .map(({ node }) => node.props.accessibilityLabel ?? node.props.placeholder);
-commands.touch = async (tag) => touch([...all()].find(({ state }) => state.tag === tag));
 /** A finger draws a line, so many points to the right and down. */
 commands.drag = async (name, ...way) => touch(find(name), 60, way);
 commands.hold = async (name, nth) => touch(find(name, nth), 700);

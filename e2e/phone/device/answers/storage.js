@@ -18,11 +18,6 @@ add('RNCAsyncStorage', {
     for (const key of keys) stored.delete(key);
     later(() => done(null));
   },
-  getAllKeys: (done) => later(() => done(null, [...stored.keys()])),
-  clear(done) {
-    stored.clear();
-    later(() => done(null));
-  },
 });
 
 const secrets = new Map(start.memory?.secrets);

@@ -29,13 +29,6 @@ add('NativeIdleCallbacksCxx', {
 });
 add('NativePerformanceCxx', {
   now: phone.now,
-  timeOrigin: () => Date.now() - phone.now(),
-  getSupportedPerformanceEntryTypes: () => ['mark', 'measure', 'event', 'longtask', 'resource'],
-  getEntries: () => [],
-  getEntriesByName: () => [],
-  getEntriesByType: () => [],
-  getMarkTime: nothing,
-  createObserver: () => ({}),
 });
 add('PlatformConstants', {
   getConstants: () => ({
@@ -167,21 +160,17 @@ add('ExponentConstants', {
     manifest: JSON.stringify(settings),
     platform: { android: {} },
   }),
-  getWebViewUserAgentAsync: () => 'Headless',
 });
 
 add('ExpoSplashScreen', {
   preventAutoHideAsync: () => true,
-  internalPreventAutoHideAsync: () => true,
   hide: () => note('splash', 'hidden'),
   hideAsync: () => note('splash', 'hidden'),
-  setOptions() {},
 });
 const fonts = new Set();
 add('ExpoFontLoader', {
   getLoadedFonts: () => [...fonts],
   loadAsync: (name) => void fonts.add(name),
-  loadFontFamilyAsync: (name) => void fonts.add(name),
 });
 add('ExpoAsset', {
   // Resources of the app are copied before somebody uses them as files.
@@ -209,7 +198,6 @@ add('ExpoApplication', {
 
 add('ExpoClipboard', {
   setStringAsync: (text) => (note('copied', text), true),
-  getStringAsync: () => '',
 });
 add('ExpoKeepAwake', { activate: () => true, deactivate: () => true });
 add('ExpoCalendar', {

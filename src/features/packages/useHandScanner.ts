@@ -10,13 +10,16 @@ const PACE = 70;
 /** After so long a pause it is done. */
 const PAUSE = 200;
 
+type PackageForm = {
+  setValues: (found: { trackingNumber: string; carrier?: string }) => void;
+  focus: (name: 'trackingNumber') => void;
+};
+
 /**
  * A hand-held scanner types what it reads into the field of the number, letter by letter. That takes the
  * place of what stood there, and is read as the camera's codes are.
  */
-export function useHandScanner(
-  onNumber: (found: { trackingNumber: string; carrier?: string }) => void,
-) {
+export function useHandScanner({ setValues, focus }: PackageForm) {
   const run = useRef({ before: '', behind: '', letters: 0, begin: 0, end: 0 });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -45,8 +48,11 @@ export function useHandScanner(
       const code = text.slice(before.length, text.length - behind.length);
       if (code.length < SHORTEST || !isAtWork()) return;
       const found = readBarcode(code);
-      onNumber(found ?? { trackingNumber: before + behind });
-      if (!found) showMessage({ type: 'warning', message: NO_NUMBER });
+      setValues(found ?? { trackingNumber: before + behind });
+      if (found) return;
+      showMessage({ type: 'warning', message: NO_NUMBER });
+      // Most scanners end with the return key, which has left the field.
+      focus('trackingNumber');
     }, PAUSE);
   };
 

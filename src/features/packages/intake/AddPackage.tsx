@@ -45,7 +45,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
   const hasLargeText = useHasLargeText();
   const { image, location, carrier, perishable } = form.values;
 
-  const scanner = useHandScanner(form.setValues);
+  const scanner = useHandScanner(form);
   const changeNumber = (text: string) => {
     // What is pasted may hold more characters than count.
     const number = cleanTrackingNumber(text);

@@ -25,7 +25,7 @@ export function QuickScanPackage() {
   const { form, residents, isReading, takePhoto, removePhoto, retakePhoto, ...scan } =
     useQuickScan();
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  const scanner = useHandScanner(form.setValues);
+  const scanner = useHandScanner(form);
   const button = [styles.button, useHasLargeText() && styles.wide];
   const openSheet = () => setIsSheetOpen(true);
 

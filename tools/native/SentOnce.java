@@ -33,11 +33,13 @@ final class SentOnce extends RequestBody {
   }
 
   private static Request sentOnce(Request request) {
-    RequestBody content = request.body();
-    if (content == null) return request;
+    String method = request.method();
+    if (method.equals("GET") || method.equals("HEAD")) return request;
     // One that the server has closed while nobody used it would look like a lost answer.
     CONNECTIONS.evictAll();
-    return request.newBuilder().method(request.method(), new SentOnce(content)).build();
+    // React Native gives a `DELETE` no body, and then it would be sent again.
+    RequestBody content = request.body() == null ? RequestBody.create(new byte[0]) : request.body();
+    return request.newBuilder().method(method, new SentOnce(content)).build();
   }
 
   @Override

@@ -18,10 +18,12 @@ journey('a voicemail says that it can’t be loaded, and plays alone once it can
   await phone.see('The recording could not be downloaded.');
   await phone.ask('network', true);
 
+  // The first one arrives when the second one plays already.
+  phone.sandbox.next({ path, delay: 1500 });
+  await phone.press('Play', 0);
+  await phone.pause(500);
   await phone.press('Play', 0);
   await phone.see('<Pause>');
-  await phone.press('Play', 0);
-  await phone.see(/<Play>[^]*<Pause>|<Pause>[^]*<Play>/);
-  await phone.pause(500);
+  await phone.pause(1500);
   assert.equal(await phone.ask('sounds'), 1);
 });

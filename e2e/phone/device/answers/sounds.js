@@ -44,7 +44,6 @@ const want = (it, isWanted) => {
 };
 add('ExpoAudio', {
   'AudioPlayer.currentStatus': statusOf,
-  'AudioPlayer.playing': (it) => it.isPlaying,
   'AudioPlayer.play': (it) => want(it, true),
   'AudioPlayer.pause': (it) => want(it, false),
   'AudioPlayer.replace': load,

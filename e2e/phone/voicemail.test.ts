@@ -7,7 +7,7 @@ journey('a voicemail says that it can’t be loaded, and plays alone once it can
   const attributes = { status: 'Voicemail', recordingUrl: HOST + path, duration: 23 };
   const voicemail = { name: '10_MT', author: '10', text: 'Voicemail', attributes };
   for (const one of [voicemail, voicemail]) phone.sandbox.world.messaging.enter(one);
-  phone.sandbox.next({ path, status: 500, times: 2 });
+  phone.sandbox.next({ path, status: 500, times: 3 });
   await phone.signIn('staff@example.com');
   await phone.press('Conversations');
   await phone.press('Lena Fischer: Voicemail');
@@ -17,6 +17,10 @@ journey('a voicemail says that it can’t be loaded, and plays alone once it can
   await phone.press('Download');
   await phone.see('The recording could not be downloaded.');
   await phone.ask('network', true);
+
+  await phone.press('Play', 0);
+  await phone.pause(1000);
+  await phone.see(/<Play>[^]*<Play>/);
 
   // The first one arrives when the second one plays already.
   phone.sandbox.next({ path, delay: 1500 });

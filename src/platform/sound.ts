@@ -25,7 +25,8 @@ export function useSound(address: string) {
 
   return {
     isPlaying: playing,
-    isBuffering: status.isBuffering && (playing || isAwaited),
+    // An iPhone goes on waiting for what it could not load.
+    isBuffering: status.isBuffering && !hasFailed && (playing || isAwaited),
     /** The recording could not be loaded. */
     hasFailed,
     /** In seconds. */

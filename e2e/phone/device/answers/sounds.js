@@ -1,5 +1,7 @@
-/* Recordings, as BaseAudioPlayer.kt plays them. */
-const { add, answers, commands, granted, http, later } = phone;
+/* Recordings, as expo-audio's AudioPlayer plays them. */
+const { add, answers, commands, granted, http, later, native } = phone;
+
+const isApple = native.platform === 'ios';
 
 const players = new Set();
 const statusOf = (it) => ({
@@ -10,7 +12,7 @@ const statusOf = (it) => ({
   isLoaded: it.state === 'ready',
   isBuffering: it.state === 'buffering',
   didJustFinish: false,
-  playbackState: it.state,
+  playbackState: isApple ? 'readyToPlay' : it.state,
   timeControlStatus: it.isPlaying ? 'playing' : 'paused',
   mute: false,
   loop: false,
@@ -28,9 +30,9 @@ async function load(it, { uri }) {
     uri.startsWith('file:') ||
     (phone.isOnline() && (await http({ method: 'GET', url: uri, headers: {} })).status === 200);
   if (isThere) return change(it, { state: 'ready', isPlaying: it.isWanted });
-  // It says so once, and right after that no more.
   tell(it, { error: 'Source error' });
-  change(it, { state: 'idle' });
+  // Android says so once, and right after that no more. An iPhone goes on waiting for it.
+  if (!isApple) change(it, { state: 'idle' });
 }
 answers['new ExpoAudio.AudioPlayer'] = (it, source) => {
   it.id = `player-${players.size}`;

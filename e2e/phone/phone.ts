@@ -7,7 +7,7 @@ import { startEngine } from './engine.ts';
 import type { Platform } from './native/describe.ts';
 import { buildOf } from './prepare.ts';
 import { ChatService } from './services/chats.ts';
-import { databaseService } from './services/database.mjs';
+import { DatabaseService } from './services/database.ts';
 
 /** What a phone keeps when the app ends: its storages, and files with their content and time. */
 export type Memory = {
@@ -17,14 +17,16 @@ export type Memory = {
 };
 /** How the app comes up: by its icon, unless a link or a notice is given. */
 type Start = { url?: string; notice?: object; isInBackground?: boolean };
-/** "fatal" ends the app. "argument" is what the phone refuses. "stand-in": see device/modules.js. */
+/**
+ * "fatal" ends the app, "argument" is what the phone refuses, "covered" is what it opens where nobody sees
+ * it. "stand-in": device/answers lacks an answer.
+ */
 export type Fault = {
   kind: 'fatal' | 'error' | 'rejection' | 'argument' | 'stand-in' | 'covered';
   text: string;
   stack?: string;
 };
 type Asked = { url: string; method: string; headers: Record<string, string>; body?: string };
-type Played = { status: number; text?: string; json?: object; headers?: Record<string, string> };
 type Message =
   | { type: 'log'; level: string; text: string }
   | { type: 'note'; kind: string; text: string }
@@ -60,7 +62,7 @@ export class Phone {
     this.platform = platform;
     this.sandbox = sandbox;
     this.chats = new ChatService(sandbox.world);
-    this.database = databaseService(sandbox.world);
+    this.database = new DatabaseService(sandbox.world);
     process.on('unhandledRejection', this.#onRejection);
   }
 
@@ -143,17 +145,16 @@ export class Phone {
   /** From the vendors' services, else from the demo community. */
   async #answer({ url, method, headers, body }: Asked) {
     const content = body ? Buffer.from(body, 'base64') : undefined;
-    const asked = { url, method, headers, body };
-    const played: Played | undefined = await this.database.http(asked);
     const request = new Request(url, { method, headers, body: content });
-    const answer = played
-      ? new Response(played.text ?? JSON.stringify(played.json), played)
-      : ((await this.chats.answer(request)) ?? (await this.sandbox.app.fetch(request)));
+    const answer =
+      (await this.database.answer(request)) ??
+      (await this.chats.answer(request)) ??
+      (await this.sandbox.app.fetch(request));
     const bytes = Buffer.from(await answer.arrayBuffer()).toString('base64');
     return { status: answer.status, headers: Object.fromEntries(answer.headers), body: bytes };
   }
 
-  /** One of the commands of device/screen.js and its neighbours. */
+  /** One of the `commands` that the files of `device` name. */
   ask<Result = unknown>(what: string, ...args: unknown[]) {
     return new Promise<Result>((resolve, reject) => {
       const id = ++this.#count;

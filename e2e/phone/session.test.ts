@@ -26,6 +26,10 @@ journey(
     };
     await phone.start({ notice });
     await phone.see('View Details');
+    // Android's icon brings back an app that was ended as it was started: with the same notice.
+    await phone.start({ notice });
+    await phone.pause(2000);
+    await phone.see('Welcome,', 0);
   },
 );
 

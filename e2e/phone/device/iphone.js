@@ -1,11 +1,21 @@
 /* What an iPhone answers otherwise than answers/ say, and how it is used. */
-const { all, answers, commands, emit, fault, later, native, note, sendEvent, settings, start } =
-  phone;
-const add = (module, members) => {
-  for (const [name, answer] of Object.entries(members)) answers[`${module}.${name}`] = answer;
-};
-const nothing = () => null;
-const { width, height } = phone.WINDOW;
+const {
+  add,
+  all,
+  answers,
+  commands,
+  emit,
+  fault,
+  later,
+  native,
+  note,
+  nothing,
+  sendEvent,
+  settings,
+  start,
+  WINDOW,
+} = phone;
+const { width, height } = WINDOW;
 const insets = { top: 59, left: 0, bottom: 34, right: 0 };
 
 add('PlatformConstants', {
@@ -193,7 +203,10 @@ commands.ring = async (from) => {
 };
 commands.wake = ({ data }) => commands.ring(data.twi_from);
 commands.answer = () => void voice('callInvite_accept', 'invite');
-commands.hangUp = () => hangUp((invites = []));
+commands.hangUp = () => {
+  invites = [];
+  hangUp();
+};
 const {
   'TwilioVoiceReactNative.voice_handleEvent': handle,
   'TwilioVoiceReactNative.voice_getCallInvites': ringing,
@@ -207,7 +220,10 @@ add('TwilioVoiceReactNative', {
     invites = ringing();
   },
   voice_getCallInvites: () => invites,
-  callInvite_reject: (id) => reject(id, (invites = [])),
+  callInvite_reject(id) {
+    invites = [];
+    return reject(id);
+  },
 });
 
 /*

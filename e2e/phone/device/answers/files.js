@@ -62,7 +62,10 @@ add('FileSystem', {
   'FileSystemDirectory.listAsRecords': (folder) =>
     within(folder).map((uri) => ({ uri, isDirectory: false })),
   'FileSystemDirectory.create': (folder) => void folderList.add(folder.uri),
-  'FileSystemDirectory.delete': (folder) => void folderList.delete(folder.uri),
+  'FileSystemDirectory.delete'(folder) {
+    within(folder).forEach((uri) => files.delete(uri));
+    folderList.delete(folder.uri);
+  },
   async 'FileSystemDownloadTask.start'(task, url, to, { sessionType }) {
     // An iPhone waits for the connection, for days if need be, unless somebody is to see it fail.
     if (!phone.isOnline() && phone.native.platform === 'ios' && sessionType !== 'foreground') {
@@ -70,7 +73,7 @@ add('FileSystem', {
     }
     if (!phone.isOnline()) throw new Error('Unable to resolve host');
     const answer = await http({ method: 'GET', url, headers: {} });
-    if (answer.error) throw new Error(answer.error);
+    if (answer.status !== 200) throw new Error(answer.error ?? `HTTP ${answer.status}`);
     write(address(to), bytesOf(answer.body));
     return address(to);
   },

@@ -47,7 +47,9 @@ function bodyOf(method, headers, data) {
   }
   return new Uint8Array(0);
 }
-const given = new Set();
+const aborted = new Set();
+/** How to end the requests that wait for their answers. */
+const waiting = new Set();
 /** What a phone keeps of answers, in a file that outlives the app, unless it is told not to. */
 const kept = new Map();
 commands.keptAnswers = () => [...kept.values()];
@@ -60,6 +62,7 @@ add('Networking', {
     const end = (error, isTimeout) => {
       if (isOver) return;
       isOver = true;
+      waiting.delete(end);
       emit('didCompleteNetworkResponse', isTimeout ? [id, error, true] : [id, error]);
     };
     let body;
@@ -71,8 +74,9 @@ add('Networking', {
     }
     if (timeout) later(() => end('timeout', true), timeout);
     if (!isOnline) return end('Unable to resolve host');
+    waiting.add(end);
     const answer = await http({ method, url, headers, body: body && base64Of(body) });
-    if (isOver || given.has(id)) return;
+    if (isOver || aborted.has(id)) return;
     if (answer.error) return end(answer.error);
     emit('didReceiveNetworkResponse', [id, answer.status, answer.headers, url]);
     const bytes = bytesOf(answer.body ?? '');
@@ -95,7 +99,7 @@ add('Networking', {
     } else emit('didReceiveNetworkData', [id, new TextDecoder().decode(bytes)]);
     end(null);
   },
-  abortRequest: (id) => void given.add(id),
+  abortRequest: (id) => void aborted.add(id),
   clearCookies: (done) => later(() => done(true)),
 });
 
@@ -173,7 +177,11 @@ const network = () =>
 add('RNCNetInfo', { getCurrentState: network });
 commands.network = (isThere) => {
   isOnline = isThere;
-  if (!isOnline) for (const id of sockets) breakOff(id, 'Software caused connection abort');
+  const lost = 'Software caused connection abort';
+  if (!isOnline) {
+    for (const id of sockets) breakOff(id, lost);
+    for (const end of waiting) end(lost);
+  }
   emit('netInfo.networkStatusDidChange', network());
 };
 

@@ -203,7 +203,7 @@ add('ExpoKeepAwake', { activate: () => true, deactivate: () => true });
 add('ExpoCalendar', {
   createEventInCalendarAsync: (event) => (
     note('calendar', JSON.stringify(event)),
-    { action: 'done', id: null }
+    { action: native.platform === 'ios' ? 'saved' : 'done', id: null }
   ),
 });
 add('CalendarNext', { getCalendarPermissions: granted, requestCalendarPermissions: granted });

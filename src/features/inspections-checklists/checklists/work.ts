@@ -1,8 +1,8 @@
 import type { AppDispatch, AsyncAction } from '@/core/store';
 import { createFormDataFromArray } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
+import { holdsAll } from '../data/layOver';
 import type { AssignedChecklist } from '../records';
-import { holdsAll } from '../rooms/layOver';
 import { tryAgain, unlessFound } from '../rooms/unlessFound';
 import { CHECKLISTS_ACTION_TYPES as TYPES, selectChecklist } from '../state/checklists';
 import { imagesOf } from '../state/roomImages';

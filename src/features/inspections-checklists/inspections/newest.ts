@@ -1,9 +1,9 @@
 import { showMessage } from '@/core/flashMessage';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AppDispatch, AsyncAction } from '@/core/store';
+import { holdsAll } from '../data/layOver';
 import type { InspectionRoom, InternalInspection, WholeInspection } from '../records';
 import { inTurn } from '../rooms/inTurn';
-import { holdsAll } from '../rooms/layOver';
 import { findUndone } from '../rooms/undone';
 import { tryAgain, unlessFound } from '../rooms/unlessFound';
 import { INSPECTIONS_ACTION_TYPES as TYPES, selectCurrentlyInCheck } from '../state/inspections';

@@ -14,7 +14,7 @@ import {
 } from '@/components/theme/tokens';
 import { useAwaitedPhotos } from '@/core/forms/awaitedPhotos';
 import { getChecklistsImageLink, getInspectionsImageLink } from '@/core/links/fileLinks';
-import type { ItemChange } from './changes';
+import type { ItemChange } from '../data/changes';
 import type { RoomsRecord } from './record';
 import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
 

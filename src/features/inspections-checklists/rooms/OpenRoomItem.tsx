@@ -13,7 +13,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { switchIssue } from './changes';
+import { switchIssue } from '../data/changes';
 import { countPhotos, ItemPhotos, type ChangeItem, type ItemState } from './ItemPhotos';
 import { NoteField } from './NoteField';
 import type { RoomsRecord } from './record';

@@ -1,5 +1,5 @@
+import type { RoomChanges } from '../data/changes';
 import type { InspectionRoom, RoomItem } from '../records';
-import type { RoomChanges } from './changes';
 
 /** What waits for its photos stays open until they have arrived. */
 const isThere = ({ id }: RoomItem, sent: RoomChanges) => !sent[id]?.photos.length;

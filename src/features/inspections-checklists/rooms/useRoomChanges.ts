@@ -1,13 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isInDoubt, OFFLINE, textOf } from '@/core/requests/failures';
 import { useAppDispatch, useAppSelector, watchSession, type RootState } from '@/core/store';
-import type { InspectionRoom, RoomItem } from '../records';
-import {
-  changeUnsavedRoom,
-  placeOf,
-  selectUnsavedRoom,
-  type UnsavedRoom,
-} from '../state/unsavedRooms';
 import {
   afterPhotos,
   afterSave,
@@ -23,9 +16,16 @@ import {
   type ItemChange,
   type RoomChanges,
   type Unsent,
-} from './changes';
+} from '../data/changes';
+import { layOver } from '../data/layOver';
+import type { InspectionRoom, RoomItem } from '../records';
+import {
+  changeUnsavedRoom,
+  placeOf,
+  selectUnsavedRoom,
+  type UnsavedRoom,
+} from '../state/unsavedRooms';
 import { inTurn } from './inTurn';
-import { layOver } from './layOver';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomsRecord } from './record';
 

@@ -1,6 +1,5 @@
 import { addSlice, useAppSelector, type RootState } from '@/core/store';
-import { hasUnsaved, type RoomChanges } from '../rooms/changes';
-import type { RoomsRecord } from '../rooms/record';
+import { hasUnsaved, type RoomChanges } from '../data/changes';
 
 /** What somebody has entered in a room. It waits here until the server has accepted it. */
 export type UnsavedRoom = {
@@ -17,7 +16,7 @@ const CHANGE_UNSAVED_ROOM = 'CHANGE_UNSAVED_ROOM';
 
 type Change = (now: UnsavedRoom) => Partial<UnsavedRoom>;
 
-type Owner = Pick<RoomsRecord, 'kind' | 'id'>;
+type Owner = { kind: 'checklist' | 'inspection'; id: number };
 const placesOf = ({ kind, id }: Owner) => `${kind} ${id} `;
 export const placeOf = (record: Owner, roomId: number) => placesOf(record) + roomId;
 

@@ -18,6 +18,13 @@ const CURES = [
     to: `if (null != intent && null != getCallRecordDatabase().get(
       new CallRecordDatabase.CallRecord(getMessageUUID(intent)))) {`,
   },
+  // An iPhone ended the call under way when a second one was accepted. The library's own setting for it
+  // comes too late for a call that has started the app.
+  {
+    file: '@twilio/voice-react-native-sdk/ios/TwilioVoiceReactNative+CallKit.m',
+    from: 'callKitConfiguration.maximumCallGroups = 1;',
+    to: 'callKitConfiguration.maximumCallGroups = 2;',
+  },
   // Android's side ignores this property, and so gives the camera and the microphone to every page as
   // soon as the app itself has them. Now it does as an iPhone does: only the page's own host gets
   // them, and only where the app says so.

@@ -1,4 +1,3 @@
-import type { CallKit } from '@twilio/voice-react-native-sdk';
 import { Platform } from 'react-native';
 import { hasStandIn } from './standIn';
 
@@ -72,22 +71,14 @@ export type VoiceClient = {
   handleFirebaseMessage(data: Record<string, string>): Promise<boolean>;
 };
 
-/**
- * Else an iPhone ends the call under way when a second one is accepted. To be said before the first
- * call: it forgets those that it has.
- */
-const TWO_CALLS = { callKitMaximumCallGroups: 2 } as CallKit.ConfigurationOptions;
-
 async function createClient(): Promise<VoiceClient | null> {
   if (hasStandIn()) return (await import('./voiceStandIn')).createStandInVoice();
   try {
     // On Android calls come with Firebase, and without its file the library would end the app.
     if (Platform.OS === 'android') (await import('@react-native-firebase/app')).getApp();
     const { Voice } = await import('@twilio/voice-react-native-sdk');
-    const voice = new Voice();
-    if (Platform.OS === 'ios') await voice.setCallKitConfiguration(TWO_CALLS);
     // Its names of events are an enumeration of the very texts above.
-    return voice as unknown as VoiceClient;
+    return new Voice() as unknown as VoiceClient;
   } catch {
     console.warn('Calls are not set up in this build');
     return null;

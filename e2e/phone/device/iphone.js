@@ -212,7 +212,6 @@ const {
   'TwilioVoiceReactNative.voice_getCallInvites': ringing,
 } = answers;
 add('TwilioVoiceReactNative', {
-  voice_setCallKitConfiguration: nothing,
   voice_initializePushRegistry: () => void (isAwaited = true),
   voice_connect_ios: (...args) => voice('voice_connect_android', ...args),
   voice_handleEvent(data) {

@@ -19,7 +19,7 @@ test('starts a new search at its first page, even when that failed before', asyn
   await rerender({ key: 'b' });
   expect(result.current).toMatchObject({ items: [], error: 'Down' });
   isDown = false;
-  await act(() => result.current.loadMore());
+  await act(() => result.current.retry());
   expect(asked).toEqual(['a0', 'a1', 'b0', 'b0']);
   expect(result.current.items).toEqual([{ id: 'b0' }]);
 });
@@ -38,6 +38,8 @@ test('tries again what has failed: a refresh of a whole list, or its next page',
     isDown = true;
     await act(() => result.current[load]());
     expect(result.current.error).toBe('Down');
+    // The end of the list comes into sight again, with the note that it has failed.
+    if (load === 'loadMore') await act(() => result.current.loadMore());
     isDown = false;
     await act(() => result.current.retry());
     expect(result.current.error).toBe('');

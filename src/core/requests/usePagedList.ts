@@ -125,7 +125,10 @@ export function usePagedList<Item>(
       },
     });
   };
-  const loadMore = () => (list.isLast || isLoading ? Promise.resolve() : ask('more'));
+  /** A phone reaches the end anew with each note there: what has failed would be asked for without a pause. */
+  const waitsForRetry = error !== '' && asked === 'more';
+  const loadMore = () =>
+    list.isLast || isLoading || waitsForRetry ? Promise.resolve() : ask('more');
 
   /** Changes records that are there, after an action or when news of them come. */
   const change = (update: (items: Item[]) => Item[]) =>

@@ -1,9 +1,4 @@
-import {
-  useFocusEffect,
-  useNavigation,
-  type NavigationProp,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
 import { ListIcon } from 'phosphor-react-native/src/icons/List';
 import { WarningCircleIcon } from 'phosphor-react-native/src/icons/WarningCircle';
@@ -11,7 +6,6 @@ import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useRef, type ComponentRef, type ReactNode, type Ref } from 'react';
 import {
   Keyboard,
-  Platform,
   Pressable,
   StyleSheet,
   View,
@@ -22,7 +16,7 @@ import { isOstrevin } from '@/core/config';
 import { NavigationService, type ScreenName } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { selectIsEmergencyEscalation } from '@/features/messaging-calls/state';
-import { takeFocus } from './overlay/focus';
+import { usePageFocus } from './overlay/focus';
 import { sideMenuStyles } from './sideMenuStyles';
 import { Text } from './Text';
 import { COLOR_BASE_WHITE, COLOR_ORANGE_500, FONT } from './theme/tokens';
@@ -80,11 +74,7 @@ export function Header({
 
   const icon = useRef<ComponentRef<typeof View>>(null);
   const name = useRef<ComponentRef<typeof Text>>(null);
-  const hasName = Boolean(title);
-  useFocusEffect(() => {
-    // A browser keeps the focus where it was.
-    if (Platform.OS !== 'web') takeFocus(hasName ? name.current : icon.current);
-  });
+  usePageFocus(() => ({ title: name.current, icon: icon.current }));
 
   const handlePress = () => {
     if (onReturn) return onReturn();
@@ -124,7 +114,7 @@ export function Header({
       ) : (
         <View style={styles.noIcon} />
       )}
-      <Title place={name} {...{ title, titleStyle, onTitlePress, titleSuffix }} />
+      {title ? <Title place={name} {...{ title, titleStyle, onTitlePress, titleSuffix }} /> : null}
     </View>
   );
 }
@@ -137,7 +127,7 @@ function Title({ place, title, titleStyle, onTitlePress, titleSuffix }: TitlePro
   const text = (
     <Text
       ref={place}
-      accessibilityRole={title ? 'header' : undefined}
+      accessibilityRole="header"
       numberOfLines={1}
       style={[styles.title, isOstrevin() && styles.brandTitle, titleStyle]}
     >

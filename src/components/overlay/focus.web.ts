@@ -30,3 +30,6 @@ export function takeFocus(dialog: ComponentRef<typeof View> | null) {
 export function showFocus() {
   document.activeElement?.scrollIntoView({ block: 'nearest' });
 }
+
+/** A browser's stack of screens sees to it. */
+export const usePageFocus = (_find: () => unknown) => {};

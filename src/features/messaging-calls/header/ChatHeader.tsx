@@ -48,21 +48,25 @@ export function ChatHeader({ iconName = 'close', userRole, route, title, ...rest
   const isMenu = iconName === 'menu';
   const header = { ...rest, iconName: ICONS[iconName] ?? 'arrow-back', iconDot: isMenu };
 
-  if (!person) return <Header {...header} title={title} />;
   return (
     <View style={styles.row}>
-      <Header {...header} />
-      <Avatar uri={person.avatar || getAvatarLink('avatar.png')} style={styles.picture} />
-      <View style={styles.texts}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.text}>
-          {getTrimmedString(person.name)}
-        </Text>
-        {person.apartment && (
-          <Text numberOfLines={1} style={[styles.text, styles.apartment]}>
-            #{person.apartment}
-          </Text>
-        )}
-      </View>
+      {/* It stays in its place when somebody takes over: a new one would take the screen reader away. */}
+      <Header {...header} title={person ? undefined : title} />
+      {person && (
+        <>
+          <Avatar uri={person.avatar || getAvatarLink('avatar.png')} style={styles.picture} />
+          <View style={styles.texts}>
+            <Text accessibilityRole="header" numberOfLines={1} style={styles.text}>
+              {getTrimmedString(person.name)}
+            </Text>
+            {person.apartment && (
+              <Text numberOfLines={1} style={[styles.text, styles.apartment]}>
+                #{person.apartment}
+              </Text>
+            )}
+          </View>
+        </>
+      )}
     </View>
   );
 }

@@ -1,8 +1,10 @@
+import { NavigationContext } from '@react-navigation/native';
 import {
   Children,
   createContext,
   useContext,
   useEffect,
+  useEffectEvent,
   type ComponentRef,
   type ReactNode,
   type Ref,
@@ -102,10 +104,14 @@ const wordsIn = (children: ReactNode) =>
 
 /** An iPhone knows no live regions. */
 function Announcement({ text }: { text: string }) {
-  useEffect(() => {
+  const navigation = useContext(NavigationContext);
+  const say = useEffectEvent(() => {
+    // Another tab or a page below may load at the same time.
+    if (!text || navigation?.isFocused() === false) return;
     // After what is being said, as of the field that has just got the focus.
-    if (text) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
-  }, [text]);
+    AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+  });
+  useEffect(() => say(), [text]);
   return null;
 }
 

@@ -111,6 +111,8 @@ export function Input({
         <Text
           size="body"
           testID={testID && `${testID}Error`}
+          // Else an iPhone's screen reader stops here, and says nothing.
+          accessible={invalid ? undefined : false}
           accessibilityLiveRegion="polite"
           style={[styles.hint, hintStyles]}
         >

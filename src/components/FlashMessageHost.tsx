@@ -14,7 +14,7 @@ const LOOK_AGAIN = 250;
 /** The answer that it tells of often closes a dialog, too. It shows when that no longer counts. */
 const MOMENT = 50;
 /** A phone's screen reader first names the page or dialog that the same answer has led to. */
-const NAMING = 500;
+const NAMING = 800;
 
 /** Slides the current flash message in and out at the bottom of the screen, above everything. */
 export function FlashMessageHost() {

@@ -54,15 +54,13 @@ type Listen = {
 export const isCutOff = (connectionState: string) =>
   connectionState === 'disconnected' || connectionState === 'denied';
 
-/** None is called that. Who asks for it learns whether the service answers. */
-export const NO_CONVERSATION = '-';
-
 /** The hosted conversations, as one person takes part in them. */
 export type ConversationsClient = {
   on: Listen;
   off: Listen;
-  /** "connected" also while a connection has died without a word. */
   readonly connectionState: string;
+  /** Connects anew if the connection has died without a word. */
+  checkConnection(): void;
   updateToken(token: string): Promise<unknown>;
   shutdown(): Promise<void>;
   /** Rejects for whoever doesn't take part in it. */

@@ -105,6 +105,9 @@ export class StandInClient extends Emitter<Events> implements ConversationsClien
     }
   }
 
+  /** Each request has a connection of its own. */
+  checkConnection() {}
+
   async updateToken(token: string) {
     this.#token = token;
   }

@@ -5,7 +5,6 @@ import { RequestFailure } from '@/core/requests/failures';
 import { onSessionEnd, watchSession } from '@/core/store';
 import {
   isCutOff,
-  NO_CONVERSATION,
   type ConversationsClient,
   type HostedConversation,
   type HostedMessage,
@@ -36,17 +35,8 @@ export async function getConversationsClient(): Promise<ConversationsClient> {
   return current;
 }
 
-let returning: Promise<ConversationsClient> | null = null;
-
-/** The next one, after a client was lost or couldn't start. All screens wait for the same. */
-function awaitNextClient() {
-  returning ??= askAgain(getConversationsClient).finally(() => (returning = null));
-  return returning;
-}
-
 onSessionEnd(() => {
   opening = null;
-  returning = null;
 });
 
 const statusOf = (failure: unknown) => (Object(failure) as { status?: number }).status;
@@ -76,19 +66,13 @@ export function isRefusal(failure: unknown) {
  */
 export async function findConversation(name: string, isAgain = false): Promise<HostedConversation> {
   const client = await inTime(getConversationsClient());
-  const shared = TwilioService.conversationsClient;
-  let isSilent = true;
-  const answer = client.getConversationByUniqueName(name).finally(() => (isSilent = false));
+  client.checkConnection();
   try {
-    return await inTime(answer);
+    return await inTime(client.getConversationByUniqueName(name));
   } catch (failure) {
-    // A connection may die without a word. Who knows of it connects again by itself.
-    const isDead = isSilent && client.connectionState === 'connected';
-    if (isDead && shared === TwilioService.conversationsClient) {
-      TwilioService.getInstance().clientShutdown();
-    }
-    const wasLost = statusOf(failure) === undefined && (isDead || !isSilent);
-    if (isAgain || !wasLost) throw failure;
+    // The question was lost with its connection, and by now there is another one.
+    const isLost = statusOf(failure) === undefined && client.connectionState !== 'connecting';
+    if (isAgain || !isLost) throw failure;
     return findConversation(name, true);
   }
 }
@@ -101,7 +85,7 @@ type MessageNews = {
   onReturn: () => unknown;
 };
 
-/** So often somebody who only reads makes sure that the connection hasn't died. */
+/** So often somebody who only reads makes sure that news can come. */
 const CHECKS = 30_000;
 
 /** Hears of every message in the person's conversations, own ones included, as long as the screen is there. */
@@ -120,14 +104,13 @@ export function useMessageNews(handlers: MessageNews) {
       if (state === 'connected') comeBack();
       else if (isCutOff(state)) void startAgain();
     };
-    const check = () => void findConversation(NO_CONVERSATION).catch(() => {});
 
     const listen = (client: ConversationsClient) => {
       if (!isWanted()) return;
       client.on('messageAdded', add);
       client.on('messageUpdated', update);
       client.on('connectionStateChanged', follow);
-      const timer = setInterval(check, CHECKS);
+      const timer = setInterval(() => client.checkConnection(), CHECKS);
       stop = () => {
         clearInterval(timer);
         client.off('messageAdded', add);
@@ -137,10 +120,11 @@ export function useMessageNews(handlers: MessageNews) {
     };
     const startAgain = async () => {
       stop();
-      listen(await awaitNextClient());
+      listen(await askAgain(getConversationsClient, isWanted));
       if (isWanted()) comeBack();
     };
-    getConversationsClient().then(listen, startAgain);
+    // Where it takes longer, the screen has given up by then.
+    inTime(getConversationsClient()).then(listen, startAgain);
 
     return () => {
       hasEnded = true;

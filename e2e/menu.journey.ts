@@ -79,11 +79,8 @@ journey('a double tap on the menu button or the back arrow counts once', async (
   await stage.menu.waitFor();
   // Right after "Login" a tap may be the second one on that, and goes nowhere.
   await page.waitForTimeout(500);
-  const tapTwice = async () => {
-    await page.touchscreen.tap(22, 32);
-    await page.waitForTimeout(100);
-    await page.touchscreen.tap(22, 32);
-  };
+  // Sent together, so that the machine's pace has no say.
+  const tapTwice = () => Promise.all([page.touchscreen.tap(22, 32), page.touchscreen.tap(22, 32)]);
   await tapTwice();
   await stage.button('Close menu').waitFor();
   await page.getByRole('menuitem', { name: 'Settings' }).click();

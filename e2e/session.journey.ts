@@ -49,6 +49,7 @@ journey('a reload asks before it drops half a post', async (stage) => {
   await stage.choose('Social Feed');
   await stage.button('What do you want to say?').click();
   await page.getByPlaceholder('Enter message').fill('Half');
+  await page.waitForTimeout(500);
   const asked = page.waitForEvent('dialog');
   const reload = page.reload();
   const question = await asked;

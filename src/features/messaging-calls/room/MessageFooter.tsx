@@ -53,7 +53,7 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
       {endsRun && (
         <Text size="caption" style={styles.footer}>
           {isOwn ? 'You' : getTrimmedString(name)} at {format(new Date(createdAt), 'hh:mm a')}
-          {isPending ? '' : ',  Sent as '}
+          {isPending ? ',  Sending…' : ',  Sent as '}
           {!isPending && (
             <Text style={isSMS ? styles.sms : styles.chat}>{isSMS ? 'SMS' : 'CHAT'}</Text>
           )}

@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { store } from '@/shell/store';
 import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
@@ -94,6 +95,10 @@ test('a colleague’s message stays new to the resident; an emergency ends for a
     store.dispatch(setUnreadConversationIds('10_MT'));
   });
   await see('Please hurry');
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith(
+    'Please hurry',
+    { queue: true },
+  );
   await waitFor(() => expect(store.getState().chat.unreadConversationIds).not.toContain('10_MT'));
   expect(channel()?.isRead).toBe(false);
 

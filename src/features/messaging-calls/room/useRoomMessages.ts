@@ -115,7 +115,8 @@ export function useRoomMessages(name: string) {
       // Whoever can't see an answer hears it.
       const isAnswer = isOfRoom(message) && message.author !== String(accountId);
       if (isFocused && isAnswer) {
-        AccessibilityInfo.announceForAccessibility(message.body || 'New picture');
+        const text = message.body || 'New picture';
+        AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
       }
     },
     onUpdate: take,

@@ -103,4 +103,5 @@ else if (paths[0].startsWith('e2e')) {
   await check('journeys in a browser', () => runJourneys(...paths));
 } else await check('unit and screen tests', () => jest(...paths));
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
-process.exit(total.failed > 0 ? 1 : 0);
+// Into a pipe the end would be lost.
+process.stdout.write('', () => process.exit(total.failed > 0 ? 1 : 0));

@@ -37,7 +37,10 @@ for (const step of steps) {
   const words = rest
     ? rest.split('=').map((word) => (/^-?\d+$/.test(word) ? Number(word) : word))
     : [];
-  const answer = await phone.ask(what, ...words).catch(({ message }: Error) => `✗ ${message}`);
+  const answer = await phone.ask(what, ...words).catch(({ message }: Error) => {
+    process.exitCode = 1;
+    return `✗ ${message}`;
+  });
   if (answer !== undefined) console.log(answer);
   await show();
 }

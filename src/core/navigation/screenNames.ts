@@ -1,6 +1,6 @@
 /**
  * The names under which all screens are registered. Code compares some of them with the current
- * route and tabs show some as their labels, so the values stay as they are.
+ * route and tabs show some as their labels, so the values stay as they are. New ones: `APP_X: 'X'`.
  */
 export const SCREEN_NAMES = {
   // Sign-in screens

@@ -11,7 +11,7 @@ import * as is from './specials';
  * Each screen has one line, however long.
  */
 // prettier-ignore
-export const screenTable: ScreenTable = {
+export const screenTable = {
   // Calendar, building, checklists
   APP_CALENDAR: [screens.Calendar, '', 'menu', is.calendar],
   APP_EVENT: [screens.Event, is.eventTitle, 'close'],
@@ -208,4 +208,4 @@ export const screenTable: ScreenTable = {
   APP_SHIFT_MANAGER_HOME_PAGE: [screens.ShiftManagerHomePage, '', 'menu', is.transparentHeader],
   APP_DEESCALATION_MODAL: [screens.DeescalationModal, '', null, is.bareDialog],
   APP_HOUSEHOLD_MEMBERS: [screens.HouseholdMembers, 'Household Members', 'back'],
-};
+} satisfies ScreenTable;

@@ -29,8 +29,9 @@ import type { ReactElement } from 'react';
 import { ImageIcon, type ImageIconName } from '@/components/icons/ImageIcon';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { config, isOstrevin } from '@/core/config';
-import { SCREEN_NAMES, type ScreenKey, type ScreenName } from '@/core/navigation';
+import { SCREEN_NAMES, type ScreenName } from '@/core/navigation';
 import type { UserRole } from '@/core/session/records';
+import type { screenTable } from '../main-stack/screenTable';
 import { FeedIcon } from './FeedIcon';
 import type { Needs } from './menuFlags';
 import { BUILDING_PAGE } from './SideMenuItem';
@@ -79,11 +80,11 @@ export const getSideMenuIcon = (name: ImageIconName, Glyph: Icon) =>
 const entry = (
   title: string,
   icon: ReactElement,
-  key: ScreenKey,
+  key: keyof typeof screenTable,
   ...needs: Needs
 ): SideMenuEntry => ({ title, icon, path: SCREEN_NAMES[key], needs });
 
-export const homeEntry = (key: ScreenKey): SideMenuEntry => ({
+export const homeEntry = (key: keyof typeof screenTable): SideMenuEntry => ({
   ...entry('Home', <HouseIcon size={24} color={COLOR_BASE_WHITE} />, key),
   isButton: true,
 });

@@ -14,7 +14,7 @@ class ShadowNode {
   }
 }
 
-/** Built into React Native, without a specification. */
+/** React Native's own, which no package describes. */
 const BUILT_IN = new Set(
   (native.platform === 'ios'
     ? 'View Text RawText VirtualText ImageView ScrollView ScrollContentView SinglelineTextInputView MultilineTextInputView'

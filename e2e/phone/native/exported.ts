@@ -2,7 +2,7 @@ import { basename } from 'node:path';
 import type { Methods, Module } from './describe.ts';
 import type { Platform, Source } from './sources.ts';
 
-/* Modules without a specification: what their Java or Objective-C exports. */
+/* Modules that nobody describes in JavaScript: what their Java or Objective-C exports. */
 
 const JAVA_TYPES: [RegExp, string][] = [
   [/^String/, 'string?'],

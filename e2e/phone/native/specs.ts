@@ -5,8 +5,8 @@ import { namedByApple } from './exported.ts';
 import { packages, read, type Platform, type Source } from './sources.ts';
 
 /*
- * React Native's modules and views that have a specification in JavaScript. It says what can be called;
- * the native sources say whether that is there.
+ * React Native's modules and views that are described in JavaScript. That says what can be called; the
+ * native sources say whether it is there.
  */
 
 type Type = {

@@ -73,7 +73,7 @@ export function ChatHeader({ iconName = 'close', userRole, route, title, ...rest
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  picture: { width: 40, height: 40, borderRadius: RADIUS.round, borderWidth: 0 },
+  picture: { width: 40, height: 40, marginLeft: 6, borderRadius: RADIUS.round, borderWidth: 0 },
   texts: { flexShrink: 1, marginLeft: 8 },
   text: { color: COLOR_BASE_WHITE },
   apartment: { opacity: 0.6 },

@@ -39,7 +39,7 @@ type Asked = {
 
 const now = () => new Date().toISOString();
 const pathOf = (name: string) => name.slice(DOCUMENTS.length + 1);
-const fromValue = (value: Value) => Object.values(value)[0];
+const fromValue = (value: Value) => ('nullValue' in value ? null : Object.values(value)[0]);
 function toValue(value: unknown): Value {
   if (typeof value === 'boolean') return { booleanValue: value };
   if (typeof value === 'number') return { integerValue: String(value) };

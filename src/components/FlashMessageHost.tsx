@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState, type ComponentRef } from 'react';
-import { AccessibilityInfo, Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { useFlashMessage } from '@/core/flashMessage';
 import { BottomNotification } from './BottomNotification';
 import { AboveKeyboard } from './overlay/AboveKeyboard';
@@ -8,6 +8,7 @@ import { useLayers } from './overlay/layers';
 import { placeOf } from './overlay/placeOf';
 import { motion } from './overlay/reducedMotion';
 import { Window } from './overlay/Window';
+import { readOut } from './readOut';
 
 /** How often the message looks whether a screen, a sheet or the keyboard has moved under it. */
 const LOOK_AGAIN = 250;
@@ -47,12 +48,8 @@ export function FlashMessageHost() {
   }, [message, progress, uppermost]);
 
   useEffect(() => {
-    // Browsers read out what changes in the live region below.
-    if (!message || Platform.OS === 'web') return;
-    const timer = setTimeout(
-      () => AccessibilityInfo.announceForAccessibilityWithOptions(message.message, { queue: true }),
-      NAMING,
-    );
+    if (!message) return;
+    const timer = setTimeout(readOut, NAMING, message.message);
     return () => clearTimeout(timer);
   }, [message]);
 

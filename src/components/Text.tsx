@@ -10,13 +10,13 @@ import {
   type Ref,
 } from 'react';
 import {
-  AccessibilityInfo,
   Platform,
   Text as PlatformText,
   StyleSheet,
   type TextProps as PlatformTextProps,
   type TextStyle,
 } from 'react-native';
+import { readOut } from './readOut';
 import { COLOR_BLACK_800, FONT } from './theme/tokens';
 
 /** The app's sizes of text, each with room for its lines. */
@@ -107,9 +107,7 @@ function Announcement({ text }: { text: string }) {
   const navigation = useContext(NavigationContext);
   const say = useEffectEvent(() => {
     // Another tab or a page below may load at the same time.
-    if (!text || navigation?.isFocused() === false) return;
-    // After what is being said, as of the field that has just got the focus.
-    AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+    if (text && navigation?.isFocused() !== false) readOut(text);
   });
   useEffect(() => say(), [text]);
   return null;

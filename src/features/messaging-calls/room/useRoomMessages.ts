@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { readOut } from '@/components/readOut';
 import { askAgain } from '@/core/requests/askAgain';
 import { useLatest } from '@/core/requests/useLatest';
 import { useRequest } from '@/core/requests/useRequest';
@@ -114,10 +114,7 @@ export function useRoomMessages(name: string) {
       take(message);
       // Whoever can't see an answer hears it.
       const isAnswer = isOfRoom(message) && message.author !== String(accountId);
-      if (isFocused && isAnswer) {
-        const text = message.body || 'New picture';
-        AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
-      }
+      if (isFocused && isAnswer) readOut(message.body || 'New picture');
     },
     onUpdate: take,
     onReturn: () =>

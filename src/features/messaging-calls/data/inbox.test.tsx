@@ -126,5 +126,21 @@ test('a search in 300 conversations asks for little, and the oldest are followed
   expect(names()).toEqual([]);
   await change({ assignee: '2', updatedAt: new Date().toISOString() });
   await waitFor(() => expect(names()).toEqual(['Bert']));
+
+  // Somebody comes back after a night: none is missing below the newest ones.
+  await rerender({});
+  await waitFor(() => expect(names()).toHaveLength(10));
+  await act(() => {
+    const updatedAt = new Date().toISOString();
+    for (let id = 1001; id <= 1015; id += 1) {
+      world.messaging.mirror.set(world.messaging.pathOf(`${id}_MT`), { updatedAt });
+    }
+    result.current.loadTop();
+  });
+  const changed = () =>
+    result.current.filteredConversations.filter(({ id }) => /^10(0[1-9]|1[0-5])_/.test(id));
+  await waitFor(() => expect(changed()).toHaveLength(10));
+  await act(() => result.current.onEndReached());
+  expect(changed()).toHaveLength(15);
   await unmount();
 });

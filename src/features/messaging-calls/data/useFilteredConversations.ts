@@ -4,6 +4,7 @@ import { askAgain } from '@/core/requests/askAgain';
 import { useLatest } from '@/core/requests/useLatest';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useAppDispatch, useAppSelector, type RootState } from '@/core/store';
+import { serverNow } from '@/core/time/clock';
 import type { HostedMessage } from '@/platform/conversations';
 import { updateConversationsByMessage } from '../state';
 import {
@@ -48,6 +49,8 @@ export function useFilteredConversations(filters: Filters = {}) {
   /** Where each page begins. */
   const starts = useRef<Start[]>([]);
   const read = useRef<ReadMessages>(new Map());
+  /** When the list last had all that is new. */
+  const completeAt = useRef(0);
 
   const isShown = (listed: Listed) =>
     listed.hasJustArrived || passes(getState(), enrichConversation(getState(), listed), filters);
@@ -65,11 +68,16 @@ export function useFilteredConversations(filters: Filters = {}) {
       }),
     );
     starts.current[page + 1] = answer.next;
+    if (page === 0) completeAt.current = serverNow();
     return { items: answer.conversations as Listed[], isLast: answer.isLast };
   };
   const list = usePagedList(loadPage, JSON.stringify(filters), { isShown, atLeast: PAGE_SIZE });
 
   useCompleteRows(list, read);
+
+  const hasMissed = ({ id, channel: { updatedAt } }: Listed) =>
+    new Date(updatedAt).getTime() > completeAt.current &&
+    !list.items.some((one) => one.id === id && one.channel.updatedAt === updatedAt);
 
   /** The newest ones anew. They may come from far below. */
   const run = useLatest();
@@ -78,13 +86,17 @@ export function useFilteredConversations(filters: Filters = {}) {
     const load = () => dispatch(fetchConversations({ limit: PAGE_SIZE, read: read.current }));
     run(
       () => load().catch(() => askAgain(load)),
-      ({ conversations: top }) =>
+      ({ conversations: top, isLast }) => {
+        // After a night there are more, and they would be missing below these.
+        if (!isLast && top.slice(-1).some(hasMissed)) return void list.refresh();
+        completeAt.current = serverNow();
         list.change((items) => {
           const before = new Map(items.map((listed) => [listed.id, listed]));
           const moved = top.map((listed) => withMark(listed, before.get(listed.id)));
           top.forEach(({ id }) => before.delete(id));
           return [...moved, ...before.values()];
-        }),
+        });
+      },
     );
   };
 

@@ -81,15 +81,19 @@ function isFirstReport({ messageId }: PushMessage) {
 }
 
 const STARTED_BY = 'startedByNotice';
+/** In letters: those of some ten notices. */
+const REMEMBERED = 500;
 
 /**
- * Where Android has ended the app in the meantime, its icon brings it back as it was started: with the
- * same notice. That stays known after a sign-out, too, so the next person doesn't get it either.
+ * Where Android has ended the app in the meantime, its icon brings it back as it was first started: with
+ * the same notice, also after others. That stays known after a sign-out, too, so the next person doesn't
+ * get it either.
  */
 async function isNewStart({ messageId }: PushMessage) {
   if (!messageId) return true;
-  if ((await storage.getItem(STARTED_BY)) === messageId) return false;
-  await storage.setItem(STARTED_BY, messageId);
+  const known = (await storage.getItem(STARTED_BY)) ?? '';
+  if (known.split(' ').includes(messageId)) return false;
+  await storage.setItem(STARTED_BY, `${messageId} ${known}`.slice(0, REMEMBERED));
   return true;
 }
 

@@ -39,6 +39,9 @@ const order = (order_id: string) => ({
 });
 const CHECKOUT = { id: 'mealme-special-checkout-click' };
 
+/** The home page below asks for its own things meanwhile. */
+const lastOrderAsked = () => sandbox.requests.findLast(({ url }) => url.includes('order-'))?.url;
+
 test('pays the order that was on the page at the checkout, and none that another page reports', async () => {
   await openScreen('resident', SCREEN_NAMES.APP_FOOD_DELIVERY);
   await post(order('order-a-1x1'));
@@ -49,7 +52,7 @@ test('pays the order that was on the page at the checkout, and none that another
   await press(/^Saved Card/, 'radio');
   await press('Next');
   await see('Payment has been successfully processed');
-  expect(sandbox.requests.at(-1)?.url).toMatch(/order-a-1x1/);
+  expect(lastOrderAsked()).toMatch(/order-a-1x1/);
   await act(() => NavigationService.goBack());
 
   // What is paid can't be paid again.
@@ -72,7 +75,7 @@ test('whoever goes back from the checkout finds their bag, until its order has e
   await press(/^Saved Card/, 'radio');
   await press('Next');
   await see('Payment has been successfully processed');
-  expect(sandbox.requests.at(-1)?.url).toMatch(/order-b-1x2/);
+  expect(lastOrderAsked()).toMatch(/order-b-1x2/);
   expect(screen.queryByLabelText(...PAGE)).toBeNull();
 });
 

@@ -1,5 +1,7 @@
+import { isSameMinute } from 'date-fns/isSameMinute';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { showMessage } from '@/core/flashMessage';
 import {
   askForDate,
   DatePicker,
@@ -44,10 +46,17 @@ function SystemDialogs({
   const ask = useEffectEvent(() =>
     askForDate(mode, within(bounds, initialDate ?? new Date()), bounds),
   );
-  // Android's time dialog knows no bounds.
-  const report = useEffectEvent((date: Date | null) =>
-    date ? onConfirm(within(bounds, date)) : onCancel(),
-  );
+  const report = useEffectEvent((date: Date | null) => {
+    if (!date) return onCancel();
+    const allowed = within(bounds, date);
+    if (mode === 'date' || isSameMinute(allowed, date)) return onConfirm(allowed);
+    // Android's time dialog knows no bounds, and nobody wants another time than the chosen one.
+    showMessage({
+      type: 'warning',
+      message: 'This time can’t be chosen. Please take another one.',
+    });
+    onCancel();
+  });
 
   useEffect(() => {
     if (!isVisible) return;

@@ -4,6 +4,7 @@ import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
+import { assigneeOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { StaffModal } from '@/features/messaging-calls';
 import type { BuildingStaffMember } from '@/features/messaging-calls/records';
@@ -35,6 +36,7 @@ export function SelectStaffModal({
   const [picked, setPicked] = useState<number>();
 
   const { submit, isSubmitting } = useSubmit(async (member: BuildingStaffMember) => {
+    if (member.id === assigneeOf(shown)?.id) return setIsVisible(false);
     setPicked(member.id);
     const step = ({ status, scheduledDate, startRepairDate }: MaintenanceRequestRecord) => ({
       assignee: member.id,

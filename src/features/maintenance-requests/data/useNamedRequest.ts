@@ -5,7 +5,9 @@ import { useMaintenanceChoices } from './useMaintenanceChoices';
 import { valuesOf } from './values';
 
 /** A request with the names of what was chosen, where its system stores ids. What has none stays as it is. */
-export function useNamedRequest(request: MaintenanceRequestRecord): MaintenanceRequestRecord {
+export function useNamedRequest(
+  request: MaintenanceRequestRecord,
+): MaintenanceRequestRecord & { issuePlace?: string } {
   const buildingId = idOf(request.buildingId);
   const { choices } = useMaintenanceChoices({ buildingId, isForNames: true });
   if (!choices) return request;
@@ -19,5 +21,8 @@ export function useNamedRequest(request: MaintenanceRequestRecord): MaintenanceR
     problem: nameOf('problem'),
     issue: nameOf('issue'),
     commonArea: nameOf('commonArea'),
+    // Where in the flat.
+    issuePlace: options.issueLocation?.find((option) => isChosen(option, request.issueLocation))
+      ?.label,
   };
 }

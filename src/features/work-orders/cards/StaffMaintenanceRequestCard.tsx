@@ -9,7 +9,7 @@ import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
 import { CardField, RequestCardFrame } from '@/features/maintenance-requests';
-import { getPriorityText } from '@/features/maintenance-requests/data/constants';
+import { getPriorityText, isClosed } from '@/features/maintenance-requests/data/constants';
 import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
 import { useNamedRequest } from '@/features/maintenance-requests/data/useNamedRequest';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
@@ -39,7 +39,7 @@ export function StaffMaintenanceRequestCard({
   maintenanceRequestInteractionLoading,
   hasManyBuildings = false,
 }: Props) {
-  const { id, buildingId, color, emergency, priority } = maintenanceRequest;
+  const { id, buildingId, color, emergency, priority, status } = maintenanceRequest;
   const { shortDescription, description } = maintenanceRequest;
   const named = useNamedRequest(maintenanceRequest);
   const role = useAppSelector(selectUserRole);
@@ -61,7 +61,7 @@ export function StaffMaintenanceRequestCard({
         </View>
       )}
       <View style={[styles.row, styles.head]}>
-        <WorkOrderTitle maintenanceRequest={named} isEmergency={emergency} />
+        <WorkOrderTitle maintenanceRequest={named} isEmergency={emergency && !isClosed(status)} />
         <Touchable disabled={isOpeningChat} onPress={onPress} style={styles.details}>
           <Text>Details</Text>
           <CaretRightIcon size={16} color={COLOR_BLACK_800} />

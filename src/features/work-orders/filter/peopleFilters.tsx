@@ -1,6 +1,6 @@
 import { OptionRow } from '@/components/lists/OptionRow';
 import { SearchList } from '@/components/lists/SearchList';
-import { selectBuildingIdFromSession } from '@/core/building/state';
+import { selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { nameOf, withUnit } from '@/core/utils/text';
 import {
@@ -8,6 +8,7 @@ import {
   getClientsForFilter,
   LIMIT_PER_QUERY,
 } from '@/features/maintenance-requests/api';
+import { getRequestBuildings } from '@/features/maintenance-requests/data/buildings';
 import type { MaintenanceFilter } from '../records';
 import { FilterPage } from './FilterPage';
 import { useFilterPage } from './useFilterPage';
@@ -24,7 +25,7 @@ type Props<Person> = {
   toFilter: (chosen: Person[]) => Partial<MaintenanceFilter>;
 };
 
-/** A page of the filter that searches the person's own building for people. */
+/** A page of the filter that searches the person's buildings for people. */
 function PeopleFilter<Person extends { id: number }>({
   title,
   load,
@@ -33,7 +34,7 @@ function PeopleFilter<Person extends { id: number }>({
   toFilter,
   ...search
 }: Props<Person>) {
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const buildings = getRequestBuildings(useAppSelector(selectUserData));
   const { filter, change, clear, keep } = useFilterPage();
   const { marked, isMarked, toggle } = useMarks(chosenIn(filter), ({ id }) => id);
 
@@ -47,9 +48,12 @@ function PeopleFilter<Person extends { id: number }>({
       <SearchList
         {...search}
         pageSize={LIMIT_PER_QUERY}
-        search={async (text, skip) =>
-          buildingId === null ? [] : load({ buildingId: [buildingId], skip, search: text })
-        }
+        search={async (text, skip) => {
+          // The server searches one at a time. Of several, the first page of each is enough.
+          const asked = buildings.length > 1 && skip > 0 ? [] : buildings;
+          const found = asked.map(({ id }) => load({ buildingId: [id], skip, search: text }));
+          return (await Promise.all(found)).flat();
+        }}
         idOf={({ id }) => id}
         renderRow={(person) => (
           <OptionRow

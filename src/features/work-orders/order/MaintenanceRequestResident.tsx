@@ -20,6 +20,9 @@ export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Prop
   const { buildingId } = maintenanceRequest;
   const resident = residentOf(maintenanceRequest);
   const building = typeof buildingId === 'object' ? (buildingId?.name ?? '') : '';
+  // Both parts of a building may have a 5C.
+  const phase = resident?.yardiPropertyId ?? maintenanceRequest.yardiPropertyId;
+  const place = [building, phase].filter(Boolean).join(', ');
 
   return (
     <View>
@@ -30,7 +33,7 @@ export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Prop
         )}
         <View style={[styles.texts, useHasLargeText() && styles.wide]}>
           <Text size="large">{getRequestObject(maintenanceRequest)}</Text>
-          {resident && <Text style={styles.label}>{withUnit(building, resident.apartment)}</Text>}
+          <Text style={styles.label}>{withUnit(place, resident?.apartment)}</Text>
         </View>
         {resident && (
           <View style={styles.actions}>

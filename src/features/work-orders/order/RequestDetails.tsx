@@ -56,12 +56,18 @@ function Details({ request: stored }: { request: MaintenanceRequestRecord }) {
       <Beside label="Subcategory">{request.subcategory}</Beside>
       <Beside label="Problem">{request.problem === NO_PROBLEMS ? '' : request.problem}</Beside>
       <Beside label="Issue">{request.issue}</Beside>
+      <Beside label="Issue location">
+        {request.issuePlace ?? request.maintenanceIssueLocation}
+      </Beside>
+      <Beside label="Phase">{request.yardiPropertyId}</Beside>
       {Array.isArray(location) ? (
         <Below label="Areas">{location.join(', ')}</Below>
       ) : (
         <Beside label="Location">{location}</Beside>
       )}
-      <Below label="Short description">{request.shortDescription}</Below>
+      <Below label="Short description">
+        {request.shortDescription || request.briefDescription}
+      </Below>
       {/* The one row that is there without a value, too. */}
       <Below label="Description">{description || ' '}</Below>
       <Photos label="Photos" pictures={request.photos} />
@@ -70,12 +76,15 @@ function Details({ request: stored }: { request: MaintenanceRequestRecord }) {
       <Below label="Job Summary Message">{request.jobSummaryMessage}</Below>
       <Below label="Cancellation Reason">{request.cancellationReason}</Below>
       <Beside label="Priority">{priority && getPriorityText(priority)}</Beside>
-      <Beside label="Pets">{yesOrNo(request.pets)}</Beside>
+      {/* Not every system asks for them, and a "No" would be believed. */}
+      <Beside label="Pets">{request.pets == null ? '' : yesOrNo(request.pets)}</Beside>
       <Beside label="Permission to Enter">{yesOrNo(request.enterPermission)}</Beside>
       <Below label="Preffered Entry Timeframe">
         {getTimeframeLabel(request.clientTimeframePreference)}
       </Below>
+      <Below label="Best time">{request.bestTimesToPerform}</Below>
       <Below label="Entry note">{request.entryNote}</Below>
+      <Beside label="Tested positive for Covid">{request.covid}</Beside>
       <Beside label="Common area">{isInCommonArea ? request.commonArea : ''}</Beside>
     </ScrollView>
   );

@@ -190,8 +190,8 @@ test('what a colleague has done since the page was opened stays, and is told', a
 
   await press('Add Photo');
   Object.assign(orderOf(901)!, { beforeRepairPhotos: ['door.jpg'] });
-  await press('Start');
-  await see('Your request has been started.');
+  await press('Save');
+  await see('The photos are saved.');
   expect(orderOf(901)?.beforeRepairPhotos).toEqual(['door.jpg']);
 });
 

@@ -13,15 +13,15 @@ import { newsOf } from '../data/newsOf';
 import type { WorkOrderUpdate } from '../records';
 import { resetRequestData, updateAssigneeRequestsData } from './maintenanceRequestsFilter';
 
-/** Whether the order holds what was sent. Photos are stored under other names. */
+/** Whether the order holds what was sent. Photos are stored under other names, but none is missing. */
 const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrderUpdate) =>
   assignee
     ? idOf(order.assignee) === assignee && !(sent.scheduledDate === null && order.scheduledDate)
-    : Object.entries(sent).every(
-        ([field, value]) =>
-          (typeof value !== 'string' && typeof value !== 'number') ||
-          (order[field as keyof MaintenanceRequestRecord] ?? '') === value,
-      );
+    : Object.entries(sent).every(([field, value]) => {
+        const held = order[field as keyof MaintenanceRequestRecord] ?? '';
+        if (Array.isArray(value)) return (held as unknown[]).length === value.length;
+        return (typeof value !== 'string' && typeof value !== 'number') || held === value;
+      });
 
 const saveStep =
   (id: number, data: WorkOrderUpdate): AsyncAction<MaintenanceRequestRecord> =>

@@ -4,10 +4,12 @@ import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { serverNow } from '@/core/time/clock';
+import { formatInZone } from '@/core/time/zones';
 import { NUMBER_OF_IMAGES_TO_SAVE } from '@/core/utils/constants';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
 import { StepDialog } from '../StepDialog';
+import { useBuildingZone } from '../useBuildingZone';
 import { useStep } from '../useStep';
 import type { TaskProps } from './StaffMaintenanceRequestTasks';
 import { TaskRow } from './TaskRow';
@@ -24,7 +26,8 @@ const withEdits = (stored: Photos | null | undefined, { before, after }: Edits) 
 ];
 
 export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }: TaskProps) {
-  const { status, beforeRepairPhotos: stored } = maintenanceRequest;
+  const { startRepairDate, beforeRepairPhotos: stored } = maintenanceRequest;
+  const zone = useBuildingZone(maintenanceRequest);
   const [isOpen, setIsOpen] = useState(false);
   /** They stay when the dialog is closed, and are sent with the start. */
   const [edits, setEdits] = useState(NONE);
@@ -35,11 +38,11 @@ export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }:
     isVisible: isOpen,
     setIsVisible: setIsOpen,
     step: (now) => ({
-      startRepairDate: serverNow(),
+      ...(!now.startRepairDate && { startRepairDate: serverNow() }),
       // A colleague may have added some since the page was opened.
       beforeRepairPhotos: withEdits(now.beforeRepairPhotos, edits),
     }),
-    done: 'Your request has been started.',
+    done: startRepairDate ? 'The photos are saved.' : 'Your request has been started.',
     onDone: () => setEdits(NONE),
   });
 
@@ -48,7 +51,12 @@ export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }:
       <TaskRow
         title="3. Start Repair"
         isEnabled={isEnabled}
-        hint={status === 'Pending' && 'Start Repair'}
+        hint={!startRepairDate && 'Start Repair'}
+        value={
+          <Text size="large">
+            {formatInZone(startRepairDate, 'MM/dd/yyyy hh:mm a', zone) || '-'}
+          </Text>
+        }
         action={photos.length > 0 ? 'Edit Photo' : 'Add Photo'}
         onPress={() => {
           setEdits({ before: stored ?? [], after: photos });
@@ -78,7 +86,7 @@ export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }:
           style={styles.button}
           onPress={start}
         >
-          Start
+          {startRepairDate ? 'Save' : 'Start'}
         </Button>
       </StepDialog>
     </>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FilterChips } from '@/components/lists/FilterChips';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
+import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { formatMoment } from '@/core/time/zones';
 import { getRecentCalls } from '../api';
@@ -57,6 +58,7 @@ function toPerson(call: RecentCallRecord) {
 /** The calls over the building's maintenance line. */
 export function RecentCalls() {
   const [status, setStatus] = useState<string>();
+  useLooksByItself('calls', 1);
   const calls = usePagedList(
     async (page) => {
       const { data: items } = await getRecentCalls(page * PAGE_SIZE, PAGE_SIZE, status);

@@ -87,5 +87,6 @@ export function getSearchableName(known: Known, conversation: EnrichedConversati
     ? 'You'
     : conversation.lastMessagePersonName;
   // A team also finds the residents whom it has answered.
-  return role === 'Client' ? author : `${getStaffTitle(conversation)} ${author}`;
+  const partner = role === 'Client' ? conversation.name : getStaffTitle(conversation);
+  return `${partner ?? ''} ${author}`;
 }

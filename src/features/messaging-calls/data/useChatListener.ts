@@ -18,6 +18,7 @@ import {
   setUnreadConversationIds,
 } from '../state';
 import { isChatSetUp, listenToChannels, type ChannelChange, type Owner } from './chatMirror';
+import { isCovered } from './markAsRead';
 import { ownerOf } from './ownerOf';
 
 type Listening = {
@@ -58,8 +59,8 @@ function useChannels({ buildingId, owner, onStart, onChanges, isLate = false }: 
 
 const UNREAD_TEAMS: Partial<Record<UserRole, TeamType[]>> = {
   Staff: ['MT', 'MTRQ'],
-  ShiftManager: ['FDC'],
-  PropertyManager: ['PMT'],
+  ShiftManager: ['FDC', 'CUST'],
+  PropertyManager: ['PMT', 'CUST'],
 };
 
 type Person = {
@@ -100,6 +101,7 @@ export function useChatListener({ userId, currentBuildingId, userRole }: Person)
     onChanges: (changes) => {
       changes.forEach(({ type, channel }) => {
         const isOwn = Number(channel.lastMessageSenderIDfromTeam) === userId;
+        if (isOwn && isCovered(channel.id)) return;
         const isUnread = type !== 'removed' && channel.isRead === false && !isOwn;
         const mark = isUnread ? setUnreadConversationIds : removeFromUnreadConversationIds;
         dispatch(mark(channel.id));

@@ -20,7 +20,7 @@ type RoomParams = { conversationUniqueName?: string };
 const ICONS: Partial<Record<string, HeaderProps['iconName']>> = { menu: 'menu', home: 'close' };
 
 /**
- * With the maintenance team, the staff sees the resident, and others see whoever takes care of it.
+ * With the maintenance team, residents see whoever takes care of it, and others see the resident.
  * Nobody as long as that isn't known, and in all other conversations.
  */
 function useOtherParty(name: string | undefined, userRole: UserRole | null) {
@@ -28,12 +28,12 @@ function useOtherParty(name: string | undefined, userRole: UserRole | null) {
   const people = usePeople();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const isMaintenance = open?.name === 'MT' || open?.name === 'MTRQ';
-  const isStaff = userRole === 'Staff';
+  const isResident = userRole === 'Client';
   const { data } = useRequest(
     () => getConversationData(buildingId ?? 0, name ?? ''),
-    isMaintenance && !isStaff && name ? name : null,
+    isMaintenance && isResident && name ? name : null,
   );
-  if (isMaintenance && isStaff && open.clientData) {
+  if (isMaintenance && !isResident && open.clientData) {
     const { avatar, apartment } = open.clientData;
     return { name: nameOf(open.clientData), avatar: getAvatarLink(avatar), apartment };
   }

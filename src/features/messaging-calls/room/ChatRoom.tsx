@@ -6,10 +6,14 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { selectUniqUserId } from '@/core/session/state';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch } from '@/core/store';
+import { idOf } from '@/features/maintenance-requests/data/references';
 import { useMaintenanceRequest } from '@/features/maintenance-requests/data/useMaintenanceRequest';
-import { getRequestIdFromConversation } from '../data/conversationNames';
+import { isCallStatus } from '../CallStatusIcon';
+import {
+  getClientIdFromConversation,
+  getRequestIdFromConversation,
+} from '../data/conversationNames';
 import { deescalate } from '../data/deescalate';
 import { useCustomInbox } from '../data/useCustomInbox';
 import { MessageList } from './MessageList';
@@ -33,14 +37,17 @@ const STILL_AN_EMERGENCY =
 export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   const name = route.params.conversationUniqueName;
   const dispatch = useAppDispatch();
-  const accountId = useAppSelector(selectUniqUserId);
   const [picture, setPicture] = useState('');
 
   const { data: request } = useMaintenanceRequest(getRequestIdFromConversation(name));
   const resident = useResident(name);
   const room = useRoomMessages(name);
   const isShown = !room.isLoading && !room.error;
-  const { sendText, sendSms, sendPicture, resend } = useSending(name, room);
+  const { sendText, sendSms, sendPicture, resend } = useSending(
+    name,
+    room,
+    idOf(request?.buildingId),
+  );
   useCustomInbox();
   useConversationUser(name, resident, request);
   useReadMark(name, isShown);
@@ -66,8 +73,12 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
           ),
       }),
   };
-  const othersLast = room.messages.find(
-    ({ user, text }) => user._id !== String(accountId) && text.trim() !== '',
+  // Neither a colleague's nor what was spoken in a call.
+  const residentsLast = room.messages.find(
+    ({ user, text, messageStatus }) =>
+      user._id === getClientIdFromConversation(name) &&
+      text.trim() !== '' &&
+      !isCallStatus(messageStatus),
   );
 
   return (
@@ -83,7 +94,8 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
           <Toolbar
             name={name}
             buildingId={resident?.buildingId}
-            lastMessage={othersLast?.text ?? ''}
+            lastMessage={residentsLast?.text ?? ''}
+            isLastSMS={residentsLast?.isSMS === true}
             onSendText={sendText}
             onSendSms={sendSms}
             onSendPicture={sendPicture}

@@ -48,6 +48,14 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
       </View>
     );
   }
+  // Only its author can send it again, but nobody else may believe that it has arrived.
+  if (messageStatus === 'error') {
+    return (
+      <Text size="caption" style={styles.error}>
+        {getTrimmedString(name)} at {format(new Date(createdAt), 'hh:mm a')}, Not delivered
+      </Text>
+    );
+  }
   return (
     <>
       {endsRun && (

@@ -23,6 +23,8 @@ type Props = {
   buildingId: number | undefined;
   /** The resident's last text. */
   lastMessage: string;
+  /** It came from a telephone, which may be all that the resident has. */
+  isLastSMS: boolean;
   onSendText: (text: string) => void;
   /** Rejects when it hasn't gone out. */
   onSendSms: (text: string) => Promise<unknown>;
@@ -38,14 +40,16 @@ function useInbox(name: string) {
 
 /** Where somebody writes. A text stays until it has gone out, even when the room is left. */
 export function Toolbar(props: Props) {
-  const { name, buildingId, lastMessage, onSendText, onSendSms, onSendPicture } = props;
+  const { name, buildingId, lastMessage, isLastSMS, onSendText, onSendSms, onSendPicture } = props;
   const text = useDraft(name);
   const setText = (next: string) => keepDraft(name, next);
-  const [typeOfMessage, setTypeOfMessage] = useState<MessageType>(MessageType.CHAT);
+  const [chosenType, setTypeOfMessage] = useState<MessageType>();
   const inbox = useInbox(name);
   const keepClear = useKeepClear();
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const canSendSMS = isStaff && !isChatTypeMRTQ(name) && Boolean(inbox?.enableSMS && inbox.phone);
+  const typeOfMessage =
+    chosenType ?? (canSendSMS && isLastSMS ? MessageType.SMS : MessageType.CHAT);
   const { data: credits } = useRequest(
     () => getSMScounter(buildingId ?? 0),
     canSendSMS && buildingId ? buildingId : null,

@@ -3,7 +3,7 @@ import { showMessage } from '@/core/flashMessage';
 import { failureText, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
-import { onSessionEnd, useAppSelector, watchSession } from '@/core/store';
+import { onSessionEnd, useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 import type { HostedConversation } from '@/platform/conversations';
@@ -16,6 +16,7 @@ import {
   getClientIdFromConversation,
 } from '../data/conversationNames';
 import { findConversation, inTime, isRefusal } from '../data/conversationsClient';
+import { keepUnread } from '../data/markAsRead';
 import { forgetMessage, isOwnCopy, keepMessage, OWN_COPY } from '../data/unsent';
 import type { ChatMessage } from '../records';
 import type { Room } from './useRoomMessages';
@@ -28,13 +29,17 @@ const LOST_SMS =
   "We don't know whether the SMS has gone out. Please look at the messages in a moment, before you send it again.";
 
 /** Lists, read marks and notices elsewhere follow from this; the message itself has gone out. */
-function useFollowUps(name: string) {
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
+function useFollowUps(name: string, requestBuildingId: number | undefined) {
+  const ownBuildingId = useAppSelector(selectBuildingIdFromSession);
+  // Some of the staff serve several buildings.
+  const buildingId = requestBuildingId ?? ownBuildingId;
   const accountId = useAppSelector(selectUniqUserId);
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const dispatch = useAppDispatch();
 
-  return (text: string | undefined) => {
+  return async (text: string | undefined) => {
     if (buildingId === null || accountId === null) return;
+    await dispatch(keepUnread(name)).catch(() => {});
     const responder = isStaff
       ? Number(getClientIdFromConversation(name))
       : getChatTypeFromConversation(name);
@@ -86,9 +91,13 @@ async function afterEarlier(name: string, send: () => Promise<void>) {
 }
 
 /** Sends texts and photos over the conversation. Each shows at once, and keeps its bubble if it fails. */
-export function useSending(name: string, { messages, readNewest, add, hide }: Room) {
+export function useSending(
+  name: string,
+  { messages, readNewest, add, hide }: Room,
+  requestBuildingId?: number,
+) {
   const accountId = useAppSelector(selectUniqUserId);
-  const tellOthers = useFollowUps(name);
+  const tellOthers = useFollowUps(name, requestBuildingId);
 
   /** The service may have taken a message although its receipt was lost. */
   async function hasArrived(isIt: (message: ChatMessage) => boolean) {
@@ -100,7 +109,7 @@ export function useSending(name: string, { messages, readNewest, add, hide }: Ro
   function finish(message: ChatMessage) {
     add([message]);
     forgetMessage(name, message._id);
-    tellOthers(message.picture ? undefined : message.text);
+    void tellOthers(message.picture ? undefined : message.text);
   }
 
   async function send(message: ChatMessage, isAgain = false) {

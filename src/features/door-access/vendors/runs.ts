@@ -3,7 +3,6 @@ import { showMessage, shownMessage } from '@/core/flashMessage';
 import { followUp } from '@/core/requests/followUp';
 import { selectUserData } from '@/core/session/state';
 import { watchSession, type AppDispatch, type AsyncAction, type RootState } from '@/core/store';
-import { setMethod } from '../state/keylessAccess';
 import { forgetToken, keepToken, newestToken } from './keptLogins';
 import { closeLoginWindow, GivenUp, loginWindow } from './loginWindow';
 import { VENDORS, type VendorKey } from './registry';
@@ -75,10 +74,8 @@ function createRun(key: VendorKey, { dispatch, getState }: Store, turn?: Turn): 
     },
     async ask(question) {
       check();
-      // A restore opens the window when it needs an answer, but never takes one that is in use.
-      const opens = isRestore && !situation().keyless.selectedMethod;
-      if (opens) dispatch(setMethod('login'));
-      else if (loginWindow.vendor() !== key) throw new GivenUp();
+      // A restore never opens it: its button would come up where somebody is about to press a door's.
+      if (loginWindow.vendor() !== key) throw new GivenUp();
       return wait(loginWindow.ask(key, question));
     },
     goOn(work) {

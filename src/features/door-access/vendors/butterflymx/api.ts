@@ -45,19 +45,31 @@ export const getButterflyMXAccessToken = (code: string) =>
 export const getButterflyMXAccessRefreshToken = (refreshToken: string) =>
   getTokens({ grant_type: 'refresh_token', refresh_token: refreshToken });
 
+type Page<Resource> = { data?: Resource[]; links?: { next?: string | null } };
+
+const getPage = async <Resource>(address: string, accessToken: string) =>
+  (await client().get<Page<Resource>>(address, headersFor(accessToken))).data;
+
 const getList =
   <Resource>(address: string) =>
-  async (accessToken: string) => {
-    const answer = await client().get<{ data?: Resource[] }>(address, headersFor(accessToken));
-    return listOf(answer.data.data);
-  };
+  async (accessToken: string) =>
+    listOf((await getPage<Resource>(address, accessToken)).data);
 /** One that tells nothing of itself is left out, or it would take the whole list with it. */
 const getResources =
   <Resource extends { attributes: object }>(address: string) =>
   async (accessToken: string) =>
     (await getList<Resource>(address)(accessToken)).filter(({ attributes }) => attributes);
 
-export const getButterflyMXAccessDoors = getResources<IntercomDoor>('v3/devices');
+/** All of them, page by page. Of the other lists the newest entries are enough. */
+export async function getButterflyMXAccessDoors(accessToken: string) {
+  const doors: IntercomDoor[] = [];
+  for (let next: string | null | undefined = 'v3/devices'; next;) {
+    const page: Page<IntercomDoor> = await getPage(next, accessToken);
+    doors.push(...listOf(page.data).filter(({ attributes }) => attributes));
+    next = page.links?.next;
+  }
+  return doors;
+}
 export const getButterflyMXKeychains = getResources<IntercomKeychain>('v3/keychains');
 export const getButterflyMXCalls = getList<IntercomCall>('v3/me/calls');
 export const getButterflyMXAccesses = getResources<IntercomResource>('v3/door_releases');

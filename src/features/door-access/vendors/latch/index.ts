@@ -1,6 +1,8 @@
 import { ApiService } from '@/core/api/ApiService';
 import { listOf } from '@/core/api/lists';
+import { endsWithin } from '@/core/requests/endsWithin';
 import { isInDoubt, textOf } from '@/core/requests/failures';
+import { LOOK_LIMIT } from '@/core/requests/patience';
 import { doorPhone } from '@/platform/doorModules/doorModule';
 import { getLatchModule } from '@/platform/doorModules/latch';
 import logo from '@/Resources/Img/latch-logo.jpg';
@@ -73,12 +75,12 @@ export const latch: Vendor = {
       await unlock(accessToken ?? '');
     } catch (failure) {
       // The module gives no reason. A token that has expired doesn't list the locks either.
-      const isExpired = await run.wait(
-        listLocks(accessToken ?? '').then(
-          () => false,
-          () => true,
-        ),
+      const looking = listLocks(accessToken ?? '').then(
+        () => false,
+        () => true,
       );
+      // Without reception nobody knows.
+      const isExpired = await run.wait(endsWithin(LOOK_LIMIT, looking).catch(() => false));
       if (!isExpired) throw failure;
       await unlock(await tokens.renewed(run, accessToken));
     }

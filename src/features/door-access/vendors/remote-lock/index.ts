@@ -84,7 +84,11 @@ export const remoteLock: Vendor = {
     run.show(WAIT);
     await enter(run, code);
   },
-  restore: (run) => enter(run, null),
+  async restore(run) {
+    if (!run.situation().keyless.remoteLock.accessToken) return enter(run, null);
+    // After a new sign-in the module opens nothing for a while, so only a login that has ended gets one.
+    run.goOn(scan(run).catch(() => enter(run, null)));
+  },
   logout: ({ dispatch }) => dispatch(disconnectRemoteLock()),
 
   async open(run, serialNumber) {

@@ -100,6 +100,11 @@ export const selectUniqUserId = (state: RootState) => state.session.user?.user?.
 export const selectUserRole = (state: RootState) => state.session.user?.user?.role ?? null;
 export const selectUserBuildingId = (state: RootState) => state.session.user?.buildingId ?? null;
 export const selectUserBuildingIds = (state: RootState) => state.session.user?.buildingIds ?? null;
+/** What a record's building is called, for whoever works for several. */
+export function selectNameOfBuilding(state: RootState, buildingId: unknown) {
+  const all = selectUserBuildingIds(state) ?? [];
+  return all.length > 1 ? all.find(({ id }) => id === buildingId)?.name : undefined;
+}
 export const selectUserOpenpathId = (state: RootState) => state.session.user?.openpathId ?? null;
 export const selectCreditCardData = (state: RootState) => state.session.creditCardData;
 

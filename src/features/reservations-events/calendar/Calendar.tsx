@@ -62,7 +62,7 @@ export function Calendar() {
   const events = usePagedList(
     (_, skip) => loadFrom(skip),
     ['events', 'calendar', format(month, 'yyyy-MM')],
-    // Trainers get last week's classes first, which may fill a page.
+    // Last week's events come first, and may fill a page.
     { skips: true, isShown: (event) => endOf(event) > midnight },
   );
 

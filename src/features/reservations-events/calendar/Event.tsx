@@ -18,17 +18,18 @@ import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { clock, endOf } from '../data/eventTimes';
+import { clock, endText } from '../data/eventTimes';
+import { useEventBuilding } from '../data/useEventBuilding';
 import type { EventRecord } from '../records';
 
 /** An event's card in the calendar. */
 export function Event({ event }: { event: EventRecord }) {
-  const { id, name, date, type, image, place, clients, going, buildingId, canceled } = event;
+  const { id, name, date, type, image, place, clients, going, canceled } = event;
   const role = useAppSelector(selectUserRole);
   const lines = useHasLargeText() ? 2 : 1;
   const isReminder = type?.name === 'Reminder';
-  const building = typeof buildingId === 'object' ? buildingId?.name : undefined;
-  const where = role === 'Client' ? place : role === 'Trainer' ? building : undefined;
+  const building = useEventBuilding(event);
+  const where = role === 'Client' ? place : building;
 
   const open = () =>
     NavigationService.navigate(SCREEN_NAMES.APP_EVENT, { id, eventType: type?.name });
@@ -54,7 +55,7 @@ export function Event({ event }: { event: EventRecord }) {
             />
           ) : null}
           <Text style={[styles.white, styles.hours]}>
-            {canceled ? 'Cancelled' : `${clock(date)} - ${clock(endOf(event))}`}
+            {canceled ? 'Cancelled' : `${clock(date)} - ${endText(event)}`}
           </Text>
         </View>
         {!event.hideAttendees && <AvatarCollection users={clients} blank />}

@@ -67,7 +67,7 @@ test('bookings leave the list when they end', () => {
   expect(isUpcoming(booking({}), ZONE, at('15:00'))).toBe(false);
   const stayed = booking({ amenityId: suite(), endDate: midnight('2026-03-09') });
   expect(isUpcoming(stayed, ZONE, midnight('2026-03-09') - 1)).toBe(true);
-  expect(isUpcoming(stayed, ZONE, midnight('2026-03-09') + 1)).toBe(false);
+  expect(isUpcoming(stayed, ZONE, midnight('2026-03-10'))).toBe(false);
 });
 
 test.each([

@@ -7,14 +7,15 @@ import { dollars } from './amenityPrices';
 const DAY = 24 * 60;
 const MANAGEMENT = ['ShiftManager', 'PropertyManager', 'Administrator'];
 
-/** A stay is over once the day of its check-out has begun. */
+/** A stay is over once they have to be out. */
 export function isUpcoming(
   { amenityId: amenity, date, endDate, endTime }: ReservationRecord,
   zone: string,
   now: number,
 ) {
-  if (amenity.multiDayBooking && endDate) return new Date(endDate).getTime() >= now;
-  return momentOf(dayOf(date, zone), zone, endTime ?? DAY) > now;
+  const isStay = amenity.multiDayBooking && endDate;
+  const [day, end] = isStay ? [endDate, amenity.checkOutTime] : [date, endTime];
+  return momentOf(dayOf(day, zone), zone, end ?? DAY) > now;
 }
 
 export function statusOf({ cancelled, cancelledBy, approved }: ReservationRecord) {

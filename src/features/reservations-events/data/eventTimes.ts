@@ -24,12 +24,12 @@ export function firstDayOf(month: number, today: Date) {
   return isChosen && startOfMonth(month) > today ? startOfMonth(month) : today;
 }
 
-/** The six months that the calendar loads from there on, with what may still be on since yesterday. */
+/** The six months that the calendar loads from there on, with what may still be on since last week. */
 export function monthsFrom(month: number, zone: string) {
   const today = todayIn(zone);
   const first = firstDayOf(month, today);
   return {
-    start: fromZone(first > today ? first : subDays(first, 1), zone).getTime(),
+    start: fromZone(first > today ? first : subDays(first, 7), zone).getTime(),
     end: fromZone(addMonths(first, 6), zone).getTime(),
   };
 }
@@ -61,12 +61,19 @@ export function momentsOf({ date, duration, buildingInfo }: EventRecord) {
 export const isOver = (event: EventRecord, now: number) => momentsOf(event).end < new Date(now);
 
 export const clock = (time: Date | number) => format(time, 'h:mm a');
+/** The end's time, with its day where that isn't clear by itself. */
+export const endText = (event: { date: number; duration: number }) =>
+  format(endOf(event), event.duration > 24 * 60 ? "h:mm a 'on' MMM d" : 'h:mm a');
 const isOnTheHour = (time: Date | number) => new Date(time).getMinutes() === 0;
+
+/** For the start's pattern: the end says AM or PM for both only where they have the same. */
+const ownHalf = (date: number, duration: number) =>
+  format(date, 'a') === format(endOf({ date, duration }), 'a') ? '' : ' a';
 
 /** "9:00 AM-10:00 AM", "9:30-10:15 AM" */
 export function getModalHours(date: number, duration: number) {
-  const start = format(date, isOnTheHour(date) ? 'h:mm a' : 'h:mm');
-  return `${start}-${clock(endOf({ date, duration }))}`;
+  const start = format(date, isOnTheHour(date) ? 'h:mm a' : `h:mm${ownHalf(date, duration)}`);
+  return `${start}-${endText({ date, duration })}`;
 }
 
 /** "Thursday, March 05", whose month and day stay in one line. */
@@ -75,6 +82,7 @@ export const getModalDate = (date: number) => format(date, 'EEEE, MMMM\u00A0dd')
 /** "6-7 PM", "6:30-7:30 PM", "6-6:45 PM" */
 export function getShortHours(date: number, duration: number) {
   const end = endOf({ date, duration });
-  if (!isOnTheHour(date)) return `${format(date, 'h:mm')}-${clock(end)}`;
-  return `${format(date, 'h')}-${isOnTheHour(end) ? format(end, 'h a') : clock(end)}`;
+  const half = ownHalf(date, duration);
+  if (!isOnTheHour(date)) return `${format(date, `h:mm${half}`)}-${clock(end)}`;
+  return `${format(date, `h${half}`)}-${isOnTheHour(end) ? format(end, 'h a') : clock(end)}`;
 }

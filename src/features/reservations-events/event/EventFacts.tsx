@@ -14,6 +14,7 @@ import { Touchable } from '@/components/Touchable';
 import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { nameOf } from '@/core/utils/text';
+import { useEventBuilding } from '../data/useEventBuilding';
 import type { EventRecord } from '../records';
 import { Fact } from './Fact';
 import { MemberModal } from './MemberModal';
@@ -30,6 +31,7 @@ const ICON = { width: 22, height: 22 };
 /** What there is to know about an event. */
 export function EventFacts({ event, isReminder, hasCounts }: Props) {
   const { place, clients, guests, cost, description, file } = event;
+  const building = useEventBuilding(event);
   const [showsMembers, setShowsMembers] = useState(false);
   const hasMembers = !isReminder && !event.buildingInfo?.signUpLink && !event.hideAttendees;
   const checkedIn = [...clients, ...guests].filter(({ participation }) => participation).length;
@@ -42,7 +44,7 @@ export function EventFacts({ event, isReminder, hasCounts }: Props) {
   return (
     <View style={styles.facts}>
       {!isReminder && <Fact icon={<Person {...ICON} />}>{nameOf(event.trainerId) || '-'}</Fact>}
-      <Fact icon={<Pin {...ICON} />}>{place || '-'}</Fact>
+      <Fact icon={<Pin {...ICON} />}>{[building, place].filter(Boolean).join(', ') || '-'}</Fact>
       {hasCounts && (
         <View style={styles.counts}>
           <Count name="RSVP" count={event.taken} />

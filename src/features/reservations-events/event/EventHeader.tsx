@@ -11,7 +11,7 @@ import {
 } from '@/components/theme/tokens';
 import { UriImage } from '@/components/UriImage';
 import { getEventImageLink } from '@/core/links/fileLinks';
-import { clock, endOf, getModalDate } from '../data/eventTimes';
+import { clock, endText, getModalDate } from '../data/eventTimes';
 import type { EventRecord } from '../records';
 
 type Props = { event: EventRecord; onPressAddToCalendar: () => void };
@@ -26,7 +26,7 @@ export function EventHeader({ event, onPressAddToCalendar }: Props) {
           {name}
         </Text>
         <Text size="large" style={styles.centred}>
-          {`${clock(date)}-${clock(endOf(event))} | ${getModalDate(date)}`}
+          {`${clock(date)}-${endText(event)} | ${getModalDate(date)}`}
         </Text>
       </View>
     );

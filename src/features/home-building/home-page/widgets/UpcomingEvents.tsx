@@ -10,6 +10,7 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useToday } from '@/core/time/clock';
+import { endText } from '@/features/reservations-events/data/eventTimes';
 import type { EventRecord } from '@/features/reservations-events/records';
 import { selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
 import { loadUpcomingEvents } from '../../data/loadUpcomingEvents';
@@ -19,7 +20,7 @@ import { CardRow, NOT_THERE_YET, PictureCard, RowNote } from '../cards';
 function timeOf({ date, duration, canceled }: EventRecord) {
   const clock = (time: number) => format(time, 'h:mm a');
   const between = isOstrevin() ? '\n' : ' | ';
-  const hours = `${clock(date)} - ${clock(date + duration * 60_000)}`;
+  const hours = `${clock(date)} - ${endText({ date, duration })}`;
   return `${format(date, 'MMM dd')}${between}${canceled ? 'Cancelled' : hours}`;
 }
 

@@ -21,7 +21,8 @@ export function statusLine({ status, dueDate }: AssignedChecklist, zone: string,
   }
   if (!dueDate) return null;
   const date = formatInZone(dueDate, 'MMMM do, yyyy', zone);
-  return dueDate > now
+  const dayOf = (moment: typeof dueDate) => formatInZone(moment, 'yyyy-MM-dd', zone);
+  return dayOf(dueDate) >= dayOf(now)
     ? { text: `Due: ${date}`, color: COLOR_BLACK_200 }
     : { text: `Past Due Date - ${date}`, color: COLOR_RED_500 };
 }

@@ -15,6 +15,7 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useHasLargeText } from '@/components/useHasLargeText';
+import { selectUniqUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
 import { getBuildingColor } from '@/features/maintenance-requests/data/buildings';
@@ -46,7 +47,11 @@ export function InspectionCard({
   const isUnsaved = useAppSelector((state) =>
     selectHasUnsavedRooms(state, { kind: 'inspection', id }),
   );
-  const assigned = formatAssigneeText(assignees);
+  const ownId = useAppSelector(selectUniqUserId);
+  // There is room for one name: whoever reads it must not miss their own.
+  const own = assignees?.filter((one) => one.id === ownId) ?? [];
+  const others = assignees?.filter((one) => one.id !== ownId) ?? [];
+  const assigned = formatAssigneeText([...own, ...others]);
   const longest = LONGEST_NAME[isCompleted ? 'completed' : 'open'];
 
   return (

@@ -8,6 +8,8 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_PRIMARY, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { assetUrl } from '@/core/links/paths';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
+import { selectNameOfBuilding } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
 import type { InternalInspection } from '../records';
 import { InspectionBadge } from './InspectionBadge';
 import { dateText, locationText } from './texts';
@@ -18,6 +20,7 @@ type Props = { inspection: InternalInspection; badgeColor?: string };
 export function InspectionFacts({ inspection, badgeColor }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
   const { date, status, name, locationValue, description, attachments } = inspection;
+  const building = useAppSelector((state) => selectNameOfBuilding(state, inspection.buildingId));
   const open = (file: string) =>
     navigation.navigate(SCREEN_NAMES.APP_FILE_VIEWER, {
       uri: assetUrl('inspection_attachments', file),
@@ -35,7 +38,7 @@ export function InspectionFacts({ inspection, badgeColor }: Props) {
       <View style={styles.place}>
         <MapPinIcon size={20} color={COLOR_BLACK_600} />
         <Text size="body" style={styles.grow}>
-          Location: {locationText(locationValue)}
+          Location: {[building, locationText(locationValue)].filter(Boolean).join(', ')}
         </Text>
       </View>
       {description ? <HtmlText html={description} /> : null}

@@ -7,8 +7,9 @@ import { BORDER, COLOR_PRIMARY, RADIUS, SPACE } from '@/components/theme/tokens'
 import { Touchable } from '@/components/Touchable';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { usePagedList } from '@/core/requests/usePagedList';
-import { selectUserBuildingIds } from '@/core/session/state';
+import { selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { getRequestBuildings } from '@/features/maintenance-requests/data/buildings';
 import type { Id } from '../records';
 import { getInspectionTemplates } from './api';
 import { ChoiceField } from './ChoiceField';
@@ -30,7 +31,7 @@ export function SelectTempInternalInspection({
     params: { option },
   },
 }: ScreenProps<'SelectTempInternalInspection'>) {
-  const buildings = useAppSelector(selectUserBuildingIds) ?? [];
+  const buildings = getRequestBuildings(useAppSelector(selectUserData));
   const [buildingId, setBuildingId] = useState<Id | null>(null);
   const [isChoosing, setIsChoosing] = useState(false);
 

@@ -16,7 +16,7 @@ import { getInspection } from './api';
 import { ChangeableFact } from './ChangeableFact';
 import { InspectionFacts } from './InspectionFacts';
 import { SelectModal, type Option, type SelectModalRequest } from './SelectModal';
-import { dayOf, firstOf, toOption, writtenDay } from './texts';
+import { dayOf, toOption, writtenDay } from './texts';
 import { useAssignees } from './useAssignees';
 import { useOpenInspection } from './useOpenInspection';
 import { changePlan, planOf, startIfNew, type Plan } from './work';
@@ -121,7 +121,7 @@ export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInte
       <InspectionFacts inspection={inspection} />
       <ChangeableFact
         title="Assigned to"
-        text={firstOf(assignees) || 'Select Staff'}
+        text={assignees.map(({ label }) => label).join(', ') || 'Select Staff'}
         action="Assign"
         isBusy={isBusy}
         onPress={isCompleted ? undefined : () => setChoice('assign')}

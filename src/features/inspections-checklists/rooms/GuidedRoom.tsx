@@ -49,7 +49,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   const { submit, isSubmitting } = useSubmit(
     async () => {
       Keyboard.dismiss();
-      await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode));
+      await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode, record.kind));
     },
     { ...SAVED, about: placeOf(record, roomId) },
   );

@@ -70,8 +70,11 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
 
   // What was sent back without being an issue is looked at again, and may stay as it was.
   const isLookedAt = items.some(({ item }) => item.revisionRequested && item.id in changes);
+  // Or was right all along: then it is kept as it is, after the last room that is open.
+  const isLastOpen = openRooms.at(-1)?.id === roomId;
+  const isKept = revisionMode && isUnfinished && isLastOpen && !isUnsaved && !isLookedAt;
   const main =
-    isUnsaved || (revisionMode && isLookedAt)
+    isUnsaved || (revisionMode && isLookedAt) || isKept
       ? { label: 'Save', onPress: saveRoom, isDisabled: !canSave }
       : isLast
         ? {
@@ -112,6 +115,8 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
         onCancel={() => setIsConfirming(false)}
         onConfirm={() => {
           setIsConfirming(false);
+          const kept = isKept ? items.filter(({ isSentBack }) => isSentBack) : [];
+          kept.forEach(({ item }) => change(item.id, () => ({})));
           void submit();
         }}
       />

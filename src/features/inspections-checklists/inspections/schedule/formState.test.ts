@@ -29,7 +29,7 @@ test.each([
   ['schedule', form(UNIT, ONCE), ['north'], false],
   ['schedule', form(TYPES, ONCE), ['north'], true],
   ['schedule', form({ ...TYPES, name: [] }, ONCE), [], false],
-  ['schedule', form(UNIT, { ...ONCE, type: 'recurring' }), [], true],
+  ['schedule', form(UNIT, { ...ONCE, type: 'recurring' }), [], false],
   ['schedule', form(UNIT, WEEKLY), [], false],
   ['schedule', form(UNIT, { ...WEEKLY, endDate: '2027-06-01' }), [], true],
 ] as const)(

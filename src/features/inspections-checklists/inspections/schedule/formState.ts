@@ -64,7 +64,7 @@ export function isCreateEnabled(
   if (!hasPlace || (needsPhase && !phase)) return false;
   if (option === 'template') return true;
   const { repeat, startDate, endDate } = frequency;
-  return Boolean((frequency.type || repeat) && startDate && (!repeat || endDate));
+  return Boolean((frequency.type === 'one-time' || repeat) && startDate && (!repeat || endDate));
 }
 
 /** The last moment of a day on this phone's clock. */

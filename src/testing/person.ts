@@ -2,16 +2,32 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 /* What a person does with a screen: they find things by the names that a screen reader says. */
 
-export const button = (name: string | RegExp) => screen.findByRole('button', { name });
+/** What isn't there is missed among what a person reads: the whole tree has thousands of lines. */
+const onTimeout = (error: Error) => {
+  const isText = (part: unknown) => typeof part !== 'object';
+  const texts = screen
+    .queryAllByText(/\S/)
+    .map(({ props }) => [props.children].flat().filter(isText).join(''));
+  const names = screen
+    .queryAllByLabelText(/\S/)
+    .map(({ props }) => `<${props.accessibilityLabel}>`);
+  const said = [error.message, '', ...new Set([...texts, ...names])].join('\n');
+  error.stack = error.stack?.replace(error.message, said);
+  error.message = said;
+  return error;
+};
+
+export const button = (name: string | RegExp) =>
+  screen.findByRole('button', { name }, { onTimeout });
 
 export const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
+  fireEvent.press(await screen.findByRole(role, { name }, { onTimeout }));
 
 export const type = async (label: string, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(label), text);
+  fireEvent.changeText(await screen.findByLabelText(label, {}, { onTimeout }), text);
 
 export const see = async (text: string | RegExp) =>
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(await screen.findByText(text, {}, { onTimeout })).toBeOnTheScreen();
 
 /** Draws on the pad, as with a finger. */
 export async function sign() {

@@ -95,7 +95,8 @@ export function usePagedList<Item>(
     page.items.every((item, at) => items[at] && idOf(item) === idOf(items[at]));
 
   const { answer, data, error, isLoading } = useAnswer<List<Item>>(
-    key,
+    // Whoever asks the same without pages gets another kind of answer.
+    typeof key === 'object' && key ? [...key, 'pages'] : key,
     async (known, { show, isWanted, hasChanged }) => {
       if (!known) return read(nothing, 0, isWanted, show);
       // As many as before, so that nothing moves under the finger.

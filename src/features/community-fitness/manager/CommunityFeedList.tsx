@@ -34,24 +34,28 @@ export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedL
   const { groups, error, isLoading, reload } = useGroups();
   const buildingId = Number(useAppSelector(selectBuildingIdFromSession));
   const { groupsPostReview } = useAppSelector(selectBuildingFeedFlags);
-  // Only once: the list mustn't change under the finger of whoever has just approved a post.
   const look = useRequest(
     async () => {
       const { data } = await endsWithin(LOOK_LIMIT, getPostsByBuilding(buildingId, 0, NEWEST));
-      return data.map(({ groupId, approved }) => ({ groupId, isWaiting: !approved }));
+      return data.map(({ id, groupId, approved }) => ({ id, groupId, approved }));
     },
-    groupsPostReview ? buildingId : null,
+    groupsPostReview ? ['groups/posts', 'newest', buildingId] : null,
   );
   const newest = look.data ?? [];
   const [pickedId, setPickedId] = useState<number>();
-  const groupId = pickedId ?? newest.find(({ isWaiting }) => isWaiting)?.groupId;
-  const known = groups.find(({ id }) => id === groupId) ?? groups.at(0);
+  const isWaitingIn = (id: number) => newest.some((one) => !one.approved && one.groupId === id);
+  // Only once: the list mustn't change under the finger of whoever has just approved a post.
+  if (pickedId === undefined && !look.isLoading && groups.length > 0) {
+    setPickedId((groups.find(({ id }) => isWaitingIn(id)) ?? groups[0]).id);
+  }
+  const known = groups.find(({ id }) => id === pickedId) ?? groups.at(0);
   const group = look.isLoading ? undefined : known;
   const own = newest.filter((post) => post.groupId === group?.id);
   // As far down as one waits: posts come with all their comments.
-  const size = Math.max(PAGE, own.findLastIndex(({ isWaiting }) => isWaiting) + 1);
+  const size = Math.max(PAGE, own.findLastIndex(({ approved }) => !approved) + 1);
   const list = useGroupPosts(group?.id, size);
   const [isPicking, setIsPicking] = useState(false);
+  const other = groups.find(({ id }) => id !== group?.id && isWaitingIn(id));
 
   if (!group && error) return <LoadFailure error={error} onRetry={reload} />;
   if (!group && (isLoading || look.isLoading)) return <Loading />;
@@ -64,7 +68,7 @@ export function CommunityFeedList({ navigation }: ScreenProps<'AppCommunityFeedL
         <Text size="large" numberOfLines={1} style={styles.name}>
           {group?.name ?? 'Select a group'}
         </Text>
-        <Text>Select Group</Text>
+        <Text>{other ? `Posts wait in ${other.name}` : 'Select Group'}</Text>
         <CaretRightIcon size={16} color={COLOR_BLACK_800} />
       </Touchable>
       {group ? (

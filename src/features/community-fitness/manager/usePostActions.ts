@@ -1,4 +1,5 @@
 import { showMessage } from '@/core/flashMessage';
+import { outdated } from '@/core/requests/answers';
 import { useAppDispatch } from '@/core/store';
 import type { GroupPost } from '../records';
 import { approveSinglePost, declinePost, deletePost } from '../state/groupActions';
@@ -11,6 +12,7 @@ export function usePostActions() {
   const dispatch = useAppDispatch();
   return async (action: PostAction, { groupId, id }: GroupPost) => {
     await dispatch(ACTIONS[action](groupId, id));
+    outdated('groups/posts');
     const done = action === 'approve' ? 'approved' : 'deleted';
     showMessage({ type: 'success', message: `Post has been ${done}` });
   };

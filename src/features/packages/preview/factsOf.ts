@@ -11,7 +11,10 @@ export function factsOf(
   settings: PackagesSettings | undefined,
   timezone: string,
 ): Fact[] {
-  const { checkinAt, checkoutAt, deliveryHours, deliveryHoursEnd, location, deliveryType } = one;
+  const { checkinAt, checkoutAt, location } = one;
+  // What is left of a delivery that failed is no plan.
+  const plan: Partial<PackageRecord> = one.status === 'Pending' ? {} : one;
+  const { deliveryHours, deliveryHoursEnd, deliveryType } = plan;
   const time = (moment: string, between: string) =>
     formatInZone(moment, `MM/dd/yyyy${between}hh:mmaaaaa'm'`, timezone);
   const isCheckedOut = Boolean(one.signature) || isReceived(one);

@@ -1,8 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Calendar } from '@/components/calendar/Calendar';
+import { onBackAction } from '@/components/overlay/backAction';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY } from '@/components/theme/tokens';
@@ -17,6 +19,9 @@ type Props = {
 /** Stands in place of the schedule while another day is chosen. */
 export function CalendarPicker({ selectedDate, onClose, onChange }: Props) {
   const [picked, setPicked] = useState(selectedDate);
+  const isFocused = useIsFocused();
+  const goBack = useEffectEvent(onClose);
+  useEffect(() => (isFocused ? onBackAction(() => goBack()) : undefined), [isFocused]);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Button transparent size="medium" style={styles.back} onPress={onClose}>

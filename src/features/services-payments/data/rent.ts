@@ -33,6 +33,6 @@ export const PRICE = /^\d+(\.\d{0,2})?$/;
 /** "June, 1st". A day without a time is the same day in every time zone. */
 export function dueDate(postMonth?: string | null) {
   const pattern = 'MMMM, do';
-  const isDay = postMonth && /^\d{4}-\d{2}-\d{2}$/.test(postMonth);
-  return isDay ? formatDay(postMonth, pattern) : formatMoment(postMonth, pattern);
+  const [, day] = /^(\d{4}-\d{2}-\d{2})(T00:00[:.0]*Z?)?$/.exec(postMonth ?? '') ?? [];
+  return day ? formatDay(day, pattern) : formatMoment(postMonth, pattern);
 }

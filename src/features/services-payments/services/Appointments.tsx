@@ -77,11 +77,9 @@ function Visit({ visit: { name, date, duration, trainerId } }: { visit: Appointm
           <Text size="large" numberOfLines={1}>
             {duration ? `${name ?? ''} (${duration}min)` : name}
           </Text>
-          {trainerId && (
-            <Text numberOfLines={1} style={styles.light}>
-              {`${format(date, 'p')} with ${nameOf(trainerId)}`}
-            </Text>
-          )}
+          <Text numberOfLines={1} style={styles.light}>
+            {[format(date, 'p'), nameOf(trainerId)].filter(Boolean).join(' with ')}
+          </Text>
         </View>
       </View>
     </View>

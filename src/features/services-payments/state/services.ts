@@ -166,11 +166,11 @@ export const getServicesQuestionsData = (): AsyncAction<ServiceQuestion[]> => as
 
 const loadAppointments = newestLoad();
 
-/** From five months ago until a month from now. */
+/** From five months ago until a year from now. */
 export const getAppointmentsData = (): AsyncAction => async (dispatch, getState) => {
   const clientId = selectUserId(getState());
   const now = serverNow();
-  const [from, to] = [addMonths(now, -5), addMonths(now, 1)].map(Number);
+  const [from, to] = [addMonths(now, -5), addMonths(now, 12)].map(Number);
   await loadAppointments({
     request: async () => api.getAppointments(from, to, clientId),
     onAnswer: ({ data }) => dispatch(setAppointments(data)),

@@ -111,6 +111,23 @@ test('takes a change in, also when somebody scrolls on before it has loaded', as
   expect(result.current.items.map(({ name }) => name)).toEqual(['Maya', 'Changed', 'Ines']);
 });
 
+test('reads on when somebody comes to its end while it loads anew', async () => {
+  const answers: (() => void)[] = [];
+  const { result } = await renderHook(() =>
+    usePagedList(async (page) => {
+      await new Promise<void>((resolve) => answers.push(resolve));
+      return { items: [{ id: page }], isLast: page === 1 };
+    }),
+  );
+  const answer = () => act(async () => answers.shift()!());
+  await answer();
+  await act(async () => void result.current.refresh());
+  await act(() => result.current.loadMore());
+  await answer();
+  await answer();
+  expect(result.current.items).toEqual([{ id: 0 }, { id: 1 }]);
+});
+
 test('ends with a server that hands out its first page for ever', async () => {
   const load = jest.fn(async () => ({ items: [{ id: 1, isDone: true }], isLast: false }));
   const options = { isShown: ({ isDone }: { isDone: boolean }) => !isDone };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Question } from './records';
 import { useAnswer } from './useAnswer';
 
@@ -128,8 +128,18 @@ export function usePagedList<Item>(
   };
   /** A phone reaches the end anew with each note there: what has failed would be asked for without a pause. */
   const waitsForRetry = error !== '' && asked === 'more';
-  const loadMore = () =>
-    list.isLast || isLoading || waitsForRetry ? Promise.resolve() : ask('more');
+  /** How long the list was when its end was reached while it loaded. Nobody tells that twice. */
+  const reachedAt = useRef<number>(null);
+  const loadMore = () => {
+    reachedAt.current = isLoading ? shownIn(list) : null;
+    return list.isLast || isLoading || waitsForRetry ? Promise.resolve() : ask('more');
+  };
+  const readOn = useEffectEvent(() => {
+    if (!error && reachedAt.current === shownIn(list)) void loadMore();
+  });
+  useEffect(() => {
+    if (!isLoading) readOn();
+  }, [isLoading]);
 
   /** Changes records that are there, after an action or when news of them come. */
   const change = (update: (items: Item[]) => Item[]) =>

@@ -141,6 +141,6 @@ test('a search in 300 conversations asks for little, and the oldest are followed
     result.current.filteredConversations.filter(({ id }) => /^10(0[1-9]|1[0-5])_/.test(id));
   await waitFor(() => expect(changed()).toHaveLength(10));
   await act(() => result.current.onEndReached());
-  expect(changed()).toHaveLength(15);
+  await waitFor(() => expect(changed()).toHaveLength(15));
   await unmount();
 });

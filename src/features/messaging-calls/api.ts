@@ -74,15 +74,15 @@ export const getChatClients = (ids: number[]) =>
 export const getStaff = (buildingId: number) =>
   withAccounts(ApiService.get<BuildingStaffMember[]>(path`/building/${buildingId}/staff`));
 
-export async function getChatInbox(buildingId: number) {
-  const answer = await withLists(
+/** Those of the building's teams. */
+export async function getChatInboxes(buildingId: number) {
+  const { data } = await withLists(
     ApiService.get<{ inboxes: ChatInbox[] }>(`/chat-inbox${query({ buildingId })}`),
     'inboxes',
   );
-  const inboxes = answer.data.inboxes
+  return data.inboxes
     .filter(({ name }) => name)
     .map((inbox) => ({ ...inbox, customReplies: listOf(inbox.customReplies) }));
-  return { ...answer, data: { inboxes } };
 }
 
 /** Nothing when the building has no inbox of its own making. */

@@ -12,7 +12,7 @@ import { getLoyaltySettings } from '@/features/loyalty-rewards/api';
 import { setLoyaltySettings } from '@/features/loyalty-rewards/state/loyalty';
 import { loadRewards } from '@/features/loyalty-rewards/state/rewards';
 import { setIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
-import { getChatInbox } from '@/features/messaging-calls/api';
+import { getChatInboxes } from '@/features/messaging-calls/api';
 import {
   getConversationEmergencyData,
   isChatSetUp,
@@ -79,7 +79,7 @@ export function useBuildingServices() {
 
   useBackgroundLoad({
     key: isTeam(role) && buildingId ? ['chat-inbox', buildingId] : null,
-    load: async () => (await getChatInbox(Number(buildingId))).data.inboxes,
+    load: () => getChatInboxes(Number(buildingId)),
     isDue: afterAWhile,
     onAnswer: (inboxes) => {
       const inbox = inboxes.find(({ type }) => type === 'MT');

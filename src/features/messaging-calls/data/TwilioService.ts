@@ -19,7 +19,7 @@ import { OWN_COPY } from './unsent';
 /** Attributes are written by the sender of a message, who may store anything there. */
 const asText = (attribute: unknown) => (typeof attribute === 'string' ? attribute : undefined);
 
-/** The one way to the hosted conversations. Everybody shares its client. */
+/** Keeps the client that everybody shares, and reads its answers. `getConversationsClient` hands it out. */
 export class TwilioService {
   static serviceInstance?: TwilioService;
   static conversationsClient: Promise<ConversationsClient> | null = null;

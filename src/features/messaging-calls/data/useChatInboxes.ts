@@ -2,14 +2,14 @@ import { selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { getChatInbox } from '../api';
+import { getChatInboxes } from '../api';
 
 /** The inboxes of the building's teams. Residents have none. */
 export function useChatInboxes() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const isResident = useAppSelector(selectUserRole) === 'Client';
   return useRequest(
-    async () => (await getChatInbox(buildingId ?? 0)).data.inboxes,
+    () => getChatInboxes(buildingId ?? 0),
     isResident || buildingId === null ? null : ['chat-inbox', buildingId],
     { asksAgain: true },
   );

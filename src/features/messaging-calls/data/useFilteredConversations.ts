@@ -17,12 +17,12 @@ import {
 import { useMessageNews } from './conversationsClient';
 import { enrichConversation, type Known } from './enrichConversation';
 import { isFollowed, leavesOut, passes, type Filters } from './filters';
+import { useChannelNews } from './useChannelNews';
 import { useCompleteRows } from './useCompleteRows';
-import { useStatusNews } from './useStatusNews';
 
 const PAGE_SIZE = 10;
 
-/** A new message shows, whatever the filters. */
+/** A new message shows, whatever the filters, until it is read. */
 type Listed = ListedConversation & { hasJustArrived?: boolean };
 
 /** Once somebody has closed or assigned it, the filters count for it again. */
@@ -135,7 +135,7 @@ export function useFilteredConversations(filters: Filters = {}) {
     },
   });
 
-  useStatusNews((channels) => {
+  useChannelNews((channels) => {
     const news = new Map(channels.map((channel) => [channel.id, channel]));
     list.change((items) =>
       items.map((listed) =>
@@ -147,7 +147,8 @@ export function useFilteredConversations(filters: Filters = {}) {
 
   const rows = list.items.flatMap((listed) => {
     const row = enrichConversation(known, listed);
-    return listed.hasJustArrived || passes(known, row, filters) ? [row] : [];
+    const isNew = listed.hasJustArrived && !row.lastMessage.isRead;
+    return isNew || passes(known, row, filters) ? [row] : [];
   });
   const { loading, error, isAtEnd, loadMore, retry } = list;
   return {

@@ -36,7 +36,6 @@ export function ChatRooms() {
   const inboxName = selectedInboxValue && getInboxName(selectedInboxValue);
 
   const opened = useRef('');
-  // A manager sees all teams' conversations, and hears only of those of the own one.
   useOnForeground(loadTop);
   useOnReturn(() => {
     if (opened.current) void update(opened.current);

@@ -5,8 +5,11 @@ import type { ChatChannel } from '../records';
 import { isChatSetUp, listenToChannels } from './chatMirror';
 import { ownerOf } from './ownerOf';
 
-/** Tells which conversations somebody has closed, reopened or assigned, here or elsewhere. */
-export function useStatusNews(onNews: (channels: ChatChannel[]) => void) {
+/**
+ * Tells in which conversations somebody has written, here or elsewhere, and which were closed, reopened
+ * or assigned. The conversations service tells of those only that the user has joined.
+ */
+export function useChannelNews(onNews: (channels: ChatChannel[]) => void) {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const owner = useAppSelector((state) => JSON.stringify(ownerOf(state)));
   const tell = useEffectEvent(onNews);
@@ -15,9 +18,10 @@ export function useStatusNews(onNews: (channels: ChatChannel[]) => void) {
     const known = new Map<string, string>();
     return listenToChannels(buildingId, JSON.parse(owner), (changes) => {
       const news = changes.flatMap(({ type, channel }) => {
-        const status = JSON.stringify([channel.closedAt, channel.assignee]);
-        if (type === 'removed' || known.get(channel.id) === status) return [];
-        known.set(channel.id, status);
+        const { updatedAt, closedAt, assignee } = channel;
+        const state = JSON.stringify([updatedAt, closedAt, assignee]);
+        if (type === 'removed' || known.get(channel.id) === state) return [];
+        known.set(channel.id, state);
         return channel;
       });
       if (news.length > 0) tell(news);

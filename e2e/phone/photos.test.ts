@@ -75,3 +75,12 @@ journey('a photo that the phone has cleared away meanwhile is asked for again', 
   await phone.press('Done');
   await phone.see('Please add it again.');
 });
+
+journey('the camera starts, and looks for the code on a package', async (phone) => {
+  await phone.signIn('shift@example.com');
+  await phone.press('Residents list');
+  await phone.press('Add package for Maya Okafor');
+  await phone.press('SCAN BARCODE/QR');
+  // Until it has started, "Loading" stands between them.
+  await phone.see('Scan Label\n(Wait until scan is complete)');
+});

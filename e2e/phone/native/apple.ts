@@ -46,6 +46,7 @@ export const asKotlin = (swift: string) =>
     .replace(/\bBool\b/g, 'Boolean')
     .replace(/(\w+)\.self\b/g, '$1::class')
     .replace(/\blet (\w+)(: String)? = "/g, 'val $1 = "')
+    .replace(/\blet (\w+) = \[("\w+"(?:, "\w+")*)\]/g, 'val $1 = arrayOf($2)')
     .replace(/Events\(\[([^\]]*)\]\)/g, 'Events($1)')
     .replace(
       /enum (\w+)\s*:\s*String\s*,[^{\n]*Enumerable[^{]*\{([\s\S]*?)\n\s*\}/g,

@@ -42,7 +42,10 @@ type Props = {
   placeholder?: ReactNode;
   /** What the photos are for, where a page has several rows. */
   of?: string | number;
-  /** The address of a picture that the server has stored under this name. */
+  /**
+   * The address of a picture that the server has stored under this name: in the building's folder, unless
+   * this says otherwise. The demo community serves each from every folder, so look where yours lie.
+   */
   linkOf?: (name: string) => string;
 };
 

@@ -1,5 +1,5 @@
 import { belongsToOthers, followToken } from './browserTabs';
-import type { KeyValueStore } from './storage';
+import type { Storage } from './storage';
 
 /**
  * The browser's own storage. A browser may refuse it (private windows, blocked site data, a full
@@ -12,7 +12,7 @@ async function own<Result>(step: () => Result): Promise<Result> {
   return belongsToOthers() ? new Promise(() => {}) : step();
 }
 
-export const browserStore: KeyValueStore = {
+export const browserStore: Storage = {
   getItem: (key) =>
     own(() => {
       if (memory.has(key)) return memory.get(key) ?? null;
@@ -41,5 +41,13 @@ export const browserStore: KeyValueStore = {
         // Nothing was stored there either.
       }
       followToken();
+    }),
+  getKeys: () =>
+    own(() => {
+      try {
+        return [...memory.keys(), ...Object.keys(window.localStorage)];
+      } catch {
+        return [...memory.keys()];
+      }
     }),
 };

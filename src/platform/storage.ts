@@ -6,10 +6,13 @@ export type KeyValueStore = {
   removeItem(key: string): Promise<void>;
 };
 
+/** Plain storage also tells what it holds. */
+export type Storage = KeyValueStore & { getKeys(): Promise<readonly string[]> };
+
 /** A phone has no further tabs. */
 export const onStoredElsewhere = (
-  _key: string,
-  _listener: (before: string | null, after: string | null) => void,
+  _start: string,
+  _listener: (before: string | null, after: string | null, key: string) => void,
 ) => {};
 
 /** The app's own folder on an iPhone. It gets another name with each update of the app. */
@@ -22,11 +25,12 @@ function withFiles(text: string) {
 }
 
 /** Plain storage of the device. Nothing secret belongs here; see `secrets`. */
-export const storage: KeyValueStore = {
+export const storage: Storage = {
   async getItem(key) {
     const text = await AsyncStorage.getItem(key);
     return text && withFiles(text);
   },
   setItem: (key, value) => AsyncStorage.setItem(key, value),
   removeItem: (key) => AsyncStorage.removeItem(key),
+  getKeys: () => AsyncStorage.getAllKeys(),
 };

@@ -3,11 +3,11 @@ import { belongsToOthers } from './browserTabs';
 
 export const storage = browserStore;
 
-/** Tells what another tab has stored under a key. */
+/** Tells what another tab has stored under the keys that begin so. */
 export const onStoredElsewhere = (
-  key: string,
-  listener: (before: string | null, after: string | null) => void,
+  start: string,
+  listener: (before: string | null, after: string | null, key: string) => void,
 ) =>
-  window.addEventListener('storage', (event) => {
-    if (event.key === key && !belongsToOthers()) listener(event.oldValue, event.newValue);
+  window.addEventListener('storage', ({ key, oldValue, newValue }) => {
+    if (key?.startsWith(start) && !belongsToOthers()) listener(oldValue, newValue, key);
   });

@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { forgetDraft } from '@/core/forms/drafts';
 import { nextStep } from '@/core/navigation';
 import { guardUnsaved } from '@/core/navigation/unsaved';
 import { askBeforeUnload } from '@/platform/unload';
@@ -11,9 +12,9 @@ import { ConfirmationModal } from './ConfirmationModal';
  * browser's way back, the menu, a reload. A screen draws `question` anywhere, and passes `ask` a step
  * within it that drops the work, such as one to another room, also right after a save: something may
  * have been changed meanwhile. Whoever has gone elsewhere stays there. While it is being sent, leaving
- * doesn't stop that, and the question says so.
+ * doesn't stop that, and the question says so. Otherwise whoever leaves gives up the `draft`.
  */
-export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
+export function useLeaveQuestion(isUnsaved: boolean, isSending = false, draft?: string | null) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const isFocused = useIsFocused();
@@ -46,7 +47,9 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false) {
   const answer = (leaves: boolean) => {
     setNext(null);
     setIsAsking(false);
-    if (leaves) next?.step();
+    if (!leaves) return;
+    if (draft && isUnsaved && !isSending) forgetDraft(draft);
+    next?.step();
   };
   const decide = useEffectEvent(() => (isUnsaved ? setIsAsking(true) : answer(true)));
   // A step right after a save comes a moment before the screen knows that nothing is unsaved any more.

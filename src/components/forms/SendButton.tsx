@@ -8,6 +8,7 @@ export type SendableForm = {
   canSend: boolean;
   isSubmitting: boolean;
   isUnsaved: boolean;
+  draft?: string | null;
   handleSubmit: () => unknown;
 };
 
@@ -33,7 +34,7 @@ export const SendButton = ({ form, ...rest }: Props) => (
     />
     {/* A dialog is no page of its own, and has none. */}
     {use(PreventRemoveContext) && (
-      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} />
+      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} draft={form.draft} />
     )}
   </>
 );

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { forgetDraft, getDraft, keepDraft, onDraftElsewhere } from './drafts';
 import { isWork } from './isWork';
 import { failuresOf, type Schema } from './schema';
 
@@ -17,6 +18,16 @@ export function errorsOf<Values extends object>(schema: Schema<Values>, values: 
   return errors;
 }
 
+/** Only these wait as a draft: others may change the rest meanwhile. */
+const changesOf = <Values extends object>(values: Values, saved: Values) =>
+  Object.fromEntries(
+    Object.entries(values).filter(
+      ([name, value]) => !Object.is(value, saved[name as keyof Values]),
+    ),
+  );
+
+const isEmpty = (changes: object) => Object.keys(changes).length === 0;
+
 /**
  * The state of a form. Errors are there from the start; a screen shows one once its field has been
  * touched: left, or part of an attempt to send. `onSubmit` runs with valid values only, and once at
@@ -32,6 +43,7 @@ export function useForm<Values extends object>({
   isUnsaved: wouldBeLost = ({ values, saved }) => isWork(values, saved),
   fallback,
   done,
+  draft,
 }: {
   initialValues: Values;
   schema?: Schema<Values>;
@@ -43,35 +55,63 @@ export function useForm<Values extends object>({
   /** What else than right values the button asks for. The return key never sends what it wouldn't. */
   canSend?: (form: { values: Values; isChanged: boolean; isValid: boolean }) => boolean;
   /**
-   * Whether its `SendButton` asks before the form is left: by default about what takes more than a
-   * moment to enter again. Never, where that stands there again on the next visit.
+   * Whether its `SendButton` asks before the form is left, and what waits as a `draft`: by default what
+   * takes more than a moment to enter again. Never, where that stands there again on the next visit.
    */
   isUnsaved?: (form: { values: Values; saved: Values; isChanged: boolean }) => boolean;
   fallback?: string;
   /** Read by whoever has left before it was sent. */
   done?: string;
+  /**
+   * What it is about, such as "guest 12: notes". There the person's changes wait on the device until they
+   * were sent or given up, whatever becomes of the page. Null for passwords, cards and codes.
+   */
+  draft?: string | null;
 }) {
   /** What the form began with, or last began anew with. */
   const [saved, setSaved] = useState(initialValues);
-  const [values, setAllValues] = useState(initialValues);
-  const [sent, setSent] = useState<Values>();
+  const withDraft = (record: Values) => ({ ...record, ...(draft && getDraft<Values>(draft)) });
+  const [values, setAllValues] = useState(() => withDraft(initialValues));
+  /** Two changes may come before it is drawn anew. */
+  const newest = useRef(values);
+  const show = (next: Values) => {
+    newest.current = next;
+    setAllValues(next);
+  };
+  /** They may be left without a question: they were sent, or only found here. */
+  const [settled, setSettled] = useState(values);
+  const follow = useEffectEvent(() => {
+    show(withDraft(saved));
+    setSettled(newest.current);
+  });
+  useEffect(() => (draft ? onDraftElsewhere(draft, () => follow()) : undefined), [draft]);
   const [touched, setTouched] = useState<Touched<Values>>({});
   /** The fields on the screen, to lead from one to the next. */
   const fields = useRef<Partial<Record<keyof Values, Field | null>>>({});
-  const { submit, isSubmitting } = useSubmit(onSubmit, { fallback, done });
+  const { submit, isSubmitting } = useSubmit(onSubmit, {
+    fallback,
+    done,
+    draft: draft ?? undefined,
+  });
   const errors = errorsOf(schema, values);
   const names = Object.keys(values) as (keyof Values)[];
   const isValid = Object.keys(errors).length === 0;
-  const isChanged = names.some((name) => !Object.is(values[name], saved[name]));
+  const isChanged = !isEmpty(changesOf(values, saved));
   const canSend = mayBeSent({ values, isChanged, isValid });
-  const isUnsaved = values !== sent && wouldBeLost({ values, saved, isChanged });
+  const isUnsaved = values !== settled && wouldBeLost({ values, saved, isChanged });
 
   /** Sets some fields at once. */
   const setValues = (changes: Partial<Values>) => {
     // A notice speaks of what stood there before, and may lie over the button.
     hideMessage();
     onChange?.(changes);
-    setAllValues((before) => ({ ...before, ...changes }));
+    const next = { ...newest.current, ...changes };
+    show(next);
+    if (!draft) return;
+    const changed = changesOf(next, saved);
+    const isWaiting = wouldBeLost({ values: next, saved, isChanged: !isEmpty(changed) });
+    if (isWaiting) keepDraft(draft, changed);
+    else forgetDraft(draft);
   };
   const setFieldValue = <Name extends keyof Values>(field: Name, value: Values[Name]) =>
     setValues({ [field]: value } as unknown as Partial<Values>);
@@ -87,6 +127,7 @@ export function useForm<Values extends object>({
     isChanged,
     isUnsaved,
     canSend,
+    draft,
     setValues,
     setFieldValue,
     setFieldTouched,
@@ -100,7 +141,8 @@ export function useForm<Values extends object>({
     /** Begins anew, from a record that has just been saved or loaded. */
     startFrom(record: Values) {
       setSaved(record);
-      setAllValues(record);
+      show(record);
+      if (draft) forgetDraft(draft);
       setTouched({});
     },
     /** Anything that can take the focus, so that the keyboard or an error can lead there. */
@@ -114,7 +156,7 @@ export function useForm<Values extends object>({
       const firstWrong = names.find((name) => errors[name]);
       if (firstWrong === undefined) {
         const isAccepted = await submit(values);
-        if (isAccepted) setSent(values);
+        if (isAccepted) setSettled(values);
         return isAccepted;
       }
       // It may be out of sight, or have no place of its own on the screen.

@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
+import { beginTry } from '@/core/forms/drafts';
 import { createShared, onSessionEnd, watchSession } from '@/core/store';
-import { failureText } from './failures';
+import { failureText, isInDoubt } from './failures';
 import { PATIENCE } from './patience';
 
 type Options = {
@@ -12,6 +13,8 @@ type Options = {
   done?: string;
   /** What it is about, such as "pass 158220": whoever leaves and comes back finds it still running. */
   about?: string;
+  /** What it sends lies there as a draft (`useDraft`), which goes once it was accepted. */
+  draft?: string;
 };
 
 /** What is being sent, by what it is about. */
@@ -24,7 +27,7 @@ onSessionEnd(() => onItsWay.set([]));
  */
 export function useSubmit<Arguments extends unknown[]>(
   send: (...given: Arguments) => Promise<unknown>,
-  { fallback, done, about = '' }: Options = {},
+  { fallback, done, draft, about = draft ?? '' }: Options = {},
 ) {
   const navigation = use(NavigationContext);
   const isRunning = useRef(false);
@@ -49,13 +52,16 @@ export function useSubmit<Arguments extends unknown[]>(
     hideMessage();
     const isSameSession = watchSession();
     const start = Date.now();
+    const endTry = draft ? beginTry(draft) : undefined;
     try {
       await send(...given);
+      endTry?.('accepted');
       const isSeen = isThere.current && navigation?.isFocused() !== false;
       const isTold = !isSeen || Date.now() - start > PATIENCE;
       if (done && isTold && isSameSession()) showMessage({ type: 'success', message: done });
       return isSameSession();
     } catch (failure) {
+      endTry?.(isInDoubt(failure) ? 'lost' : 'refused');
       if (isSameSession()) {
         showMessage({ type: 'warning', message: failureText(failure, fallback) });
       }

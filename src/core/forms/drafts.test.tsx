@@ -1,0 +1,75 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { dropPendingAnswers } from '@/core/store';
+import { storage } from '@/platform/storage';
+import { RequestFailure } from '../requests/failures';
+import { useSubmit } from '../requests/useSubmit';
+import { mayBeThereSince, useDraft } from './drafts';
+import { useForm } from './useForm';
+
+const draft = 'order 1: summary';
+const stored = async () => {
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  return storage.getItem(`draft ${draft}`);
+};
+
+/** A dialog in which somebody writes; the test decides how its sending ends. */
+async function openDialog() {
+  let end = (_?: Error) => {};
+  const { result, unmount } = await renderHook(() => {
+    const [note, write] = useDraft(draft, '');
+    const send = () =>
+      new Promise<void>((done, fail) => (end = (failure) => (failure ? fail(failure) : done())));
+    return { note, write, ...useSubmit(send, { draft }) };
+  });
+  return {
+    current: () => result.current,
+    unmount,
+    end: (failure?: Error) => act(() => end(failure)),
+  };
+}
+
+test('what was written stays until it was accepted, also when its page has gone meanwhile', async () => {
+  const first = await openDialog();
+  await act(() => first.current().write('Wet floor'));
+  expect(await stored()).toContain('Wet floor');
+  await act(() => void first.current().submit());
+  await first.unmount();
+  await first.end(new RequestFailure('refused'));
+
+  const second = await openDialog();
+  expect(second.current().note).toBe('Wet floor');
+  expect(mayBeThereSince(draft)).toBeUndefined();
+  await act(() => void second.current().submit());
+  await second.end(new RequestFailure('unanswered'));
+  expect(mayBeThereSince(draft)).toBeGreaterThan(0);
+
+  await act(() => void second.current().submit());
+  await act(() => second.current().write('Wet floor, and a smell'));
+  await second.end();
+  expect(second.current().note).toBe('Wet floor, and a smell');
+  expect(mayBeThereSince(draft)).toBeUndefined();
+  await act(() => void second.current().submit());
+  await second.end();
+  expect(second.current().note).toBe('');
+  expect(await stored()).toBeNull();
+});
+
+test('a form keeps only what its person has changed, and nothing for the next one', async () => {
+  const openForm = (phone: string) =>
+    renderHook(() =>
+      useForm({ initialValues: { notes: '', phone }, onSubmit: async () => {}, draft }),
+    );
+  const first = await openForm('12');
+  await act(() => first.result.current.setValues({ notes: 'Please ring twice at the back' }));
+  await first.unmount();
+
+  const second = await openForm('34');
+  expect(second.result.current.values).toEqual({
+    notes: 'Please ring twice at the back',
+    phone: '34',
+  });
+  expect(second.result.current.isUnsaved).toBe(false);
+  await second.unmount();
+  await act(dropPendingAnswers);
+  expect((await openForm('')).result.current.values.notes).toBe('');
+});

@@ -21,7 +21,7 @@ export function statusLine({ status, dueDate }: AssignedChecklist, zone: string,
   }
   if (!dueDate) return null;
   const date = formatInZone(dueDate, 'MMMM do, yyyy', zone);
-  const dayOf = (moment: typeof dueDate) => formatInZone(moment, 'yyyy-MM-dd', zone);
+  const dayOf = (moment: number) => formatInZone(moment, 'yyyy-MM-dd', zone);
   return dayOf(dueDate) >= dayOf(now)
     ? { text: `Due: ${date}`, color: COLOR_BLACK_200 }
     : { text: `Past Due Date - ${date}`, color: COLOR_RED_500 };

@@ -19,6 +19,8 @@ export type ItemChange = {
   photos: Picture[];
   /** The last try with them. */
   unsent?: Unsent;
+  /** Somebody has gone on from it without a connection: the next save marks it as done. */
+  isDone?: boolean;
   /** What belongs to the issue, for as long as there is none: it may have been switched off by mistake. */
   aside?: Pick<RoomItem, 'notes' | 'images'> & Pick<ItemChange, 'photos'>;
 };
@@ -26,8 +28,8 @@ export type ItemChange = {
 /** The unsaved changes of one room, by the ids of its items. */
 export type RoomChanges = Record<number, ItemChange>;
 
-const isUnsaved = ({ before, item, photos }: ItemChange) =>
-  photos.length > 0 || !isSame(before, item);
+const isUnsaved = ({ before, item, photos, isDone = false }: ItemChange) =>
+  isDone || photos.length > 0 || !isSame(before, item);
 export const hasUnsaved = (changes: RoomChanges) => Object.values(changes).some(isUnsaved);
 /** Without what was only touched. */
 export const unsavedOf = (changes: RoomChanges): RoomChanges =>
@@ -118,7 +120,10 @@ export function afterSave(changes: RoomChanges, sent: RoomChanges, items: RoomIt
     const carried = sent[change.item.id]?.item;
     if (!carried) return change;
     const before = items.find(({ id }) => id === carried.id) ?? carried;
-    return { ...change, before, item: layOver(before, carried, change.item), unsent: undefined };
+    const item = layOver(before, carried, change.item);
+    // What waits for its photos is done with the save that follows them.
+    const isDone = change.isDone && change.photos.length > 0;
+    return { ...change, before, item, unsent: undefined, isDone };
   });
   return unsavedOf(Object.fromEntries(left.map((change) => [change.item.id, change])));
 }

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { PagedList } from '@/components/lists/PagedList';
 import { useStoredList } from '@/core/requests/useStoredList';
-import { selectUserBuildingIds } from '@/core/session/state';
+import { selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
+import { getRequestBuildings } from '@/features/maintenance-requests/data/buildings';
 import { selectCompletedInspections, selectInspections } from '../state/inspections';
 import { getCompletedInspections, getUpcomingInspections } from './actions';
 import { InspectionCard } from './InspectionCard';
@@ -11,7 +12,7 @@ import { useInspectionOpener } from './useOpenInspection';
 type Props = { isCompleted?: boolean };
 
 function InspectionList({ isCompleted = false }: Props) {
-  const buildingIds = (useAppSelector(selectUserBuildingIds) ?? []).map(({ id }) => id);
+  const buildingIds = getRequestBuildings(useAppSelector(selectUserData)).map(({ id }) => id);
   const { open, openingId } = useInspectionOpener();
 
   const load = isCompleted ? getCompletedInspections : getUpcomingInspections;

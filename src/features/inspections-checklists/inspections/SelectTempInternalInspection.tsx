@@ -5,6 +5,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { Text } from '@/components/Text';
 import { BORDER, COLOR_PRIMARY, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { selectBuildingData } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { selectUserData } from '@/core/session/state';
@@ -31,7 +32,12 @@ export function SelectTempInternalInspection({
     params: { option },
   },
 }: ScreenProps<'SelectTempInternalInspection'>) {
-  const buildings = getRequestBuildings(useAppSelector(selectUserData));
+  const own = useAppSelector(selectBuildingData).name;
+  // Of the only one, the person's record may hold the id alone.
+  const buildings = getRequestBuildings(useAppSelector(selectUserData)).map(({ id, name }) => ({
+    id,
+    name: name || own,
+  }));
   const [buildingId, setBuildingId] = useState<Id | null>(null);
   const [isChoosing, setIsChoosing] = useState(false);
 

@@ -156,6 +156,7 @@ test('in a cellar each room keeps what was entered until it is saved, beside wha
     await screen.findByRole('image', { name: 'Photo 1' });
     await press('Save');
     await see(/^You are offline. What you have entered stays/);
+    await button('Next Location');
     await act(NavigationService.goBack);
   }
   expect(await screen.findAllByText('Not saved yet')).toHaveLength(3);
@@ -181,6 +182,42 @@ test('in a cellar each room keeps what was entered until it is saved, beside wha
   );
   expect(saved[0].roomItems[1].notes).toBe('Hers');
   await waitFor(async () => expect(await button('Complete Inspection')).toBeEnabled());
+  jest.restoreAllMocks();
+});
+
+test('in a cellar somebody is led on from item to item, and the next save brings them all', async () => {
+  takePhoto();
+  await open('Ready to move in');
+  await press('Start Inspection');
+  await button('Start Kitchen');
+  const offline = { isConnected: false, isInternetReachable: false };
+  const connection = jest.spyOn(network, 'getStatus').mockResolvedValue(offline);
+  await press('Start Kitchen');
+  await press('Skip');
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Add photo' }))[0]);
+  await press('Take picture');
+  await screen.findByRole('image', { name: 'Photo 1' });
+  await press('Next Object');
+  await see(/^Description: Sink/);
+  await press('Good', 'radio');
+  await press('Next Object');
+  await see(/^Description: Countertop/);
+  await press('Go to the main location');
+  await press('Refrigerator, not saved yet');
+  await press('Next Object');
+  await press('Next Location');
+  await see('Bathroom');
+
+  connection.mockRestore();
+  await act(NavigationService.goBack);
+  await press('Start Kitchen');
+  await press('Next Location');
+  await see('Bathroom');
+  const [kitchen] = (await ask('1')).rooms ?? [];
+  expect(kitchen).toMatchObject({
+    isCheckedByUser: true,
+    roomItems: [{ images: ['1-0_a.jpg'] }, { rating: 'Good' }, { isCheckedByUser: true }],
+  });
   jest.restoreAllMocks();
 });
 

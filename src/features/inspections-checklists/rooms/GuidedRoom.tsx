@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { XIcon } from 'phosphor-react-native/src/icons/X';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
@@ -8,10 +7,9 @@ import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { useSubmit } from '@/core/requests/useSubmit';
-import { photosOf } from '../data/changes';
+import { photosOf, unsavedIn } from '../data/changes';
 import type { InspectionRoom, RoomItem } from '../records';
-import { placeOf, useIsUnsaved } from '../state/unsavedRooms';
+import { useIsUnsaved } from '../state/unsavedRooms';
 import { finishItem } from './finish';
 import { GuidedItem, isAnswered } from './GuidedItem';
 import { ItemRows } from './ItemRows';
@@ -26,10 +24,10 @@ import {
   progressOf,
   roomAfter,
   roomBefore,
-  SAVED,
 } from './rooms';
 import { useGuidedPlace } from './useGuidedPlace';
 import { useRoomChanges } from './useRoomChanges';
+import { useRoomSaving } from './useRoomSaving';
 
 /** A room item by item, or the list of its items. Another room begins anew. */
 export const GuidedRoom = (props: GuidedRoomProps) => (
@@ -38,30 +36,23 @@ export const GuidedRoom = (props: GuidedRoomProps) => (
 
 function Room({ record, place, revisionMode = false, onClose, onFinish }: GuidedRoomProps) {
   const { selectedRoomId: roomId, showSpecificRoomItemId: itemId } = place;
-  const navigation = useNavigation();
   const { openRoom, openItem, openCamera } = useGuidedPlace(record, place);
   const { top } = useSafeAreaInsets();
-  const { room, changes, change, save, isSaved } = useRoomChanges(record, roomId);
+  const current = useRoomChanges(record, roomId);
+  const { room, changes, change } = current;
   const isWaiting = useIsUnsaved(record);
   /** What follows a save that has to be confirmed. */
   const [planned, setPlanned] = useState<() => void>();
 
-  const { submit, isSubmitting } = useSubmit(
-    async () => {
-      Keyboard.dismiss();
-      await save((saved, sent) => finishItem(saved, sent, itemId, revisionMode, record.kind));
-    },
-    { ...SAVED, about: placeOf(record, roomId) },
-  );
-  const saveAnd = async (next: () => void) => {
-    // Whoever has gone elsewhere, or written more meanwhile, stays there.
-    if ((await submit()) && isSaved() && navigation.isFocused()) next();
-  };
+  const { saveAnd, isSubmitting } = useRoomSaving(record, roomId, current, {
+    finish: (saved, sent) => finishItem(saved, sent, itemId, revisionMode, record.kind),
+    done: itemId ? [itemId] : [],
+  });
 
   const item = room?.roomItems.find(({ id }) => id === itemId);
   const shown = item && { item, ...photosOf(changes, item.id) };
-  const openItems =
-    room?.roomItems.filter((one) => one !== item && isOpenItem(one, revisionMode)) ?? [];
+  const isOpen = (one: RoomItem) => isOpenItem(one, revisionMode) && !changes[one.id]?.isDone;
+  const openItems = room?.roomItems.filter((one) => one !== item && isOpen(one)) ?? [];
   const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode) || isWaiting(one));
   const isLast = openRooms.every(({ id }) => id === roomId);
 
@@ -82,7 +73,10 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
     else void saveAnd(next);
   };
 
-  const finish = { label: 'Finish & Submit', onPress: () => void saveAnd(onFinish) };
+  const finish = {
+    label: 'Finish & Submit',
+    onPress: () => void saveAnd(onFinish, { isEnd: true }),
+  };
   const ofItem =
     openItems.length > 0
       ? { label: 'Next Object', onPress: () => finishWith(() => showItem(openItems[0])) }
@@ -143,6 +137,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
         <ItemRows
           items={room?.roomItems ?? []}
           revisionMode={revisionMode}
+          isUnsaved={(one) => unsavedIn(changes, one.id) !== undefined}
           // One whose photos didn't arrive can still be opened.
           isLocked={(one) => revisionMode && !isOpenItem(one, true) && !(one.id in changes)}
           onOpen={showItem}

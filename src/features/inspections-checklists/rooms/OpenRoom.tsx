@@ -1,46 +1,31 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { SimpleConfirmationModal } from '@/components/dialogs/SimpleConfirmationModal';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
-import { useSubmit } from '@/core/requests/useSubmit';
 import { photosOf, unsavedIn } from '../data/changes';
 import type { InspectionRoom } from '../records';
-import { placeOf, useIsUnsaved } from '../state/unsavedRooms';
+import { useIsUnsaved } from '../state/unsavedRooms';
 import { finishRoom, isComplete } from './finish';
 import { countPhotos } from './ItemPhotos';
 import { OpenRoomItem } from './OpenRoomItem';
 import type { OpenRoomProps } from './record';
 import { RoomFooter } from './RoomFooter';
-import { CANNOT_CHANGE_LATER, isOpenRoom, roomAfter, roomBefore, SAVED } from './rooms';
+import { CANNOT_CHANGE_LATER, isOpenRoom, roomAfter, roomBefore } from './rooms';
 import { useRoomChanges } from './useRoomChanges';
+import { useRoomSaving } from './useRoomSaving';
 
 /** All items of a room at once. Another room begins anew. */
 export const OpenRoom = (props: OpenRoomProps) => <Room key={props.roomId} {...props} />;
 
 function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: OpenRoomProps) {
-  const navigation = useNavigation();
-  const { room, changes, isUnsaved, change, save, isSaved } = useRoomChanges(record, roomId);
+  const current = useRoomChanges(record, roomId);
+  const { room, changes, isUnsaved, change } = current;
   const isWaiting = useIsUnsaved(record);
   const [isConfirming, setIsConfirming] = useState(false);
 
-  const { submit, isSubmitting } = useSubmit(
-    async () => {
-      Keyboard.dismiss();
-      await save((saved, sent) => finishRoom(saved, sent, revisionMode));
-    },
-    { ...SAVED, about: placeOf(record, roomId) },
-  );
-  const saveAnd = async (next: () => void) => {
-    // Whoever has gone elsewhere, or written more meanwhile, stays there.
-    if ((await submit()) && isSaved() && navigation.isFocused()) next();
-  };
-
-  if (!room) return <FormPage />;
-
-  const items = room.roomItems.map((item) => ({
+  const items = (room?.roomItems ?? []).map((item) => ({
     item,
     ...photosOf(changes, item.id),
     // An item whose photos didn't arrive can still be changed.
@@ -49,9 +34,25 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   const missing = items.filter((one) => !isComplete(one.item, countPhotos(one)));
   // What others have written waits for their photos, not for this person.
   const canSave = !missing.some(({ item }) => unsavedIn(changes, item.id));
-  const isUnfinished = isOpenRoom(room, revisionMode) && (revisionMode || missing.length > 0);
   const openRooms = record.rooms.filter((one) => isOpenRoom(one, revisionMode) || isWaiting(one));
   const isLast = openRooms.every(({ id }) => id === roomId);
+
+  // What was sent back without being an issue is looked at again, and may stay as it was.
+  const isLookedAt =
+    revisionMode && items.some(({ item }) => item.revisionRequested && item.id in changes);
+  // Or was right all along: then it is kept as it is, after the last room that is open.
+  const isRight = revisionMode && !isUnsaved && !isLookedAt && openRooms.at(-1)?.id === roomId;
+  const done = items.filter((one) =>
+    revisionMode ? one.isSentBack && (isRight || one.item.id in changes) : !missing.includes(one),
+  );
+  const { submit, saveAnd, isSubmitting, isKept } = useRoomSaving(record, roomId, current, {
+    finish: (saved, sent) => finishRoom(saved, sent, revisionMode),
+    done: done.map(({ item }) => item.id),
+  });
+
+  if (!room) return <FormPage />;
+
+  const isUnfinished = isOpenRoom(room, revisionMode) && (revisionMode || missing.length > 0);
   const goTo = (target?: InspectionRoom) => {
     if (target) openRoom(target.id);
   };
@@ -68,18 +69,14 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
   };
   const goBack = () => goTo(roomBefore(revisionMode ? openRooms : record.rooms, roomId));
 
-  // What was sent back without being an issue is looked at again, and may stay as it was.
-  const isLookedAt = items.some(({ item }) => item.revisionRequested && item.id in changes);
-  // Or was right all along: then it is kept as it is, after the last room that is open.
-  const isLastOpen = openRooms.at(-1)?.id === roomId;
-  const isKept = revisionMode && isUnfinished && isLastOpen && !isUnsaved && !isLookedAt;
+  const needsSave = isUnsaved || isLookedAt || (isRight && isUnfinished);
   const main =
-    isUnsaved || (revisionMode && isLookedAt) || isKept
+    needsSave && (isLast || !isKept)
       ? { label: 'Save', onPress: saveRoom, isDisabled: !canSave }
       : isLast
         ? {
             label: 'Finish and Submit',
-            onPress: () => void saveAnd(onFinish),
+            onPress: () => void saveAnd(onFinish, { isEnd: true }),
             // A signature follows. An inspection's own page shows what is still open.
             isDisabled: record.kind === 'checklist' && isUnfinished,
           }
@@ -115,8 +112,7 @@ function Room({ record, roomId, revisionMode = false, openRoom, onFinish }: Open
         onCancel={() => setIsConfirming(false)}
         onConfirm={() => {
           setIsConfirming(false);
-          const kept = isKept ? items.filter(({ isSentBack }) => isSentBack) : [];
-          kept.forEach(({ item }) => change(item.id, () => ({})));
+          done.forEach(({ item }) => change(item.id, () => ({})));
           void submit();
         }}
       />

@@ -18,6 +18,7 @@ export const RoomFooter = ({ main, other, isBusy }: Props) => (
     </Button>
     {other && (
       <Button
+        isWayOut
         transparent
         size="large"
         disabled={other.isDisabled}

@@ -37,7 +37,7 @@ export function finishItem(
   kind: RoomsRecord['kind'],
 ): InspectionRoom {
   const isDone = (item: RoomItem) =>
-    item.id === itemId &&
+    (item.id === itemId || sent[item.id]?.isDone) &&
     isThere(item, sent) &&
     // A colleague may have removed them, or a slower save.
     (!item.requirePhoto || Boolean(item.images?.length));

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isInDoubt, OFFLINE, textOf } from '@/core/requests/failures';
+import { isInDoubt } from '@/core/requests/failures';
 import { useAppDispatch, useAppSelector, watchSession, type RootState } from '@/core/store';
 import {
   afterPhotos,
@@ -35,9 +35,6 @@ const overtaken = ({ name, notes, hasIssue }: RoomItem) => {
     `Somebody else has changed “${name}” meanwhile${news ? `: “${news}”` : ''}. Press again to put yours in the place of it.`,
   );
 };
-
-/** Somebody in a cellar goes on with the next room. */
-const WAITS = `${OFFLINE} What you have entered stays in this room until it is saved.`;
 
 /**
  * One room as somebody changes it. What is unsaved lies over what the store holds, and stays until
@@ -126,9 +123,6 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
       const failed = ends.find((end) => end.status === 'rejected');
       if (failed) throw failed.reason;
       await saveRoom(finish, saved);
-    }).catch((failure) => {
-      const isWaiting = textOf(failure) === OFFLINE && hasUnsaved(newest());
-      throw isWaiting ? new Error(WAITS) : failure;
     });
 
   const known = held ? withArrived(changes, held.roomItems) : changes;
@@ -138,8 +132,8 @@ export function useRoomChanges(record: RoomsRecord, roomId: number) {
     changes: known,
     isUnsaved: hasUnsaved(known),
     change,
+    /** As they are after a wait. */
+    newest,
     save,
-    /** Whether nothing has been changed since the save. */
-    isSaved: () => !hasUnsaved(newest()),
   };
 }

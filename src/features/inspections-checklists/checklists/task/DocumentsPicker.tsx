@@ -34,10 +34,12 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
   const loadPhoto = (photo: Picture) => onLoadFiles([photo]);
   useLostPhoto({ width: PHOTO_SIZE, height: PHOTO_SIZE, onPhoto: loadPhoto, of: label });
 
+  const picked = files.filter(Boolean);
+  const action = picked.length > 0 ? 'Replace' : 'Upload';
   const uploadDocuments = async () => {
     try {
-      const picked = await pickDocuments();
-      if (picked.length > 0) onLoadFiles(picked);
+      const documents = await pickDocuments();
+      if (documents.length > 0) onLoadFiles(documents);
     } catch {
       showMessage({ type: 'warning', message: 'Something went wrong with upload' });
     }
@@ -48,14 +50,14 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
       <Button
         bordered
         size="medium"
-        accessibilityLabel={`Upload: ${label}`}
+        accessibilityLabel={`${action}: ${label}`}
         onPress={() => setIsSheetOpen(true)}
         style={styles.button}
       >
         <UploadSimpleIcon size={20} color={COLOR_PRIMARY} />
-        Upload
+        {action}
       </Button>
-      {files.filter(Boolean).map((file, index) => (
+      {picked.map((file, index) => (
         <Text key={index} numberOfLines={1} ellipsizeMode="middle" style={styles.file}>
           {typeof file === 'string' ? file : file.name}
         </Text>

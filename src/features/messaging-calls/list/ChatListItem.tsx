@@ -7,6 +7,7 @@ import {
   COLOR_BLACK_500,
   COLOR_GREY_500,
   COLOR_ORANGE_500,
+  COLOR_RED_500,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useHasLargeText } from '@/components/useHasLargeText';
@@ -62,6 +63,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
   const namesResident =
     isStaff || (role !== 'Client' && !isResidents && conversation.resident !== undefined);
   const othersTitle = author === 'System message' ? 'Autoresponse' : getTrimmedString(author);
+  const hasFailed = lastMessage.messageStatus === 'error' && role !== 'Client';
   const text = lastMessage.image ? '[Picture]' : getTrimmedString(lastMessage.text);
 
   const row = (
@@ -85,6 +87,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
             <CallStatusIcon status={lastMessage.messageStatus} size={12} />
           )}
           <Text numberOfLines={1} style={styles.summary}>
+            {hasFailed && <Text style={styles.failed}>Not delivered </Text>}
             {namesResident && `${getTrimmedString(author)}: `}
             {text}
           </Text>
@@ -126,4 +129,5 @@ const styles = StyleSheet.create({
   time: { flexShrink: 0 },
   summary: { flex: 1 },
   grey: { color: COLOR_BLACK_500 },
+  failed: { color: COLOR_RED_500 },
 });

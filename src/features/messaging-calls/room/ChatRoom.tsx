@@ -31,6 +31,8 @@ declare module '@/core/navigation/params' {
   }
 }
 
+const ALARM_HAS_ENDED =
+  'Maintenance request has been created, and the emergency alarm has ended. Please assign the request now.';
 const STILL_AN_EMERGENCY =
   'Maintenance request has been created, but the voicemail is still marked as an emergency. Please set it as non-emergency.';
 
@@ -66,10 +68,10 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
     onNewRequest: (id) =>
       navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
         viewMode: 'default',
-        // The form says itself that the request was created.
         onGoBack: () =>
-          dispatch(deescalate(id)).catch(() =>
-            showMessage({ type: 'warning', message: STILL_AN_EMERGENCY }),
+          dispatch(deescalate(id)).then(
+            () => showMessage({ type: 'warning', message: ALARM_HAS_ENDED }),
+            () => showMessage({ type: 'warning', message: STILL_AN_EMERGENCY }),
           ),
       }),
   };

@@ -31,7 +31,7 @@ type Props = {
 
 export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props) {
   const { createdAt, isSMS, isPending, messageStatus, emergency } = message;
-  const isStaff = useAppSelector(selectUserRole) === 'Staff';
+  const role = useAppSelector(selectUserRole);
   const keepClear = useKeepClear();
 
   if (isOwn && messageStatus === 'error') {
@@ -48,8 +48,8 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
       </View>
     );
   }
-  // Only its author can send it again, but nobody else may believe that it has arrived.
-  if (messageStatus === 'error') {
+  // Only its author can send it again, but no colleague may believe that it has arrived.
+  if (messageStatus === 'error' && role !== 'Client') {
     return (
       <Text size="caption" style={styles.error}>
         {getTrimmedString(name)} at {format(new Date(createdAt), 'hh:mm a')}, Not delivered
@@ -67,7 +67,7 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
           )}
         </Text>
       )}
-      {isStaff && messageStatus === 'Voicemail' && emergency && (
+      {role === 'Staff' && messageStatus === 'Voicemail' && emergency && (
         <View style={styles.buttons}>
           <Button
             style={[styles.button, styles.dark]}

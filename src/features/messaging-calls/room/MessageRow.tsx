@@ -41,8 +41,8 @@ export function MessageRow(props: Props) {
   const name = isSystem ? 'System message' : getNameById(author) || 'Unknown user';
   const day = dayOf(message);
   // Each footer tells how the whole run went out, if it has.
-  const runOf = ({ user, isSMS, isPending }: ChatMessage) =>
-    [user._id, Boolean(isSMS), Boolean(isPending)].join();
+  const runOf = ({ user, isSMS, isPending, messageStatus }: ChatMessage) =>
+    [user._id, Boolean(isSMS), Boolean(isPending), messageStatus === 'error'].join();
   const endsRun = !newer || runOf(newer) !== runOf(message);
   const keepClear = useKeepClear();
 

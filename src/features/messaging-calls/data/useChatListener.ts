@@ -101,8 +101,8 @@ export function useChatListener({ userId, currentBuildingId, userRole }: Person)
     onChanges: (changes) => {
       changes.forEach(({ type, channel }) => {
         const isOwn = Number(channel.lastMessageSenderIDfromTeam) === userId;
-        if (isOwn && isCovered(channel.id)) return;
-        const isUnread = type !== 'removed' && channel.isRead === false && !isOwn;
+        const isNew = type !== 'removed' && channel.isRead === false;
+        const isUnread = isOwn ? isCovered(channel.id) : isNew;
         const mark = isUnread ? setUnreadConversationIds : removeFromUnreadConversationIds;
         dispatch(mark(channel.id));
       });

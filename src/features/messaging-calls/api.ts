@@ -138,5 +138,6 @@ export async function getFullTranscription(url: string) {
   const place = href.startsWith(api) ? href.slice(api.length) : '';
   const isTranscript = /^twilio-voice\/|^[^?#]*transcri/i.test(place);
   if (!isTranscript || /%2f|%5c/i.test(href)) throw new Error('This transcript cannot be shown.');
-  return ApiService.get<unknown>(href);
+  const { data } = await ApiService.get<unknown>(href);
+  return typeof data === 'string' ? data : JSON.stringify(data);
 }

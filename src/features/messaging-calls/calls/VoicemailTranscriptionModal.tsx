@@ -21,10 +21,7 @@ export function VoicemailTranscriptionModal({
 }: ScreenProps<'APP_VOICEMAIL_TRANSCRIPTION_MODAL'>) {
   const { url } = route.params;
   const close = useCloseScreen();
-  const { data, error, reload } = useRequest(async () => {
-    const { data: said } = await getFullTranscription(url);
-    return typeof said === 'string' ? said : JSON.stringify(said);
-  });
+  const { data, error, reload } = useRequest(() => getFullTranscription(url));
 
   return (
     <DialogScreen title="Call/Voicemail Transcript" hasScrollableContent>
@@ -34,7 +31,9 @@ export function VoicemailTranscriptionModal({
         <Loading isSmall />
       ) : (
         <ScrollView testID="voicemailTranscriptionText" style={styles.transcript}>
-          <Text size="large">{data}</Text>
+          <Text size="large" selectable>
+            {data}
+          </Text>
         </ScrollView>
       )}
       <Button

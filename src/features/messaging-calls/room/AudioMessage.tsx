@@ -13,7 +13,9 @@ import {
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { useSubmit } from '@/core/requests/useSubmit';
 import { clipboard } from '@/platform/clipboard';
+import { getFullTranscription } from '../api';
 import type { ChatMessage } from '../records';
 import { ChatAudioPlayer } from './ChatAudioPlayer';
 
@@ -26,6 +28,10 @@ export function AudioMessage({ message, audio }: Props) {
     NavigationService.push(SCREEN_NAMES.APP_VOICEMAIL_TRANSCRIPTION_MODAL, {
       url: transcriptionUrl ?? '',
     });
+  const { submit: copy } = useSubmit(async () => {
+    const text = transcriptionUrl && (await getFullTranscription(transcriptionUrl));
+    await clipboard.copy(text || transcriptionBegin);
+  });
 
   return (
     <View style={styles.voicemail}>
@@ -41,11 +47,7 @@ export function AudioMessage({ message, audio }: Props) {
           <Text size="caption" style={styles.title}>
             TRANSCRIPT
           </Text>
-          <Touchable
-            accessibilityLabel="Copy the transcript"
-            style={styles.copy}
-            onPress={() => clipboard.copy(transcriptionBegin).catch(() => {})}
-          >
+          <Touchable accessibilityLabel="Copy the transcript" style={styles.copy} onPress={copy}>
             <CopyIcon size={18} color={COLOR_BLACK_600} />
           </Touchable>
         </View>

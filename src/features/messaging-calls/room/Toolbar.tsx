@@ -5,6 +5,7 @@ import { useKeepClear } from '@/components/overlay/keepClear';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
+import { showMessage } from '@/core/flashMessage';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
@@ -30,6 +31,8 @@ type Props = {
   onSendSms: (text: string) => Promise<unknown>;
   onSendPicture: (picture: Picture) => void;
 };
+
+const PHOTO_AS_CHAT = 'Photos are sent as chat messages. People without the app don’t get them.';
 
 /** The inbox of the team that the conversation is with; undefined until it is known. Residents have none. */
 function useInbox(name: string) {
@@ -71,6 +74,10 @@ export function Toolbar(props: Props) {
     setText('');
     onSendText(text.trim());
   };
+  const sendPicture = (picture: Picture) => {
+    onSendPicture(picture);
+    if (typeOfMessage === MessageType.SMS) showMessage({ type: 'info', message: PHOTO_AS_CHAT });
+  };
 
   if (typeOfMessage === MessageType.SMS && credits !== undefined && credits <= sentSMS) {
     return (
@@ -91,7 +98,7 @@ export function Toolbar(props: Props) {
       <ChatActions
         currentText={text}
         changeCurrentText={setText}
-        onSend={onSendPicture}
+        onSend={sendPicture}
         lastMessage={lastMessage}
         replies={inbox === undefined ? undefined : (inbox?.customReplies ?? [])}
         canSendSMS={canSendSMS}

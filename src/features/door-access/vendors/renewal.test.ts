@@ -63,23 +63,28 @@ test('a login that is made while a refused one is being looked after stays', asy
   expect(newestToken('rently')).toBe('new');
 });
 
-test('a slow vendor is asked once: one press ends without an answer, the next one opens', async () => {
+test.each([
+  ['a slow vendor is asked once', 15, 11, 1],
+  ['an answer that nobody waits for any more still opens the door', 28, 21, 2],
+  ['a renewal that is lost keeps the door shut for 21 seconds at most', Infinity, 21, 2],
+])('%s', async (_, seconds, secondPress, count) => {
   startDoors();
   jest.useFakeTimers();
   const { open, renew } = startVendor(false);
   const answer = renew.getMockImplementation()!;
   renew.mockImplementationOnce(async (given) => {
+    if (seconds === Infinity) return new Promise<never>(() => {});
     const tokens = await answer(given);
-    await new Promise((resolve) => setTimeout(resolve, 15_000));
+    await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
     return tokens;
   });
   const first = expect(open()).rejects.toThrow('There was no answer.');
-  await jest.advanceTimersByTimeAsync(11_000);
+  await jest.advanceTimersByTimeAsync(secondPress * 1000);
   await first;
   const second = open();
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(8000);
   await second;
-  expect(renew).toHaveBeenCalledTimes(1);
+  expect(renew).toHaveBeenCalledTimes(count);
   expect(newestToken('rently')).toBe('refresh-1');
   jest.useRealTimers();
 });

@@ -2,6 +2,7 @@ import { endsWithin } from '@/core/requests/endsWithin';
 import { LOOK_LIMIT } from '@/core/requests/patience';
 import { onSessionEnd } from '@/core/store';
 import type { KeylessProviderKey } from '../api';
+import { DOORS_LIMIT } from './cloud';
 import { findAccessToken, findNewerToken, holdToken, newestToken } from './keptLogins';
 import {
   endedLogin,
@@ -35,13 +36,16 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
    * comes twice for a stolen one, and end the login.
    */
   let current: Promise<Tokens> | null = null;
+  /** The newest one, also when nobody waits for it any more. Its answer may hold the only good token. */
+  let unanswered: Promise<Tokens> | null = null;
   onSessionEnd(() => {
     current = null;
+    unanswered = null;
   });
 
   const newest = () => newestToken(keptAs) ?? '';
 
-  async function renewNow(run: Run): Promise<Tokens> {
+  async function renewNow(run: Run, earlier?: Promise<Tokens> | null): Promise<Tokens> {
     const refreshToken = newest();
     try {
       const tokens = await renew(refreshToken);
@@ -51,6 +55,9 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
       return tokens;
     } catch (cause) {
       if (!isTurnedDown(cause)) throw cause;
+      // The one before may have spent it.
+      const late = await earlier?.catch(() => null);
+      if (late) return late;
       const newer = await findNewerToken(keptAs, refreshToken);
       // Meanwhile there is a new login, or the next person's.
       if (newest() !== refreshToken) throw cause;
@@ -60,13 +67,24 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     }
   }
 
+  /** Keeps the doors shut no longer than a door takes to answer. Then the next press tries again. */
+  function begin(run: Run) {
+    const renewing = renewNow(run, unanswered);
+    const end = () => {
+      if (unanswered === renewing) unanswered = null;
+    };
+    unanswered = renewing;
+    renewing.then(end, end);
+    return endsWithin(DOORS_LIMIT, renewing).finally(() => {
+      current = null;
+    });
+  }
+
   /** Gives an access token in place of one that is missing or was refused. */
   async function renewed(run: Run, refused: string | null) {
     const { accessToken } = held(run);
     if (accessToken && accessToken !== refused) return accessToken;
-    current ??= renewNow(run).finally(() => {
-      current = null;
-    });
+    current ??= begin(run);
     // What comes too late for this press serves the next one.
     const taken = current.then((tokens) => {
       run.dispatch(hold(tokens.accessToken));

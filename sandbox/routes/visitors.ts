@@ -10,7 +10,7 @@ export const visitorsRoutes: Routes = (world) => {
   const routes = new Hono();
   const codes = new Map<string, { code: string; attemptsLeft: number }>();
   /** The key of each visitor who is signed in, by session token. */
-  const keys = new Map<string, string>();
+  const keys = new Map<string, { key: string; email: string }>();
   /** The resident who expects somebody with this address. */
   const hostOf = (email: string) => {
     const isExpected = (guest: DemoGuest) =>
@@ -42,16 +42,17 @@ export const visitorsRoutes: Routes = (world) => {
     codes.delete(email);
     const token = randomBytes(24).toString('hex');
     const key = randomBytes(48).toString('base64');
-    keys.set(token, key);
+    keys.set(token, { key, email });
     world.doors.spaceKeys.set(key, { firstName: 'Visitor', lastName: email });
     const { street, zipCode, apartment } = host;
     return c.json({ token, data: { street, zipCode, apartment } });
   });
 
   routes.get('/client/guest/keys', (c) => {
-    const key = keys.get(c.req.header('token') ?? '');
-    if (!key) throw refuse(401, 'Please sign in again.');
-    return c.json([{ BinaryData: key }]);
+    const held = keys.get(c.req.header('token') ?? '');
+    if (!held) throw refuse(401, 'Please sign in again.');
+    // The resident may have taken it back.
+    return c.json(hostOf(held.email) ? [{ BinaryData: held.key }] : []);
   });
 
   return routes;

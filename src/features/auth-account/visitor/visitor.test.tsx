@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
+import { outdated } from '@/core/requests/answers';
 import { logout } from '@/core/session/actions';
 import { readRole } from '@/core/session/sessionKeys';
 import { getGuestKeys } from '@/features/door-access/api';
@@ -86,6 +87,10 @@ test('a visitor signs in with a code from an e-mail and gets a key', async () =>
     </Provider>,
   );
   await see('1200 West Fulton Market, 60607');
+  await button('OPEN LOCK, Salto Space Key');
+  for (const guest of sandbox.world.guests) guest.keyAccess = false;
+  await act(() => outdated('guest-keys'));
+  await see('There is no doors to open or key to activate.');
   await act(() => store.dispatch(logout()));
   await expect(getGuestKeys()).rejects.toThrow('Please sign in again.');
 });

@@ -16,6 +16,7 @@ import {
   setSaltoSpaceAccessToken,
   setSaltoSpaceAddressData,
 } from '../state/keylessAccess';
+import { isTurnedDown } from '../vendors/vendor';
 import { BuildingPicture } from './BuildingPicture';
 import { DynamicLocks } from './DynamicLocks';
 import { useGetProviders } from './useGetProviders';
@@ -29,8 +30,15 @@ const restoreAddress = (): AsyncAction => async (dispatch, getState) => {
 
 const fetchGuestKey = (): AsyncAction => async (dispatch) => {
   followUp('The address', () => dispatch(restoreAddress()));
-  const [key] = (await getGuestKeys()).data;
-  if (key?.BinaryData) dispatch(setSaltoSpaceAccessToken(key.BinaryData));
+  // One that was taken back would go on opening.
+  const hold = (key = '') => dispatch(setSaltoSpaceAccessToken(key));
+  try {
+    const [key] = (await getGuestKeys()).data;
+    hold(key?.BinaryData);
+  } catch (failure) {
+    if (isTurnedDown(failure)) hold();
+    throw failure;
+  }
 };
 
 /** The edition for visitors: the one key that they were given, and where it opens. */

@@ -191,3 +191,15 @@ test('without its module a vendor says so when chosen, and is otherwise left alo
   await act(() => store.dispatch(signInTo('brivo')));
   expect(result.current?.message).toBe('Brivo is not available in this version of the app.');
 });
+
+test('a key for Salto Space that was taken back opens nothing any more', async () => {
+  await enter('resident');
+  const key = () => store.getState().keylessAccess.saltoSpace.accessToken;
+  await store.dispatch(signInTo('saltoSpace'));
+  sandbox.next({ path: '/api/salto-space', status: 503 });
+  await store.dispatch(restoreLogins(['saltoSpace']));
+  expect(key()).toBeTruthy();
+  sandbox.next({ path: '/api/salto-space', status: 403 });
+  await store.dispatch(restoreLogins(['saltoSpace']));
+  expect(key()).toBeNull();
+});

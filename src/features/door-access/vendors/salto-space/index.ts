@@ -1,12 +1,13 @@
 import { ApiService } from '@/core/api/ApiService';
 import { config } from '@/core/config';
+import { RequestFailure } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { isTeam } from '@/core/session/roles';
 import { getDormakabaModule } from '@/platform/doorModules/dormakaba';
 import { getSaltoSpaceModule } from '@/platform/doorModules/saltoSpace';
 import logo from '@/Resources/Img/SaltoSpace.png';
 import { disconnectSaltoSpace, setSaltoSpaceAccessToken } from '../../state/keylessAccess';
-import type { Run, Vendor } from '../vendor';
+import { isTurnedDown, type Run, type Vendor } from '../vendor';
 
 /** The key comes from the platform's own server. */
 export const saltoSpaceLoginUser = () =>
@@ -19,9 +20,18 @@ const quietenWallet = () =>
     await getDormakabaModule()?.requestPassPresentationSuppression();
   });
 
+async function askForKey() {
+  const key = (await saltoSpaceLoginUser()).data?.BinaryData;
+  if (!key) throw new RequestFailure('refused', { status: 404 });
+  return key;
+}
+
 async function fetchKey(run: Run) {
-  const key = (await run.wait(saltoSpaceLoginUser())).data?.BinaryData;
-  if (!key) throw new Error('There is no key for this person.');
+  const key = await run.wait(askForKey()).catch((failure) => {
+    // One that was taken back would go on opening.
+    if (isTurnedDown(failure)) run.dispatch(disconnectSaltoSpace());
+    throw failure;
+  });
   run.dispatch(setSaltoSpaceAccessToken(key));
   void run.keep(key).catch(() => {});
   void quietenWallet();

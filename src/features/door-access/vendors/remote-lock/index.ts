@@ -8,6 +8,7 @@ import {
   setRemoteLockAccessTokens,
   setRemoteLocks,
 } from '../../state/keylessAccess';
+import { requestBluetoothPermissions } from '../../unlock/bluetooth';
 import { AUTHORIZATION_CODE, Refusal, WAIT, type Run, type Vendor } from '../vendor';
 
 const MAILED =
@@ -27,17 +28,28 @@ const getRemoteLockTokens = async (otp: string | null) =>
     })
   ).data;
 
-/** Looks for the locks that are near and may be opened. */
-async function scan(run: Run) {
+/** What the locks are opened with. */
+async function fetchRights(run: Run) {
   const module = getRemoteLockModule()!;
   await run.wait(module.getAccessRights());
   await run.pause(2000);
   await run.wait(module.fetchPayloadForActiveRight());
+}
+
+/** Looks for the locks that are near. */
+async function findLocks(run: Run) {
+  if (!(await run.wait(requestBluetoothPermissions(!run.isRestore)))) return;
+  const module = getRemoteLockModule()!;
   await run.wait(module.scanForDevices());
   await run.pause(4000);
   const found = await run.wait(module.getFoundDevices());
   run.dispatch(setRemoteLocks(found.map(({ serialNumber, name }) => ({ serialNumber, name }))));
   run.tell('success', found.length > 0 ? `Found ${found.length} lock(s)` : 'No locks found');
+}
+
+async function scan(run: Run) {
+  await fetchRights(run);
+  await findLocks(run);
 }
 
 async function enter(run: Run, code: string | null) {
@@ -85,13 +97,20 @@ export const remoteLock: Vendor = {
     await enter(run, code);
   },
   async restore(run) {
-    if (!run.situation().keyless.remoteLock.accessToken) return enter(run, null);
     // After a new sign-in the module opens nothing for a while, so only a login that has ended gets one.
-    run.goOn(scan(run).catch(() => enter(run, null)));
+    const isIn =
+      run.situation().keyless.remoteLock.accessToken &&
+      (await fetchRights(run).then(
+        () => true,
+        () => false,
+      ));
+    if (!isIn) return enter(run, null);
+    run.goOn(findLocks(run));
   },
   logout: ({ dispatch }) => dispatch(disconnectRemoteLock()),
 
   async open(run, serialNumber) {
+    if (!(await run.wait(requestBluetoothPermissions()))) return;
     await run.wait(getRemoteLockModule()!.connectAndSendPayload(String(serialNumber)));
     return 'Lock opened successfully.';
   },

@@ -8,6 +8,7 @@ import {
   setSaltoAccessToken,
   setShowSaltoKSLogoutWebView,
 } from '../../state/keylessAccess';
+import { requestBluetoothPermissions } from '../../unlock/bluetooth';
 import { signInPage } from '../signInPage';
 import { toRefusal } from '../toRefusal';
 import type { Vendor } from '../vendor';
@@ -45,6 +46,7 @@ export const saltoKs: Vendor = {
 
   /** The key opens whichever lock is near. */
   async open(run) {
+    if (!(await run.wait(requestBluetoothPermissions()))) return;
     const keyIn = () => run.situation().keyless.salto.digitalKey;
     if (!keyIn()) await prepare(run);
     const digitalKey = keyIn();

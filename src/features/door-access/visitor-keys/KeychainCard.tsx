@@ -6,18 +6,8 @@ import { COLOR_BLACK_500, COLOR_PRIMARY, SPACE } from '@/components/theme/tokens
 import { Touchable } from '@/components/Touchable';
 import { useZone } from '@/core/building/state';
 import type { IntercomKeychain } from '../records';
-import { convertDateToDate, convertDateToHours } from './dates';
+import { timesOf } from './keychainTimes';
 import { useDoorNames } from './useDoorNames';
-
-/** When it opens doors, line by line. */
-function timesOf({ attributes }: IntercomKeychain, zone: string): string[] {
-  const { kind, starts_at, ends_at, weekdays } = attributes;
-  const hours = `${convertDateToHours(starts_at, zone)} - ${convertDateToHours(ends_at, zone)}`;
-  const end = convertDateToDate(ends_at, zone);
-  if (kind === 'custom') return [hours, end];
-  if (kind === 'recurring') return [weekdays?.join(', ') ?? '', hours, `Expires - ${end}`];
-  return kind === 'one_time' ? [`Expires - ${end}`] : [];
-}
 
 type Props = { keychain: IntercomKeychain; onDetails?: () => void };
 
@@ -33,9 +23,9 @@ export function KeychainCard({ keychain, onDetails }: Props) {
       {doors.map((door) => (
         <Text key={door.id}>{door.name}</Text>
       ))}
-      {timesOf(keychain, zone).map((line, index) => (
+      {timesOf(keychain, zone).map(({ text }, index) => (
         <Text key={index} style={styles.time}>
-          {line}
+          {text}
         </Text>
       ))}
       {onDetails && (

@@ -1,5 +1,3 @@
-import { CalendarBlankIcon } from 'phosphor-react-native/src/icons/CalendarBlank';
-import { ClockIcon } from 'phosphor-react-native/src/icons/Clock';
 import { DoorOpenIcon } from 'phosphor-react-native/src/icons/DoorOpen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,7 +10,7 @@ import { useZone } from '@/core/building/state';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { IconLine } from '../IconLine';
 import type { IntercomKeychain } from '../records';
-import { convertDateToDate, convertDateToDateAndTime, convertDateToHours } from './dates';
+import { timesOf } from './keychainTimes';
 import { ShareKeyWindow } from './ShareKeyWindow';
 import { useDoorNames } from './useDoorNames';
 
@@ -22,37 +20,6 @@ declare module '@/core/navigation/params' {
   }
 }
 
-function Times({ attributes }: IntercomKeychain) {
-  const { kind, starts_at, ends_at, weekdays } = attributes;
-  const zone = useZone();
-  const expiry = (
-    <IconLine Icon={CalendarBlankIcon} text={`Expires - ${convertDateToDate(ends_at, zone)}`} />
-  );
-  if (kind === 'one_time') return expiry;
-  if (kind === 'custom') {
-    return (
-      <>
-        <IconLine
-          Icon={ClockIcon}
-          text={`Start Time - ${convertDateToDateAndTime(starts_at, zone)}`}
-        />
-        <IconLine Icon={ClockIcon} text={`End Time - ${convertDateToDateAndTime(ends_at, zone)}`} />
-      </>
-    );
-  }
-  if (kind !== 'recurring') return null;
-  return (
-    <>
-      <IconLine Icon={CalendarBlankIcon} text={weekdays?.join(', ') ?? ''} />
-      <IconLine
-        Icon={ClockIcon}
-        text={`${convertDateToHours(starts_at, zone)} - ${convertDateToHours(ends_at, zone)}`}
-      />
-      {expiry}
-    </>
-  );
-}
-
 /** One visitor key, to be sent to visitors. */
 export function KeylessAccessKeychainDetails({
   navigation,
@@ -60,6 +27,7 @@ export function KeylessAccessKeychainDetails({
 }: ScreenProps<'KeylessAccessKeychainDetails'>) {
   const { keychain } = route.params;
   const doors = useDoorNames(keychain);
+  const zone = useZone();
   const [isSharing, setIsSharing] = useState(false);
 
   return (
@@ -71,7 +39,9 @@ export function KeylessAccessKeychainDetails({
         {doors.map(({ id, name }) => (
           <IconLine key={id} Icon={DoorOpenIcon} text={name} />
         ))}
-        <Times {...keychain} />
+        {timesOf(keychain, zone).map((line, index) => (
+          <IconLine key={index} {...line} />
+        ))}
       </ScrollView>
       <ScrollViewFooter style={styles.footer}>
         <Button size="large" onPress={() => setIsSharing(true)}>

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { format } from 'date-fns/format';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/shell/store';
 import { codeFrom, startDoors } from '@/testing/doors';
@@ -57,7 +58,8 @@ test('a resident makes an overnight key and sends it to a visitor', async () => 
   // It has taken so long that the intercom's token has expired.
   await act(() => void store.dispatch(setButterflymxAccessToken('expired')));
   await press('Create Keychain');
-  await see('22:00 - 06:00');
+  const tomorrow = format(inDays(1, 22), 'MM/dd/yyyy');
+  await see(`Start Time - ${tomorrow} 22:00 PM`);
 
   await press('Details of Night nurse');
   await press('Share Key Now');

@@ -40,15 +40,19 @@ export function butterflymxRoutes(world: World) {
     return c.json(oauthTokens(issued));
   });
 
-  routes.get('/v3/devices', (c) =>
-    c.json({
-      data: doorsOf(personOf(c), 'ButterflyMX').map(({ id, name, more }) => ({
-        id,
-        type: more?.type,
-        attributes: { name },
-      })),
-    }),
-  );
+  // The vendor's lists have pages.
+  routes.get('/v3/devices', (c) => {
+    const doors = doorsOf(personOf(c), 'ButterflyMX');
+    const start = Number(c.req.query('start') ?? 0);
+    const next = start + 2;
+    const data = doors.slice(start, next).map(({ id, name, more }) => ({
+      id,
+      type: more?.type,
+      attributes: { name },
+    }));
+    const address = new URL(`?start=${next}`, c.req.url).href;
+    return c.json({ data, links: { next: next < doors.length ? address : null } });
+  });
   routes.get('/v3/me', (c) => {
     const { id, record } = personOf(c);
     const unit = { id: `unit-${record.apartment}`, type: 'units', attributes: {} };

@@ -50,29 +50,32 @@ type Page<Resource> = { data?: Resource[]; links?: { next?: string | null } };
 const getPage = async <Resource>(address: string, accessToken: string) =>
   (await client().get<Page<Resource>>(address, headersFor(accessToken))).data;
 
-const getList =
-  <Resource>(address: string) =>
-  async (accessToken: string) =>
-    listOf((await getPage<Resource>(address, accessToken)).data);
 /** One that tells nothing of itself is left out, or it would take the whole list with it. */
-const getResources =
-  <Resource extends { attributes: object }>(address: string) =>
-  async (accessToken: string) =>
-    (await getList<Resource>(address)(accessToken)).filter(({ attributes }) => attributes);
+const tellingOf = <Resource extends { attributes: object }>({ data }: Page<Resource>) =>
+  listOf(data).filter(({ attributes }) => attributes);
 
-/** All of them, page by page. Of the other lists the newest entries are enough. */
-export async function getButterflyMXAccessDoors(accessToken: string) {
-  const doors: IntercomDoor[] = [];
-  for (let next: string | null | undefined = 'v3/devices'; next;) {
-    const page: Page<IntercomDoor> = await getPage(next, accessToken);
-    doors.push(...listOf(page.data).filter(({ attributes }) => attributes));
-    next = page.links?.next;
-  }
-  return doors;
-}
-export const getButterflyMXKeychains = getResources<IntercomKeychain>('v3/keychains');
-export const getButterflyMXCalls = getList<IntercomCall>('v3/me/calls');
-export const getButterflyMXAccesses = getResources<IntercomResource>('v3/door_releases');
+/** All of them, page by page. */
+const getAll =
+  <Resource extends { attributes: object }>(address: string) =>
+  async (accessToken: string) => {
+    const found: Resource[] = [];
+    for (let next: string | null | undefined = address; next;) {
+      const page: Page<Resource> = await getPage(next, accessToken);
+      found.push(...tellingOf(page));
+      // An empty page is the last one, whatever it says.
+      next = page.data?.length ? page.links?.next : null;
+    }
+    return found;
+  };
+
+export const getButterflyMXAccessDoors = getAll<IntercomDoor>('v3/devices');
+export const getButterflyMXKeychains = getAll<IntercomKeychain>('v3/keychains');
+
+/** Of the histories the newest entries are enough. */
+export const getButterflyMXCalls = async (accessToken: string) =>
+  listOf((await getPage<IntercomCall>('v3/me/calls', accessToken)).data);
+export const getButterflyMXAccesses = async (accessToken: string) =>
+  tellingOf(await getPage<IntercomResource>('v3/door_releases', accessToken));
 
 export const getButterflyMXUser = async (accessToken: string) =>
   (await client().get<IntercomUser>('v3/me?include=tenants.unit', headersFor(accessToken))).data;

@@ -9,7 +9,14 @@ import logo from '@/Resources/Img/latch-logo.jpg';
 import { disconnectLatch, setLatchAccessTokens, setLatchLocks } from '../../state/keylessAccess';
 import { requestBluetoothPermissions } from '../../unlock/bluetooth';
 import { renewal, type Tokens } from '../renewal';
-import { AUTHORIZATION_CODE, Refusal, toDoors, type Run, type Vendor } from '../vendor';
+import {
+  AUTHORIZATION_CODE,
+  isTurnedDown,
+  Refusal,
+  toDoors,
+  type Run,
+  type Vendor,
+} from '../vendor';
 
 const MAILED =
   'We’ve sent a verification code to the email you have on file with the management team. Please check your inbox and enter the verification code below.';
@@ -79,10 +86,13 @@ export const latch: Vendor = {
         () => false,
         () => true,
       );
-      // Without reception nobody knows.
+      // Without reception nobody knows, and whoever stands too far away reads that.
       const isExpired = await run.wait(endsWithin(LOOK_LIMIT, looking).catch(() => false));
       if (!isExpired) throw failure;
-      await unlock(await tokens.renewed(run, accessToken));
+      const newToken = await tokens.renewed(run, accessToken).catch((cause) => {
+        throw isTurnedDown(cause) ? cause : failure;
+      });
+      await unlock(newToken);
     }
     return 'Lock opened successfully.';
   },

@@ -28,7 +28,9 @@ export function ChangePhone({ navigation, route }: ScreenProps<'ChangePhone'>) {
     onSubmit: async (values) => {
       const phone = decodePhoneMask(values.phone);
       if (!phone) return showMessage({ type: 'warning', message: 'Phone number is empty.' });
-      await save({ phone }, { phoneVerified: false });
+      // The same number stays verified.
+      const isNew = phone !== decodePhoneMask(shown);
+      await save({ phone }, isNew ? { phoneVerified: false } : {});
     },
   });
 

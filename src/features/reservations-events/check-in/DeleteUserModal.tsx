@@ -38,6 +38,9 @@ export const DeleteUserModal = ({ person, isBusy, onClose, onConfirm }: Props) =
       </View>
     )}
     <Text size="large">Delete user for event ?</Text>
+    {person?.hasGuests && (
+      <Text size="large">This also removes all guests attached to the resident.</Text>
+    )}
     <Button danger size="medium" loading={isBusy} onPress={() => person && onConfirm(person)}>
       Delete
     </Button>

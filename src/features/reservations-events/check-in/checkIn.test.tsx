@@ -28,6 +28,11 @@ test('a trainer tells a guest from a resident with the same number, and decides 
   expect(screen.getByRole('checkbox', { name: 'Amara Diallo' })).not.toBeChecked();
   await press('Delete Jonah Fischer');
   await press('Delete');
+  await press('Lena Fischer', 'checkbox');
+  await press('Delete Lena Fischer');
+  await see('This also removes all guests attached to the resident.');
+  await press('Cancel');
+  await press('Lena Fischer', 'checkbox');
   await press('Amara Diallo', 'checkbox');
   await act(() => NavigationService.goBack());
   await see("This isn't saved yet. Leave without it?");

@@ -9,6 +9,8 @@ export type CheckInPerson = {
   name: string;
   avatar?: string | null;
   isCheckedIn: boolean;
+  /** A resident who leaves takes their guests along. */
+  hasGuests?: boolean;
 };
 
 export const peopleOf = (event: EventRecord) =>
@@ -24,6 +26,7 @@ export const partiesOf = ({ clients, guests }: EventRecord) =>
       name: nameOf(user) || '-',
       avatar: user?.avatar,
       isCheckedIn: Boolean(participation),
+      hasGuests: guests.some(({ clientId }) => clientId === id),
     } satisfies CheckInPerson,
     guests: guests
       .filter(({ clientId }) => clientId === id)

@@ -36,6 +36,8 @@ export function EventConfirmationModal({ event, party, free, onClose, ...props }
   const { payment, card, error, ...paid } = usePaidSignUp(event, party, props.onSignedUp);
   const isBusy = free.isSubmitting || payment.isSending;
   const stopAdding = () => setIsAdding(false);
+  /** Whoever is still being typed isn't on the list: that comes first. */
+  const isTyping = isAdding && event.collectGuestsInfo;
   // Meanwhile it may have been canceled, or they have signed up on another phone.
   const isOpen = props.isVisible && !isBusy && !payment.isOver;
   const problem = isOpen ? getSignUpProblem(event, now) : '';
@@ -61,8 +63,7 @@ export function EventConfirmationModal({ event, party, free, onClose, ...props }
             onDelete={() => party.removeGuest(index)}
           />
         ))}
-        {isAdding && event.collectGuestsInfo ? (
-          // Whoever is still being typed isn't on the list: that comes first.
+        {isTyping ? (
           <AddGuest
             onAdd={(guest) => {
               party.addGuest(guest);
@@ -82,16 +83,21 @@ export function EventConfirmationModal({ event, party, free, onClose, ...props }
               )
             )}
             <AddHouseholdMembers party={party} />
-            {/* Who was counted or chosen isn't in sight any more, but takes seats and costs money. */}
-            {party.people > 1 && <Text size="large">{`For ${party.people} people`}</Text>}
-            {party.price && (
-              <Text size="large">
-                {card
-                  ? `This event costs ${party.price}. We will charge this amount from your card on file.`
-                  : `This event costs ${party.price} to attend. Please provide your credit card info.`}
-              </Text>
-            )}
-            {party.price && !card && <CardField onChange={paid.onCardChange} isDisabled={isBusy} />}
+          </>
+        )}
+        {/* Who was counted or chosen isn't in sight any more, but takes seats and costs money. */}
+        {party.people > 1 && <Text size="large">{`For ${party.people} people`}</Text>}
+        {party.price && (
+          <Text size="large">
+            {card
+              ? `This event costs ${party.price}. We will charge this amount from your card on file.`
+              : `This event costs ${party.price} to attend. Please provide your credit card info.`}
+          </Text>
+        )}
+        {/* It stays while a guest is typed: a card that has gone from sight is gone. */}
+        {party.price && !card && <CardField onChange={paid.onCardChange} isDisabled={isBusy} />}
+        {!isTyping && (
+          <>
             {problem || error ? (
               <Text accessibilityRole="alert" style={{ color: ERROR_COLOR }}>
                 {problem || error}

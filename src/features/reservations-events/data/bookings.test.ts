@@ -72,6 +72,7 @@ test('bookings leave the list when they end', () => {
 
 test.each([
   [{ approved: true }, 'Confirmed', '9:00AM - 10:00AM', '$20'],
+  [{ chargeAmount: 25 }, 'Pending Approval', '9:00AM - 10:00AM', '$25'],
   [{ amenityId: amenity({ price: 0 }) }, 'Pending Approval', '9:00AM - 10:00AM', 'Free'],
   [
     { amenityId: amenity({ price: 0 }), chargeAmount: 20 },

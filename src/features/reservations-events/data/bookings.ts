@@ -15,7 +15,7 @@ export function isUpcoming(
 ) {
   const isStay = amenity.multiDayBooking && endDate;
   const [day, end] = isStay ? [endDate, amenity.checkOutTime] : [date, endTime];
-  return momentOf(dayOf(day, zone), zone, end ?? DAY) > now;
+  return momentOf(dayOf(day, zone), zone, end || DAY) > now;
 }
 
 export function statusOf({ cancelled, cancelledBy, approved }: ReservationRecord) {
@@ -46,10 +46,9 @@ export function getPriceText({
   startTime = 0,
   endTime = 0,
 }: ReservationRecord) {
-  if (multiDayBooking) return dollars(chargeAmount);
-  if (price) return dollars(price * ((endTime - startTime) / timeInterval));
-  // There may have been a fee all the same.
-  return chargeAmount ? dollars(chargeAmount) : 'Free';
+  // What was charged counts: with the extra fee, and after a discount.
+  if (chargeAmount || multiDayBooking) return dollars(chargeAmount);
+  return price ? dollars(price * ((endTime - startTime) / timeInterval)) : 'Free';
 }
 
 /** Whether money went with it, also at an amenity that isn't marked as paid. */

@@ -8,7 +8,7 @@ import type { EventRecord } from '../records';
 type Props = { event: EventRecord; isVisible: boolean; onClose: () => void };
 
 /** The residents who come to an event. */
-export function MemberModal({ event: { clients, capacity }, isVisible, onClose }: Props) {
+export function MemberModal({ event: { clients, capacity, taken }, isVisible, onClose }: Props) {
   return (
     <DialogCard
       title="ALL RESERVATIONS"
@@ -23,7 +23,7 @@ export function MemberModal({ event: { clients, capacity }, isVisible, onClose }
         style={styles.list}
       />
       {capacity && clients.length > 0 ? (
-        <Text>{`${capacity - clients.length} spots left...`}</Text>
+        <Text>{`${Math.max(capacity - taken, 0)} spots left...`}</Text>
       ) : null}
     </DialogCard>
   );

@@ -108,7 +108,12 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
             transparent
             size="medium"
             style={styles.answer}
-            onPress={() => showMessage({ type: 'success', message: 'You are already going' })}
+            onPress={() =>
+              showMessage({
+                type: canceled ? 'warning' : 'success',
+                message: getSignUpProblem(event, serverNow()),
+              })
+            }
           >
             YES
           </Button>

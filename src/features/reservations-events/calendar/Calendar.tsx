@@ -114,7 +114,7 @@ export function Calendar() {
       {hasServices && (
         <Fab
           text="services"
-          onPress={() => NavigationService.navigate(SCREEN_NAMES.APP_SERVICES)}
+          onPress={() => NavigationService.returnTo(SCREEN_NAMES.APP_SERVICES)}
         />
       )}
     </View>

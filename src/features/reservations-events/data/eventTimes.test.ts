@@ -9,6 +9,8 @@ test.each([
   [9, 0, 60, '9:00 AM-10:00 AM', '9-10 AM'],
   [9, 30, 45, '9:30-10:15 AM', '9:30-10:15 AM'],
   [18, 0, 45, '6:00 PM-6:45 PM', '6-6:45 PM'],
+  [21, 30, 210, '9:30 PM-1:00 AM', '9:30 PM-1:00 AM'],
+  [9, 30, 4 * 24 * 60 + 60, '9:30 AM-10:30 AM on Mar 8', '9:30 AM-10:30 AM on Mar 8'],
 ])('%i:%i for %i minutes reads %s and %s', (hour, minute, duration, long, short) => {
   const date = new Date(2030, 2, 4, hour, minute).getTime();
   expect([getModalHours(date, duration), getShortHours(date, duration)]).toEqual([long, short]);

@@ -60,15 +60,17 @@ export function momentsOf({ date, duration, buildingInfo }: EventRecord) {
 
 export const isOver = (event: EventRecord, now: number) => momentsOf(event).end < new Date(now);
 
+const DAY = 24 * 60;
+
 export const clock = (time: Date | number) => format(time, 'h:mm a');
 /** The end's time, with its day where that isn't clear by itself. */
 export const endText = (event: { date: number; duration: number }) =>
-  format(endOf(event), event.duration > 24 * 60 ? "h:mm a 'on' MMM d" : 'h:mm a');
+  format(endOf(event), event.duration > DAY ? "h:mm a 'on' MMM d" : 'h:mm a');
 const isOnTheHour = (time: Date | number) => new Date(time).getMinutes() === 0;
 
-/** For the start's pattern: the end says AM or PM for both only where they have the same. */
+/** For the start's pattern: the end says AM or PM for both only within the same half of a day. */
 const ownHalf = (date: number, duration: number) =>
-  format(date, 'a') === format(endOf({ date, duration }), 'a') ? '' : ' a';
+  format(date, 'd a') === format(endOf({ date, duration }), 'd a') ? '' : ' a';
 
 /** "9:00 AM-10:00 AM", "9:30-10:15 AM" */
 export function getModalHours(date: number, duration: number) {
@@ -81,6 +83,7 @@ export const getModalDate = (date: number) => format(date, 'EEEE, MMMM\u00A0dd')
 
 /** "6-7 PM", "6:30-7:30 PM", "6-6:45 PM" */
 export function getShortHours(date: number, duration: number) {
+  if (duration > DAY) return getModalHours(date, duration);
   const end = endOf({ date, duration });
   const half = ownHalf(date, duration);
   if (!isOnTheHour(date)) return `${format(date, `h:mm${half}`)}-${clock(end)}`;

@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '@/components/Avatar';
 import { EmptyNote } from '@/components/EmptyNote';
@@ -12,10 +11,12 @@ import {
   COLOR_GREY_300,
   RADIUS,
 } from '@/components/theme/tokens';
+import { useZone } from '@/core/building/state';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/clock';
+import { formatInZone } from '@/core/time/zones';
 import { nameOf } from '@/core/utils/text';
 import type { AppointmentRecord } from '../records';
 import { getAppointmentsData, selectUpcomingVisits, selectVisitHistory } from '../state/services';
@@ -63,11 +64,12 @@ const Visits = ({ title, visits }: { title: string; visits: AppointmentRecord[] 
   );
 
 function Visit({ visit: { name, date, duration, trainerId } }: { visit: AppointmentRecord }) {
+  const zone = useZone();
   return (
     <View style={styles.visit}>
       <View style={styles.day}>
-        <Text style={styles.light}>{format(date, 'MM/dd/yyyy')}</Text>
-        <Text style={styles.light}>{format(date, 'EEEE')}</Text>
+        <Text style={styles.light}>{formatInZone(date, 'MM/dd/yyyy', zone)}</Text>
+        <Text style={styles.light}>{formatInZone(date, 'EEEE', zone)}</Text>
       </View>
       <View style={styles.person}>
         {trainerId && (
@@ -78,7 +80,7 @@ function Visit({ visit: { name, date, duration, trainerId } }: { visit: Appointm
             {duration ? `${name ?? ''} (${duration}min)` : name}
           </Text>
           <Text numberOfLines={1} style={styles.light}>
-            {[format(date, 'p'), nameOf(trainerId)].filter(Boolean).join(' with ')}
+            {[formatInZone(date, 'p', zone), nameOf(trainerId)].filter(Boolean).join(' with ')}
           </Text>
         </View>
       </View>

@@ -1,6 +1,7 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { postCreditCard } from '@/core/session/api';
+import { fromZone } from '@/core/time/zones';
 import { store } from '@/shell/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -48,6 +49,23 @@ test('congratulates on a request once the server has accepted it', async () => {
   await act(NavigationService.goBack);
   await see('Your request has been received');
   expect(sandbox.world.sent.at(-1)?.text).toMatch('How long shall we walk? An hour');
+});
+
+test('a time is chosen by the clock of the building, and none by itself', async () => {
+  await openServices();
+  await press('Massage at home');
+  await press('Select Date & Time: Not chosen yet');
+  const wheel = await screen.findByTestId('DatePicker');
+  const noon = new Date(2040, 0, 5, 12);
+  await fireEvent(wheel, 'change', { nativeEvent: { timestamp: Number(noon) } });
+  await press('OK');
+  await see(/^Jan 5, 2040, 12:00/);
+  await press('Request service');
+  await waitFor(() =>
+    expect(sandbox.world.sent.at(-1)?.text).toMatch(
+      fromZone(noon, 'America/Chicago').toISOString(),
+    ),
+  );
 });
 
 test('opens no service without its questions, and tells of a request whose answer got lost', async () => {

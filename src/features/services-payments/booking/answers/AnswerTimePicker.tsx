@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
@@ -12,7 +11,9 @@ import {
   RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useZone } from '@/core/building/state';
 import { useNow } from '@/core/time/clock';
+import { formatInZone, fromZone, toZone } from '@/core/time/zones';
 import { answeredWith, type AnswerValue, type BookingValues } from '../../data/answers';
 import type { ServiceAnswer, ServiceQuestion } from '../../records';
 
@@ -25,38 +26,45 @@ type Props = {
 
 const QUARTER = 15 * 60_000;
 
-/** A day and a time to come, in quarters of an hour. */
+/** A day and a time to come, in quarters of an hour, by the clock of the building. */
 export function AnswerTimePicker({ answer, question, values, onInputChange }: Props) {
   const recorded = answeredWith(values[question.customId], answer);
-  const earliest = new Date(Math.ceil(useNow() / QUARTER) * QUARTER);
+  const moment = typeof recorded === 'string' ? recorded : undefined;
+  const zone = useZone();
+  const earliest = Math.ceil(useNow() / QUARTER) * QUARTER;
   const [isOpen, setIsOpen] = useState(false);
-  const moment = typeof recorded === 'string' ? new Date(recorded) : earliest;
+  /** Kept while the picker is open: a new one would start the choice anew. */
+  const [start, setStart] = useState<Date>();
+  const text = moment ? formatInZone(moment, 'PPp', zone) : 'Not chosen yet';
 
+  const open = () => {
+    setStart(toZone(moment ?? earliest, zone));
+    setIsOpen(true);
+  };
   const record = (date: Date) => {
-    const minute = new Date(date);
+    setIsOpen(false);
+    const minute = fromZone(date, zone);
     minute.setSeconds(0, 0);
     onInputChange(question, answer, minute.toISOString());
   };
 
-  const picker = { mode: 'datetime', minimumDate: earliest, minuteInterval: 15 } as const;
   return (
     <>
       <Touchable
-        accessibilityLabel={`Select Date & Time: ${recorded ? format(moment, 'PPp') : 'not chosen yet'}`}
-        onPress={() => setIsOpen(true)}
-        style={[styles.box, recorded !== undefined && styles.chosen]}
+        accessibilityLabel={`Select Date & Time: ${text}`}
+        onPress={open}
+        style={[styles.box, moment !== undefined && styles.chosen]}
       >
         <Text style={styles.label}>Select Date & Time</Text>
-        <Text style={!recorded && styles.proposal}>{format(moment, 'PPp')}</Text>
+        <Text style={!moment && styles.missing}>{text}</Text>
       </Touchable>
       <DateSelectionModal
-        {...picker}
+        mode="datetime"
+        minimumDate={toZone(earliest, zone)}
+        minuteInterval={15}
         isVisible={isOpen}
-        initialDate={moment}
-        onConfirm={(date) => {
-          setIsOpen(false);
-          record(date);
-        }}
+        initialDate={start}
+        onConfirm={record}
         onCancel={() => setIsOpen(false)}
       />
     </>
@@ -75,5 +83,5 @@ const styles = StyleSheet.create({
   // As a chosen button.
   chosen: { borderColor: COLOR_PRIMARY, backgroundColor: COLOR_SUPER_LIGHT_PRIMARY },
   label: { fontWeight: 'bold' },
-  proposal: { color: INPUT_PLACEHOLDER_COLOR },
+  missing: { color: INPUT_PLACEHOLDER_COLOR },
 });

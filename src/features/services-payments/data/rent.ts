@@ -30,9 +30,10 @@ export const fullPrice = (dollars: number) => `$${dollars.toFixed(2)}`;
 
 /** Dollars with at most two decimals. */
 export const PRICE = /^\d+(\.\d{0,2})?$/;
-/** "June, 1st". A day without a time is the same day in every time zone. */
+
+/** "June, 1st". A day without a time, or at its midnight, is the same day in every time zone. */
 export function dueDate(postMonth?: string | null) {
   const pattern = 'MMMM, do';
-  const [, day] = /^(\d{4}-\d{2}-\d{2})(T00:00[:.0]*Z?)?$/.exec(postMonth ?? '') ?? [];
+  const [, day] = /^(\d{4}-\d{2}-\d{2})($|T00:00)/.exec(postMonth ?? '') ?? [];
   return day ? formatDay(day, pattern) : formatMoment(postMonth, pattern);
 }

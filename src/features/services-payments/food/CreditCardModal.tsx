@@ -5,6 +5,8 @@ import { Modal } from '@/components/dialogs/Modal';
 import { CardField } from '@/components/payments/CardField';
 import { Text } from '@/components/Text';
 import { COLOR_RED_500 } from '@/components/theme/tokens';
+import { selectCreditCardData } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
 import { useNewCard } from '../cards/useNewCard';
 
 type Props = {
@@ -35,6 +37,7 @@ type FormProps = Omit<Props, 'isVisible'> & { onBusy: (isBusy: boolean) => void 
 
 function CardForm({ onConfirm, onCancel, onBusy }: FormProps) {
   const card = useNewCard(onConfirm, 3000);
+  const savedCard = useAppSelector(selectCreditCardData);
   useEffect(() => {
     onBusy(card.isSubmitting);
     return () => onBusy(false);
@@ -45,6 +48,9 @@ function CardForm({ onConfirm, onCancel, onBusy }: FormProps) {
         Please fill credit card information
       </Text>
       <CardField onChange={card.change} isDisabled={card.isSubmitting} />
+      {savedCard && (
+        <Text>It will replace the card of your account, also if you cancel this order.</Text>
+      )}
       {card.error ? (
         <Text accessibilityRole="alert" style={styles.error}>
           {card.error}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
+import { Text } from '@/components/Text';
 import { COLOR_GREY_100 } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { sumOf } from '@/core/utils/cents';
@@ -27,6 +28,7 @@ export function PayNow({ navigation, route }: ScreenProps<'PAY_NOW'>) {
 
   const selected = bills.filter(({ chargeCode }) => selection.includes(chargeCode));
   const total = sumOf(selected.map(amountToPay));
+  const owed = totalOwed(yardiTransactions);
 
   const toggle = (code: string) =>
     setSelection((codes) =>
@@ -43,7 +45,7 @@ export function PayNow({ navigation, route }: ScreenProps<'PAY_NOW'>) {
   const choosePaymentMethod = () =>
     navigation.navigate(SCREEN_NAMES.CHECK_PAYMENT_METHODS, {
       isYardi: true,
-      owed: totalOwed(yardiTransactions),
+      owed,
       billings: selected.map((bill) => ({
         Id: bill.chargeCode,
         paymentAmount: amountToPay(bill),
@@ -75,6 +77,12 @@ export function PayNow({ navigation, route }: ScreenProps<'PAY_NOW'>) {
         </View>
       </ScrollView>
       <ScrollViewFooter>
+        {/* The payment names no bill. */}
+        {bills.length > 1 && total > 0 && total !== owed && (
+          <Text style={styles.note}>
+            Your community gets this sum and decides which of your bills it settles.
+          </Text>
+        )}
         <Button size="large" disabled={total <= 0} onPress={choosePaymentMethod}>
           Choose payment method
         </Button>
@@ -92,4 +100,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR_GREY_100 },
   content: { gap: 12, padding: 15 },
   totals: { marginTop: 8 },
+  note: { marginBottom: 12 },
 });

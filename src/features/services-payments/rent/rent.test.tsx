@@ -33,6 +33,7 @@ async function choosePaymentMethod() {
   await press('Change what to pay of Rent, $1850');
   await type('Total Pay', '500.25');
   await press('Save');
+  await see(/decides which of your bills/);
   await press('Choose payment method');
 }
 

@@ -23,11 +23,9 @@ export const feesOf = (price: OrderPriceInfo): [label: string, cents: number][] 
     ] satisfies [string, number][]
   ).filter(([, cents]) => cents);
 
-export const totalOf = (items: FoodOrderItem[], price: OrderPriceInfo) =>
-  [
-    ...items.map((item) => unitPriceOf(item) * item.quantity),
-    ...feesOf(price).map(([, cents]) => cents),
-  ].reduce((sum, cents) => sum + cents, 0);
+/** What the delivery charges: its own price counts, also where the store page has told another one. */
+export const totalOf = (price: OrderPriceInfo) =>
+  feesOf(price).reduce((sum, [, cents]) => sum + cents, price.orderPrice);
 
 /** Asks the delivery what the order under way costs now. False when there is none. */
 export const loadOrderPrice = (): AsyncAction<boolean> => async (dispatch, getState) => {

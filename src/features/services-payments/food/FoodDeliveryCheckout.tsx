@@ -47,7 +47,7 @@ export function FoodDeliveryCheckout() {
   // A browser's way forward leads here, too, when there is another order by now, or none.
   const [isExpired, setIsExpired] = useState(!orderId || price.orderPrice === 0);
   const [openDialog, setOpenDialog] = useState<'card' | 'cancel'>();
-  const { payment, placed, forget } = useFoodPayment(totalOf(items, price));
+  const { payment, placed, forget } = useFoodPayment(totalOf(price));
 
   const saving = useSubmit(
     async (token: string) => {

@@ -33,7 +33,7 @@ export const OrderSummary = ({ items, price }: Props) => (
           Total
         </Text>
         <Text size="heading" style={styles.bold}>
-          {convertToUSD(totalOf(items, price))}
+          {convertToUSD(totalOf(price))}
         </Text>
       </View>
     </View>

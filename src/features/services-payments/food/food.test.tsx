@@ -72,9 +72,12 @@ test('whoever goes back from the checkout finds their bag, until its order has e
   await act(() => NavigationService.navigate(SCREEN_NAMES.APP_FOOD_DELIVERY_CHECKOUT));
   await press('Start New Order');
   await post(CHECKOUT);
+  // The page has told of one pizza only.
+  await see('$41.86');
   await press(/^Saved Card/, 'radio');
   await press('Next');
   await see('Payment has been successfully processed');
+  expect(sandbox.world.payments.charges).toMatchObject([{ cents: 4186 }]);
   expect(lastOrderAsked()).toMatch(/order-b-1x2/);
   expect(screen.queryByLabelText(...PAGE)).toBeNull();
 });

@@ -39,6 +39,14 @@ test('the inbox reads on until a filter fills the screen, and follows what happe
     resident: { firstName: 'Amara', apartment: '201' },
     lastMessage: { text: 'Hello, is anybody there?' },
   });
+  const enter = (name: string, text: string, attributes = {}) =>
+    act(() => {
+      const [author] = name.split('_');
+      world.messaging.enter({ name, author, text, attributes: { ...attributes } });
+    });
+  await enter('16_MT', 'Please answer');
+  await waitFor(() => expect(ids()[0]).toBe('16_MT'));
+  expect(result.current.filteredConversations[0].lastMessage.text).toBe('Please answer');
 
   await rerender({ search: 'OKAFOR #1204' });
   await waitFor(() => expect(result.current.isAtEnd).toBe(true));
@@ -51,29 +59,19 @@ test('the inbox reads on until a filter fills the screen, and follows what happe
   await act(() => result.current.onHandleCloseOrReopenConversation('17_MT', null));
   await waitFor(() => expect(ids()).toContain('17_MT'));
 
-  await act(() => {
-    world.messaging.enter({ name: '30_MT', author: '30', text: 'Hi', attributes: {} });
-  });
+  // A new message shows whatever the filter, until somebody has read it.
+  await enter('30_MT', 'Hi');
   await waitFor(() => expect(ids()[0]).toBe('30_MT'));
-  const unread = () => selectUnreadConversationIds(store.getState());
-  await waitFor(() => expect(unread()).toContain('30_MT'));
+  await act(() => world.messaging.mirror.set(world.messaging.pathOf('30_MT'), { isRead: true }));
+  await waitFor(() => expect(ids()).not.toContain('30_MT'));
 
   // An emergency is seen until it has ended, whatever is written after it.
   const isEmergency = () =>
     result.current.filteredConversations.find(({ id }) => id === '30_MT')?.isEmergency;
-  const write = (attributes: object) =>
-    act(() => {
-      world.messaging.enter({
-        name: '30_MT',
-        author: '30',
-        text: 'Fire!',
-        attributes: { ...attributes },
-      });
-    });
-  await write({ status: 'Voicemail', emergency: true });
+  await enter('30_MT', 'Fire!', { status: 'Voicemail', emergency: true });
   const { sid } = world.messaging.conversations.byName('30_MT')!.messages.at(-1)!;
   await waitFor(() => expect(isEmergency()).toBe(true));
-  await write({});
+  await enter('30_MT', 'Fire!');
   await waitFor(() =>
     expect(result.current.filteredConversations[0].lastMessage.emergency).toBeUndefined(),
   );

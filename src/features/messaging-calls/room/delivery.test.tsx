@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
+import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { store } from '@/shell/store';
 import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
@@ -80,6 +81,32 @@ test('an SMS that goes out after somebody has left doesn’t wait there to be se
   expect(getDraft('17_MT')).toBe('I am at your door');
   await sending;
   await waitFor(() => expect(getDraft('17_MT')).toBe(''));
+});
+
+test('an own text that goes out late leaves new what the resident has written meanwhile', async () => {
+  const { next, messaging } = await open('staff', '17_MT');
+  const channel = () => messaging.mirror.get(messaging.pathOf('17_MT'));
+  const isUnread = () => store.getState().chat.unreadConversationIds.includes('17_MT');
+  await press('CHAT', 'radio');
+  next({ path: '/sandbox/messaging/conversations/send', delay: 1500 });
+  await write('I am at your door');
+  await press('Back');
+  await act(() => {
+    messaging.enter({ name: '17_MT', author: '17', text: 'I am at work', attributes: {} });
+  });
+  await waitFor(() => expect(channel()?.lastMessage).toBe('I am at your door'));
+  // Whoever knows of this has heard of the late text, too.
+  await act(() => messaging.mirror.set(messaging.pathOf('17_MT'), { isEmergency: true }));
+  await waitFor(() => expect(store.getState().chat.emergencyConversationIds).toContain('17_MT'));
+  expect(isUnread()).toBe(true);
+
+  await act(() =>
+    NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName: '17_MT' }),
+  );
+  await see('I am at work');
+  await waitFor(() => expect(isUnread()).toBe(false));
+  // The resident has yet to read the late one.
+  expect(channel()?.isRead).toBe(false);
 });
 
 test('a colleague’s message stays new to the resident; an emergency ends for all who look at it', async () => {

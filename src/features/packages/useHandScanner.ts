@@ -49,9 +49,8 @@ export function useHandScanner({ setValues, focus }: PackageForm) {
       if (code.length < SHORTEST || !isAtWork()) return;
       const found = readBarcode(code);
       setValues(found ?? { trackingNumber: before + behind });
-      if (found) return;
-      showMessage({ type: 'warning', message: NO_NUMBER });
-      // Most scanners end with the return key, which has left the field.
+      if (!found) showMessage({ type: 'warning', message: NO_NUMBER });
+      // Most scanners end with the return key, which has left the field. It may have been the wrong code.
       focus('trackingNumber');
     }, PAUSE);
   };

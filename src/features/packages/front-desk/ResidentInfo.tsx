@@ -39,7 +39,7 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
   const { id, buildingId, clientName, apartment, avatar, phone, email, inHouse } = route.params;
   const role = useAppSelector(selectUserRole);
   const { packagesD2DAvailable } = useAppSelector(selectBuildingFeedFlags);
-  const { settings } = usePackagesSettings();
+  const { settings } = usePackagesSettings(buildingId);
   const list = usePagedList(async () => {
     const { data } = await getPackages({ buildingId, clientId: id });
     return { items: data.packages, isLast: true };

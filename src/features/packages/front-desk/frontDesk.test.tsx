@@ -24,6 +24,7 @@ beforeEach(() => {
   jest.spyOn(photos, 'scalePhoto').mockResolvedValue(takenPhoto());
 });
 afterEach(async () => {
+  jest.useRealTimers();
   await leaveApp();
   jest.restoreAllMocks();
 });
@@ -222,10 +223,11 @@ test('explains why it needs the camera, and fills the form from the first code w
   expect(screen.getByRole('radio', { name: 'Amazon' })).toBeChecked();
 });
 
-/** A hand-held scanner types as a keyboard does. */
+/** A hand-held scanner types as a keyboard does, a letter every few milliseconds by its own clock. */
 async function scanInto(label: string, code: string) {
   const field = await screen.findByLabelText(label);
   for (const letter of code) {
+    jest.advanceTimersByTime(10);
     const text = String(field.props.value) + letter;
     await fireEvent(field, 'change', { nativeEvent: { text } });
     await fireEvent.changeText(field, text);
@@ -235,6 +237,8 @@ async function scanInto(label: string, code: string) {
 test("a hand-held scanner's code takes the place of the one before; what is typed stays", async () => {
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
   await press('Add package for Lena Fischer');
+  await button('Register Package');
+  jest.useFakeTimers();
   await scanInto('Tracking number', '1Z999AA10123456784');
   await waitFor(() => expect(screen.getByRole('radio', { name: 'UPS' })).toBeChecked());
   await scanInto('Tracking number', '(420)606071204(94)00110200881234567890');

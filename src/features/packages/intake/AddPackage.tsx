@@ -39,7 +39,7 @@ declare module '@/core/navigation/params' {
 
 /** Staff register a package for a resident, or correct one. */
 export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
-  const { avatar, clientName, apartment, packageData } = route.params;
+  const { avatar, clientName, apartment, buildingId, packageData } = route.params;
   const { form, scan } = usePackageForm(route.params);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const hasLargeText = useHasLargeText();
@@ -85,6 +85,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
         <View>
           <PartHeading>Select location</PartHeading>
           <LocationField
+            buildingId={buildingId}
             value={location}
             placeholder="<Location Name>"
             onChange={(name) => form.setFieldValue('location', name)}

@@ -15,6 +15,8 @@ import { Touchable } from '@/components/Touchable';
 import { usePackagesSettings } from '../usePackagesSettings';
 
 type Props = {
+  /** Where the package is, if not in the own building. */
+  buildingId?: number;
   value: string;
   onChange: (location: string) => void;
   placeholder: string;
@@ -26,13 +28,14 @@ type Props = {
 
 /** Where a package is kept. A building without such places has nothing to choose. */
 export function LocationField({
+  buildingId,
   value,
   onChange,
   placeholder,
   emptyText = placeholder,
   action,
 }: Props) {
-  const { settings } = usePackagesSettings();
+  const { settings } = usePackagesSettings(buildingId);
   const [isOpen, setIsOpen] = useState(false);
   const items = (settings?.locations ?? []).map(({ name }) => ({ label: name, value: name }));
   const canChoose = items.length > 0;

@@ -25,7 +25,7 @@ const valuesOf = (one?: PackageRecord): PackageValues => ({
 /** The form of a package: a new one, or `packageData` to be corrected. */
 export function usePackageForm({ id: clientId, buildingId, packageData }: ParamsOf<'AddPackage'>) {
   const navigation = useNavigation<ScreenNavigation>();
-  const { settings } = usePackagesSettings();
+  const { settings } = usePackagesSettings(buildingId);
 
   const saveOver = useSaveOver<PackageValues>();
   const register = (values: PackageValues) => {

@@ -40,7 +40,7 @@ export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
 
   if (preview.isLoading) return <Loading />;
   if (!shown) return <LoadFailure error={preview.error} onRetry={preview.reload} />;
-  const canBeBrought = settings?.d2dMode && !isReceived(shown) && !isInPackageRoom(shown);
+  const isOpen = settings?.d2dMode && !isReceived(shown);
   return (
     <View style={styles.page}>
       <ScrollView ignoreContentSize contentContainerStyle={styles.content}>
@@ -63,8 +63,8 @@ export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
           />
         )}
       </ScrollView>
-      {canBeBrought && !isStaff && <ResidentActions shown={shown} />}
-      {canBeBrought && isStaff && <StaffActions shown={shown} />}
+      {isOpen && !isStaff && !isInPackageRoom(shown) && <ResidentActions shown={shown} />}
+      {isOpen && isStaff && <StaffActions shown={shown} />}
       <ImagesGallery
         images={[{ id: picture, image: getNotificationImageLink(picture) }]}
         isModalOpen={picture !== ''}

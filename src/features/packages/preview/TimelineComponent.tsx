@@ -10,6 +10,7 @@ import {
   COLOR_GREY_800,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
+import { useToday } from '@/core/time/clock';
 import { formatInZone } from '@/core/time/zones';
 import { getTimeFromDayMinutes } from '../data/deliverySlots';
 import { isInPackageRoom, isReceived } from '../data/packageTexts';
@@ -20,7 +21,7 @@ type Step = { label: string; state: 'done' | 'failed' | 'waiting'; time: string 
 const COLORS = { done: COLOR_GREEN_500, failed: COLOR_RED_500, waiting: COLOR_GREY_500 };
 
 /** The steps of a package: two when the resident fetches it, three when it is brought. */
-function stepsOf(one: PackageRecord, timezone: string): Step[] {
+function stepsOf(one: PackageRecord, timezone: string, today: string): Step[] {
   const { status, checkinAt, checkoutAt, deliveryDate, deliveryHours, failedDeliveryDate } = one;
   const hasEnded = isReceived(one);
   const isFetched = isInPackageRoom(one);
@@ -42,13 +43,16 @@ function stepsOf(one: PackageRecord, timezone: string): Step[] {
   if (isFetched) return [first, last];
 
   const day = failedDeliveryDate || deliveryDate;
+  // One that is planned for another day still lies at the desk.
+  const isOut =
+    hasEnded || (deliveryDate && formatInZone(deliveryDate, 'yyyy-MM-dd', 'UTC') <= today);
   const time = [
     day && formatInZone(day, 'MM/dd/yyyy', 'UTC'),
     day && deliveryHours != null && getTimeFromDayMinutes(deliveryHours),
   ];
   const middle: Step = {
     label: failedDeliveryDate ? 'Delivery failed' : 'Out for delivery',
-    state: failedDeliveryDate ? 'failed' : deliveryDate || hasEnded ? 'done' : 'waiting',
+    state: failedDeliveryDate ? 'failed' : isOut ? 'done' : 'waiting',
     time: time.filter(Boolean).join(' '),
   };
   return [first, middle, last];
@@ -59,7 +63,7 @@ type Props = { previewPackage: PackageRecord; timezone: string };
 /** How far a package has come. */
 export const TimelineComponent = ({ previewPackage, timezone }: Props) => (
   <View style={styles.timeline}>
-    {stepsOf(previewPackage, timezone).map(({ label, state, time }, index) => (
+    {stepsOf(previewPackage, timezone, useToday(timezone)).map(({ label, state, time }, index) => (
       <View key={label} style={styles.step}>
         {index > 0 && <View style={[styles.line, { backgroundColor: COLORS[state] }]} />}
         <View

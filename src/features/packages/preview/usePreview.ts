@@ -15,7 +15,8 @@ type Wanted = { packageData?: PackageRecord; packageId?: number | string; client
 
 /** The package that the screen is about, and the settings. */
 export function usePreview({ packageData, packageId, clientId }: Wanted) {
-  const buildingId = useAppSelector(selectBuildingIdFromSession);
+  const ownBuildingId = useAppSelector(selectBuildingIdFromSession);
+  const buildingId = packageData?.buildingId ?? ownBuildingId;
   const isResident = useAppSelector(selectUserRole) === 'Client';
   const ownId = useAppSelector(selectUserId);
   const wanted = String(packageData?.id ?? packageId);
@@ -36,7 +37,7 @@ export function usePreview({ packageData, packageId, clientId }: Wanted) {
     ['packages', 'one', wanted],
     { initial: packageData },
   );
-  const { settings, ...request } = usePackagesSettings();
+  const { settings, ...request } = usePackagesSettings(packageData?.buildingId);
 
   return {
     shown: found.data,

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from '@/components/lists/LongList';
 import { Text } from '@/components/Text';
@@ -14,6 +15,7 @@ import { StaffPackageRow } from '../StaffPackageRow';
 import type { DeliveryGroup } from './groupDeliveriesByHours';
 
 type Props = {
+  header: ReactElement;
   groups: DeliveryGroup[];
   selected: PackageRecord[];
   canSelect: (one: PackageRecord) => boolean;
@@ -22,7 +24,7 @@ type Props = {
 };
 
 /** A frame for each slot, drawn row by row: a large building has hundreds of deliveries a day. */
-export const DeliveryList = ({ groups, selected, canSelect, onToggle, onOpen }: Props) => (
+export const DeliveryList = ({ header, groups, selected, canSelect, onToggle, onOpen }: Props) => (
   <LongList
     data={groups.flatMap(({ start, end, packages }) =>
       packages.map((one, index) => ({
@@ -52,6 +54,7 @@ export const DeliveryList = ({ groups, selected, canSelect, onToggle, onOpen }: 
         />
       </View>
     )}
+    ListHeaderComponent={<View style={styles.header}>{header}</View>}
     ListEmptyComponent={<Text style={styles.empty}>No packages to display</Text>}
     style={styles.list}
     contentContainerStyle={styles.content}
@@ -61,6 +64,7 @@ export const DeliveryList = ({ groups, selected, canSelect, onToggle, onOpen }: 
 const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingHorizontal: 16 },
+  header: { marginBottom: 16 },
   empty: { marginTop: 40, color: COLOR_BLACK_500, textAlign: 'center' },
   frame: {
     overflow: 'hidden',

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ActiveFilters } from '@/components/filters/ActiveFilters';
 import type { FilterOption, ListFilters } from '@/components/filters/listFilters';
 import type { SortType } from '@/components/filters/SortPage';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -22,19 +23,25 @@ const residentOf = ({ clientId, residentName, residentUnit }: PackageRecord) => 
   label: withUnit(residentName, residentUnit),
 });
 
+const ALL: ListFilters = { residents: [], location: '' };
+
 export function Schedule({ settings }: { settings: PackagesSettings }) {
   const navigation = useNavigation<ScreenNavigation>();
   const { day, setDay, packages, error, reload, selected, canSelect, toggle } = useDay();
   const [sortType, setSortType] = useState<SortType>('asc');
-  const [filters, setFilters] = useState<ListFilters>({ residents: [], location: '' });
+  const [filters, setFilters] = useState(ALL);
   /** Those whom the filter page has offered: a filter stays on days without them, and needs a name. */
   const [offered, setOffered] = useState<FilterOption[]>([]);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
 
   const openSort = () =>
     navigation.navigate(SCREEN_NAMES.APP_SORT, { sortType, onGoBack: setSortType });
+  const filtered = offered.filter(({ value }) => filters.residents?.includes(value));
+  const active = [
+    { label: 'Residents', text: filtered.map(({ label }) => label).join(', ') },
+    { label: 'Location', text: filters.location ?? '' },
+  ].filter(({ text }) => text);
   const openFilters = () => {
-    const filtered = offered.filter(({ value }) => filters.residents?.includes(value));
     const residents = mergeById((packages ?? []).map(residentOf), filtered, ({ value }) => value);
     setOffered(residents);
     navigation.navigate(SCREEN_NAMES.APP_FILTERS, {
@@ -79,6 +86,7 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
       {!packages && (error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />)}
       {packages && (
         <DeliveryList
+          header={<ActiveFilters filters={active} onClear={() => setFilters(ALL)} />}
           groups={groups}
           selected={selected}
           canSelect={canSelect}

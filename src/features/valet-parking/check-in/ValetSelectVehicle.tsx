@@ -1,5 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_PRIMARY, SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -23,6 +26,10 @@ export function ValetSelectVehicle({ navigation, route }: ScreenProps<'APP_VALET
   const { phone, vehicles: found } = route.params;
   const { data: vehicles = found } = useVehiclesOfPhone(phone, found);
   const { isCheckInPending, requestCheckInVehicle } = useCheckInVehicle();
+  // Whoever has a car here may have come for it: then another one isn't checked in by a slip.
+  const [hasCarHere, setHasCarHere] = useState(false);
+  if (!hasCarHere && vehicles.some(({ status }) => status !== 'checked-out')) setHasCarHere(true);
+  const comeback = useQuestion(requestCheckInVehicle, found[0]);
 
   return (
     <ScrollView contentContainerStyle={styles.list}>
@@ -32,7 +39,11 @@ export function ValetSelectVehicle({ navigation, route }: ScreenProps<'APP_VALET
           vehicle={vehicle}
           timed={['in-progress', 'requested']}
           isDisabled={isCheckInPending}
-          onPress={() => requestCheckInVehicle(vehicle)}
+          onPress={() =>
+            hasCarHere && vehicle.status === 'checked-out'
+              ? comeback.ask(vehicle)
+              : requestCheckInVehicle(vehicle)
+          }
         />
       ))}
       <Button
@@ -44,6 +55,11 @@ export function ValetSelectVehicle({ navigation, route }: ScreenProps<'APP_VALET
       >
         Add New Vehicle
       </Button>
+      <ConfirmationModal
+        {...comeback.dialog}
+        contentText={`${comeback.subject.licensePlate} has left. Has it come back?`}
+        confirmButtonText="Check in"
+      />
     </ScrollView>
   );
 }

@@ -1,4 +1,5 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
+import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
@@ -11,12 +12,14 @@ import {
 } from '../api';
 import type { ValetVehicle } from '../records';
 
-/** The cars that wait for a valet. */
-export const useOpenRequests = () =>
-  usePagedList(
+/** The cars that wait for a valet. Visitors ask for theirs all day long, and browsers get no notices. */
+export function useOpenRequests() {
+  useLooksByItself('vehicles', 1);
+  return usePagedList(
     async () => ({ items: (await getValetVehiclesForRequests()).data, isLast: true }),
     ['vehicles', 'requests'],
   );
+}
 
 export const useVehicleSearch = (search: string, status: string) =>
   usePagedList(

@@ -3,12 +3,14 @@ import { PhoneIcon } from 'phosphor-react-native/src/icons/Phone';
 import { UserCircleIcon } from 'phosphor-react-native/src/icons/UserCircle';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ActiveFilters } from '@/components/filters/ActiveFilters';
 import { PagedList } from '@/components/lists/PagedList';
 import { SearchField } from '@/components/lists/SearchField';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, COLOR_BLACK_800, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import { useHasLargeText } from '@/components/useHasLargeText';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { vehicleStatusItems } from '../data/statusItems';
 import { useVehicleSearch } from '../data/useVehicles';
 import type { ValetVehicle } from '../records';
 import { NothingBox } from '../vehicle/NothingBox';
@@ -19,6 +21,7 @@ export function ValetVehicles({ navigation }: ScreenProps<'APP_VALET_VEHICLES'>)
   const [search, setSearch] = useState('');
   const [status, setStatus] = useState('');
   const list = useVehicleSearch(search, status);
+  const state = vehicleStatusItems.find(({ value }) => value === status);
 
   const openFilters = () =>
     navigation.navigate(SCREEN_NAMES.APP_FILTERS, {
@@ -52,6 +55,14 @@ export function ValetVehicles({ navigation }: ScreenProps<'APP_VALET_VEHICLES'>)
             }
           />
         )}
+        ListHeaderComponent={
+          state && (
+            <ActiveFilters
+              filters={[{ label: 'Status', text: state.label }]}
+              onClear={() => setStatus('')}
+            />
+          )
+        }
         empty={<NothingBox Icon={CarIcon} title="No vehicles found" />}
         style={styles.page}
         contentContainerStyle={styles.list}

@@ -49,7 +49,7 @@ function CardForm({ onConfirm, onCancel, onBusy }: FormProps) {
       </Text>
       <CardField onChange={card.change} isDisabled={card.isSubmitting} />
       {savedCard && (
-        <Text>It will replace the card of your account, also if you cancel this order.</Text>
+        <Text>This card will replace the one on your account, even if you cancel this order.</Text>
       )}
       {card.error ? (
         <Text accessibilityRole="alert" style={styles.error}>

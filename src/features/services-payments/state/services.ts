@@ -122,16 +122,20 @@ const sortAscendingly = (appointments: AppointmentRecord[]) =>
 
 const atTime = (_: RootState, now: number) => now;
 
+/** Who is still expected, or at work, isn't history. */
+const isOver = ({ date, duration }: AppointmentRecord, now: number) =>
+  date + (duration ?? 0) * 60_000 <= now;
+
 export const selectUpcomingVisits = createSelector(
   [selectAppointmentsData, atTime],
   (appointments, now) =>
-    appointments && sortAscendingly(appointments.filter(({ date }) => date > now)),
+    appointments && sortAscendingly(appointments.filter((one) => !isOver(one, now))),
 );
 
 export const selectVisitHistory = createSelector(
   [selectAppointmentsData, atTime],
   (appointments, now) =>
-    appointments && sortAscendingly(appointments.filter(({ date }) => date <= now)),
+    appointments && sortAscendingly(appointments.filter((one) => isOver(one, now))),
 );
 
 const loadShop = newestLoad();

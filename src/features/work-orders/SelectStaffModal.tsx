@@ -4,7 +4,7 @@ import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { assigneeOf } from '@/features/maintenance-requests/data/references';
+import { idOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { StaffModal } from '@/features/messaging-calls';
 import type { BuildingStaffMember } from '@/features/messaging-calls/records';
@@ -36,7 +36,7 @@ export function SelectStaffModal({
   const [picked, setPicked] = useState<number>();
 
   const { submit, isSubmitting } = useSubmit(async (member: BuildingStaffMember) => {
-    if (member.id === assigneeOf(shown)?.id) return setIsVisible(false);
+    if (member.id === idOf(maintenanceRequest.assignee)) return setIsVisible(false);
     setPicked(member.id);
     const step = ({ status, scheduledDate, startRepairDate }: MaintenanceRequestRecord) => ({
       assignee: member.id,
@@ -48,7 +48,12 @@ export function SelectStaffModal({
     const news = await dispatch(takeStep(shown, step));
     setIsVisible(false);
     if (news) return showMessage({ type: 'warning', message: news });
-    showMessage({ type: 'success', message: 'Staff assigned successfully' });
+    showMessage({
+      type: 'success',
+      message: shown.scheduledDate
+        ? 'Staff assigned successfully. Please schedule the visit anew.'
+        : 'Staff assigned successfully',
+    });
     selectStaff?.(member);
   });
 

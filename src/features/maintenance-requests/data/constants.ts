@@ -83,11 +83,11 @@ export const MaintenanceActivityVariant = {
   NEW_CHAT_MESSAGE: 'new_chat_message',
 } as const;
 
-/** When a resident who gives no permission to enter lets the staff in. */
+/** When a resident who gives no permission to enter lets the staff in. It ends at a minute of the day. */
 export const timeframeOptions = [
-  { value: 'morning', label: '9:00AM - 11:30AM ' },
-  { value: 'midday', label: '12:00PM - 3:30PM ' },
-  { value: 'afternoon', label: '4:00PM - 7:30PM ' },
+  { value: 'morning', label: '9:00AM - 11:30AM ', end: 690 },
+  { value: 'midday', label: '12:00PM - 3:30PM ', end: 930 },
+  { value: 'afternoon', label: '4:00PM - 7:30PM ', end: 1170 },
 ];
 
 /** When the visit begins, as a minute of the day. */

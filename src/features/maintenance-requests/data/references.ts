@@ -18,5 +18,8 @@ export function assigneeOf({ assignee }: Pick<MaintenanceRequestRecord, 'assigne
 /** Whom or what a work order is for, as far as that fits on a card. */
 export function getRequestObject(request: MaintenanceRequestRecord) {
   const resident = residentOf(request);
-  return getTrimmedString(resident ? nameOf(resident) : request.unit || request.shortDescription);
+  const { unit, shortDescription, briefDescription } = request;
+  return getTrimmedString(
+    resident ? nameOf(resident) : unit || shortDescription || briefDescription,
+  );
 }

@@ -5,9 +5,7 @@ import { useMaintenanceChoices } from './useMaintenanceChoices';
 import { valuesOf } from './values';
 
 /** A request with the names of what was chosen, where its system stores ids. What has none stays as it is. */
-export function useNamedRequest(
-  request: MaintenanceRequestRecord,
-): MaintenanceRequestRecord & { issuePlace?: string } {
+export function useNamedRequest(request: MaintenanceRequestRecord): MaintenanceRequestRecord {
   const buildingId = idOf(request.buildingId);
   const { choices } = useMaintenanceChoices({ buildingId, isForNames: true });
   if (!choices) return request;
@@ -21,8 +19,8 @@ export function useNamedRequest(
     problem: nameOf('problem'),
     issue: nameOf('issue'),
     commonArea: nameOf('commonArea'),
-    // Where in the flat.
-    issuePlace: options.issueLocation?.find((option) => isChosen(option, request.issueLocation))
-      ?.label,
+    maintenanceIssueLocation: options.issueLocation?.find((option) =>
+      isChosen(option, request.issueLocation),
+    )?.label,
   };
 }

@@ -44,7 +44,7 @@ export const NEW_VALUES: MaintenanceRequestValues = {
 };
 
 /** Salesforce tells the addresses of its pictures; else they stand in several fields. */
-function picturesOf(request: MaintenanceRequestRecord) {
+export function picturesOf(request: MaintenanceRequestRecord) {
   if (request.attachments?.length) {
     return request.attachments.map(({ Id, url }) => ({ id: Id, uri: url }));
   }

@@ -11,6 +11,7 @@ import { showMessage } from '@/core/flashMessage';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { getMaintenanceIntegration } from '../data/buildings';
+import { isClosed } from '../data/constants';
 import { idOf } from '../data/references';
 import { useMaintenanceChoices } from '../data/useMaintenanceChoices';
 import { isInSalesforce, useMaintenanceRequest } from '../data/useMaintenanceRequest';
@@ -64,6 +65,7 @@ function Request({ request }: { request: MaintenanceRequestRecord }) {
             <Button
               size="large"
               testID="maintenance-request-delete-btn"
+              disabled={isClosed(request.status)}
               onPress={() => cancelling.ask()}
             >
               Cancel Request

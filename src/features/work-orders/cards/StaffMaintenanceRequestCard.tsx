@@ -13,6 +13,7 @@ import { getPriorityText, isClosed } from '@/features/maintenance-requests/data/
 import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
 import { useNamedRequest } from '@/features/maintenance-requests/data/useNamedRequest';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
+import { useHasChat } from '../useHasChat';
 import { AssigneeField } from './AssigneeField';
 import { ResidentActions } from './ResidentActions';
 import { WorkOrderTitle } from './WorkOrderTitle';
@@ -43,6 +44,7 @@ export function StaffMaintenanceRequestCard({
   const { shortDescription, description } = maintenanceRequest;
   const named = useNamedRequest(maintenanceRequest);
   const role = useAppSelector(selectUserRole);
+  const mayChat = useHasChat(maintenanceRequest) && role !== 'PropertyManager';
   const whole = useHasLargeText() && styles.whole;
   const isOpeningChat = maintenanceRequestInteractionLoading === id;
   const resident = residentOf(maintenanceRequest);
@@ -99,9 +101,7 @@ export function StaffMaintenanceRequestCard({
           <ResidentActions
             resident={resident}
             isOpeningChat={isOpeningChat}
-            onChat={
-              role === 'PropertyManager' ? undefined : () => onCreateOrJoinChat(maintenanceRequest)
-            }
+            onChat={mayChat ? () => onCreateOrJoinChat(maintenanceRequest) : undefined}
             onNotes={() => navigate('MAINTENANCE_REQUEST_NOTES', { maintenanceId: id })}
           />
         </View>

@@ -26,7 +26,14 @@ import { useBuildingZone } from '../order/useBuildingZone';
 import { WorkOrderPage } from '../order/WorkOrderPage';
 import type { WorkOrderProps } from '../records';
 import { takeStep } from '../state/workOrders';
-import { CLOCK, clockAt, getDisabledTimeSlots, getTimeScopes, isDayTaken } from './freeTimes';
+import {
+  CLOCK,
+  clockAt,
+  getDisabledTimeSlots,
+  getTimeScopes,
+  hasBegun,
+  isDayTaken,
+} from './freeTimes';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -56,6 +63,10 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
 
   const { data, error, isLoading } = useAvailability(assigneeOf(maintenanceRequest)?.id, month);
   useFailureMessage(error);
+
+  const hasRanges = Boolean(maintenanceRequest.clientTimeframePreference);
+  /** Those that aren't over yet. */
+  const rangesOn = (one: string) => timeframeOptions.filter(({ end }) => !hasBegun(one, end, now));
 
   const pickDay = (picked: string) => {
     // What is still said of the last step would lie on the latest times.
@@ -87,16 +98,18 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
           initialMonth={month}
           onMonthChange={setMonth}
           minDay={today}
-          isDisabled={(one) => isDayTaken(one, now, data)}
+          isDisabled={(one) =>
+            isDayTaken(one, now, data) || (hasRanges && rangesOn(one).length === 0)
+          }
           onDayPress={pickDay}
           renderDay={DayBox}
         />
-      ) : maintenanceRequest.clientTimeframePreference ? (
+      ) : hasRanges ? (
         <>
           <Text size="heading" accessibilityRole="header" style={styles.heading}>
             Select Time Range
           </Text>
-          {timeframeOptions.map(({ value, label }) => {
+          {rangesOn(day).map(({ value, label }) => {
             const time = Number(timeframeTimestampOptions[value]);
             return (
               <OptionRow

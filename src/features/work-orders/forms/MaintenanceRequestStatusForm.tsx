@@ -30,10 +30,10 @@ export const MaintenanceRequestStatusForm = ({
 function StatusChoice({ maintenanceRequest }: WorkOrderProps) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  /** The order as the person knows it: nothing here shows when it changes meanwhile. */
-  const [known] = useState(maintenanceRequest);
-  const [chosen, setChosen] = useState<string>();
-  const status = chosen ?? maintenanceRequest.status ?? 'In Progress';
+  const now = { status: maintenanceRequest.status ?? 'In Progress', known: maintenanceRequest };
+  /** With the order as it was then: the mark moves when a colleague sets another status. */
+  const [chosen, setChosen] = useState<typeof now>();
+  const { status, known } = chosen ?? now;
 
   const { submit, isSubmitting } = useSubmit(async () => {
     const news = await dispatch(takeStep(known, () => ({ status })));
@@ -48,7 +48,12 @@ function StatusChoice({ maintenanceRequest }: WorkOrderProps) {
   return (
     <GuestContentContainer
       content={MAINTENANCE_REQUEST_STATUS_TYPES.map((type) => (
-        <CheckItem key={type} value={type} checked={type === status} onPress={setChosen} />
+        <CheckItem
+          key={type}
+          value={type}
+          checked={type === status}
+          onPress={() => setChosen({ status: type, known: maintenanceRequest })}
+        />
       ))}
       footer={
         <Button testID="DoneButton-status" size="large" loading={isSubmitting} onPress={submit}>

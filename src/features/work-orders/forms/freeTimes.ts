@@ -19,7 +19,7 @@ export function clockAt(day: string, minutes: number) {
   return `${day} ${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
 }
 
-const hasBegun = (day: string, minutes: number, now: string) =>
+export const hasBegun = (day: string, minutes: number, now: string) =>
   now > `${clockAt(day, minutes)}:00.000`;
 
 const slotsOn = (day: string, availability?: StaffMonthAvailability) =>

@@ -8,6 +8,7 @@ import { withUnit } from '@/core/utils/text';
 import { getRequestObject, residentOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { ResidentActions } from '../cards/ResidentActions';
+import { useHasChat } from '../useHasChat';
 
 type Props = {
   maintenanceRequest: MaintenanceRequestRecord;
@@ -16,12 +17,13 @@ type Props = {
 };
 
 /** Whom or what the work order is for, and the ways to reach a resident. */
-export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Props) {
+export function MaintenanceRequestResident({ maintenanceRequest, onChat, isOpeningChat }: Props) {
+  const hasChat = useHasChat(maintenanceRequest);
   const { buildingId } = maintenanceRequest;
   const resident = residentOf(maintenanceRequest);
   const building = typeof buildingId === 'object' ? (buildingId?.name ?? '') : '';
   // Both parts of a building may have a 5C.
-  const phase = resident?.yardiPropertyId ?? maintenanceRequest.yardiPropertyId;
+  const phase = resident?.yardiPropertyId || maintenanceRequest.yardiPropertyId;
   const place = [building, phase].filter(Boolean).join(', ');
 
   return (
@@ -37,7 +39,11 @@ export function MaintenanceRequestResident({ maintenanceRequest, ...chat }: Prop
         </View>
         {resident && (
           <View style={styles.actions}>
-            <ResidentActions resident={resident} {...chat} />
+            <ResidentActions
+              resident={resident}
+              onChat={hasChat ? onChat : undefined}
+              isOpeningChat={isOpeningChat}
+            />
           </View>
         )}
       </View>

@@ -4,15 +4,19 @@ import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_500, ROW_LINE, SPACE } from '@/components/theme/tokens';
 import type { ScreenProps } from '@/core/navigation';
+import { selectUserData } from '@/core/session/state';
+import { useAppSelector } from '@/core/store';
 import { formatInZone } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
+import { getMaintenanceIntegration } from '@/features/maintenance-requests/data/buildings';
 import {
   getPriorityText,
   getTimeframeLabel,
   MaintenanceRequestLocationType,
 } from '@/features/maintenance-requests/data/constants';
+import { idOf } from '@/features/maintenance-requests/data/references';
 import { useNamedRequest } from '@/features/maintenance-requests/data/useNamedRequest';
-import { NO_PROBLEMS } from '@/features/maintenance-requests/data/values';
+import { NO_PROBLEMS, picturesOf } from '@/features/maintenance-requests/data/values';
 import type {
   MaintenancePicture,
   MaintenanceRequestRecord,
@@ -41,6 +45,10 @@ function Details({ request: stored }: { request: MaintenanceRequestRecord }) {
   // Another system keeps the resident's flat in that field.
   const isInCommonArea = request.locationType === MaintenanceRequestLocationType.commonArea;
   const zone = useBuildingZone(request);
+  const user = useAppSelector(selectUserData);
+  // Where nobody is asked for them, a "No" would be believed.
+  const asksForPets =
+    request.pets != null && getMaintenanceIntegration(user, idOf(request.buildingId)) !== 'resman';
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -56,9 +64,7 @@ function Details({ request: stored }: { request: MaintenanceRequestRecord }) {
       <Beside label="Subcategory">{request.subcategory}</Beside>
       <Beside label="Problem">{request.problem === NO_PROBLEMS ? '' : request.problem}</Beside>
       <Beside label="Issue">{request.issue}</Beside>
-      <Beside label="Issue location">
-        {request.issuePlace ?? request.maintenanceIssueLocation}
-      </Beside>
+      <Beside label="Issue location">{request.maintenanceIssueLocation}</Beside>
       <Beside label="Phase">{request.yardiPropertyId}</Beside>
       {Array.isArray(location) ? (
         <Below label="Areas">{location.join(', ')}</Below>
@@ -70,14 +76,13 @@ function Details({ request: stored }: { request: MaintenanceRequestRecord }) {
       </Below>
       {/* The one row that is there without a value, too. */}
       <Below label="Description">{description || ' '}</Below>
-      <Photos label="Photos" pictures={request.photos} />
+      <Photos label="Photos" pictures={picturesOf(request)} />
       <Photos label="Photos before repair" pictures={request.beforeRepairPhotos} />
       <Photos label="Job summary photos" pictures={request.jobSummaryPhotos} />
       <Below label="Job Summary Message">{request.jobSummaryMessage}</Below>
       <Below label="Cancellation Reason">{request.cancellationReason}</Below>
       <Beside label="Priority">{priority && getPriorityText(priority)}</Beside>
-      {/* Not every system asks for them, and a "No" would be believed. */}
-      <Beside label="Pets">{request.pets == null ? '' : yesOrNo(request.pets)}</Beside>
+      <Beside label="Pets">{request.pets || asksForPets ? yesOrNo(request.pets) : ''}</Beside>
       <Beside label="Permission to Enter">{yesOrNo(request.enterPermission)}</Beside>
       <Below label="Preffered Entry Timeframe">
         {getTimeframeLabel(request.clientTimeframePreference)}
@@ -85,6 +90,7 @@ function Details({ request: stored }: { request: MaintenanceRequestRecord }) {
       <Below label="Best time">{request.bestTimesToPerform}</Below>
       <Below label="Entry note">{request.entryNote}</Below>
       <Beside label="Tested positive for Covid">{request.covid}</Beside>
+      <Beside label="Fever or flu-like symptoms">{request.flu}</Beside>
       <Beside label="Common area">{isInCommonArea ? request.commonArea : ''}</Beside>
     </ScrollView>
   );

@@ -100,6 +100,17 @@ test("a visit keeps to the building's clock and to the assignee's time", async (
   await press('1:00PM');
   await see('03/10/2027 01:00 PM');
   expect(orderOf(980)?.scheduledDate).toBe(Date.UTC(2027, 2, 10, 13));
+
+  // Of the resident's ranges, those that are over can't be chosen. In this building there is no chat.
+  Object.assign(orderOf(980)!, { clientTimeframePreference: 'morning' });
+  await act(() => outdated('maintenance'));
+  await press('Reschedule');
+  await press('Wednesday, March 10');
+  await see(/^12:00PM/);
+  expect(screen.queryByText(/^9:00AM/)).toBeNull();
+  await press('Back');
+  await button('Call');
+  expect(screen.queryByRole('button', { name: 'Chat' })).toBeNull();
 });
 
 test('an emergency asks for somebody until one is assigned', async () => {
@@ -161,6 +172,16 @@ test('the status can be set by hand, and the history tells of it', async () => {
   await button('Status: On Hold');
   await press('Activity', 'tab');
   await see('On Hold');
+  await press('Details', 'tab');
+
+  // A colleague's choice that is on the screen before the own one doesn't stand in its way.
+  await press('Status: On Hold');
+  orderOf(902)!.status = 'Pending';
+  await act(() => outdated('maintenance'));
+  await waitFor(() => expect(screen.getByRole('radio', { name: 'Pending' })).toBeChecked());
+  await press('In Progress', 'radio');
+  await press('Done');
+  await button('Status: In Progress');
 });
 
 test('what a colleague has done since the page was opened stays, and is told', async () => {
@@ -192,7 +213,18 @@ test('what a colleague has done since the page was opened stays, and is told', a
   Object.assign(orderOf(901)!, { beforeRepairPhotos: ['door.jpg'] });
   await press('Save');
   await see('The photos are saved.');
-  expect(orderOf(901)?.beforeRepairPhotos).toEqual(['door.jpg']);
+  const { startRepairDate } = begun;
+  expect(orderOf(901)).toMatchObject({ beforeRepairPhotos: ['door.jpg'], startRepairDate });
+
+  // Only somebody else plans the visit anew.
+  await press('Reassign');
+  await press('Ruth Adeyemi');
+  await waitFor(() => expect(screen.queryByText('Proposed')).toBeNull());
+  expect(orderOf(901)).toMatchObject({ ...moved, startRepairDate });
+  await press('Reassign');
+  await press('Luis Herrera');
+  await see('Staff assigned successfully. Please schedule the visit anew.');
+  expect(orderOf(901)?.scheduledDate).toBeNull();
 });
 
 test('a job summary stays when a colleague is faster, and hers too', async () => {
@@ -214,10 +246,24 @@ test('a technician reads names in place of ids, and what waits at the door', asy
   Object.assign(orderOf(982)!, { locationType: 4, commonArea: '52', entryNote: 'Ring twice.' });
   await openOrder('technician', 982);
   await press(/View all/);
-  for (const text of ['Plumbing', 'Toilet', 'Keeps running', 'Gym', 'Ring twice.']) {
+  for (const text of ['Plumbing', 'Toilet', 'Keeps running', 'Bathroom', 'Gym', 'Ring twice.']) {
     expect((await screen.findAllByText(text)).length).toBeGreaterThan(0);
   }
   expect(sandbox.requests.filter(({ url }) => url.includes('/real-page/config'))).toHaveLength(1);
+});
+
+test.each([
+  ['Entrata', 983, ['Dead outlet', 'Bedroom', 'The cat may not leave the flat.', 'Pets']],
+  ['Yardi', 984, ['Ants in the kitchen', 'cedar-north', 'Please ring twice.', 'Pets']],
+  ['Salesforce', 985, ['Leak under the sink', 'Kitchen', 'Tested positive for Covid', 'Photos']],
+  ['ResMan', 986, ['Hallway', 'Urgent']],
+])('a technician reads what %s asks residents, and nothing else', async (system, id, texts) => {
+  await openOrder('technician', id);
+  await press(/View all/);
+  for (const text of texts) {
+    expect((await screen.findAllByText(text)).length).toBeGreaterThan(0);
+  }
+  expect(screen.queryByText('Pets') === null).toBe(system === 'ResMan');
 });
 
 test('of two chat buttons, the one pressed last opens its chat', async () => {

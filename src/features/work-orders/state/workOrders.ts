@@ -13,6 +13,8 @@ import { newsOf } from '../data/newsOf';
 import type { WorkOrderUpdate } from '../records';
 import { resetRequestData, updateAssigneeRequestsData } from './maintenanceRequestsFilter';
 
+type Order = MaintenanceRequestRecord;
+
 /** Whether the order holds what was sent. Photos are stored under other names, but none is missing. */
 const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrderUpdate) =>
   assignee
@@ -23,13 +25,16 @@ const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrder
         return (typeof value !== 'string' && typeof value !== 'number') || held === value;
       });
 
+const isSame = (one: Order, other?: Order) => JSON.stringify(one) === JSON.stringify(other);
+
+/** After a lost answer, an order that is as it was `before` hasn't got the step. */
 const saveStep =
-  (id: number, data: WorkOrderUpdate): AsyncAction<MaintenanceRequestRecord> =>
+  (id: number, data: WorkOrderUpdate, before?: Order): AsyncAction<Order> =>
   async () => {
     const { data: order } = await api.updateWorkOrder({ id, data }).catch(
       unlessDone(async () => {
         const answer = await getMaintenanceRequest(id);
-        return holds(answer.data, data) ? answer : null;
+        return !isSame(answer.data, before) && holds(answer.data, data) ? answer : null;
       }),
     );
     return order;
@@ -37,9 +42,9 @@ const saveStep =
 
 /** Saves a step of the repair. */
 export const updateStaffMaintenanceRequest =
-  (id: number, data: WorkOrderUpdate): AsyncAction =>
+  (id: number, data: WorkOrderUpdate, before?: Order): AsyncAction =>
   async (dispatch) => {
-    await dispatch(saveStep(id, data));
+    await dispatch(saveStep(id, data, before));
     dispatch(resetRequestData());
   };
 
@@ -73,7 +78,7 @@ export const takeStep =
     const save = update.assignee
       ? updateAssigneeStaffMaintenanceRequest
       : updateStaffMaintenanceRequest;
-    await dispatch(save(shown.id, update));
+    await dispatch(save(shown.id, update, answer.data));
     return '';
   };
 

@@ -64,7 +64,7 @@ export function MaintenanceRequestStartRepair({ isEnabled, maintenanceRequest }:
         }}
       />
       <StepDialog
-        title="Start Repair"
+        title={startRepairDate ? 'Photos before repair' : 'Start Repair'}
         maintenanceRequest={maintenanceRequest}
         isVisible={isOpen}
         isBusy={isSubmitting}

@@ -108,6 +108,21 @@ test('gives a guest the own days back when key access is switched off again', as
   expect(await button('Update Guest')).toBeDisabled();
 });
 
+test('leaves a guest for three nights just these, with a key or without', async () => {
+  const clara = sandbox.world.guests.find(({ id }) => id === 1)!;
+  const { startTime, endTime } = clara;
+  await press(/^Clara Jensen/);
+  await press('Key access', 'switch');
+  await press('Update Guest');
+  await see('The guest has been updated!');
+  expect(clara).toMatchObject({ keyAccess: false, mode: 'custom', startTime, endTime });
+  // Next week a key for them would open nothing.
+  setDate('2027-03-17T15:00Z');
+  await press('Key access', 'switch');
+  await press('Update Guest');
+  await see('This time is over already. Please choose another one.');
+});
+
 test('gives back no access that was taken away while the profile was open', async () => {
   await press(/^Benedikt Wolf/);
   const guest = sandbox.world.guests.find(({ id }) => id === 2)!;

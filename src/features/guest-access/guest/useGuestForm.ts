@@ -8,13 +8,7 @@ import { whenLostOn } from '@/core/navigation/whenLostOn';
 import { useAppDispatch, watchSession } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import { guestPermissionToString, problemOf } from '../data/accessWindow';
-import {
-  accessWindowOf,
-  guestValidation,
-  isSame,
-  valuesOf,
-  type GuestValues,
-} from '../data/guestValues';
+import { accessWindowOf, guestValidation, isSame, valuesOf } from '../data/guestValues';
 import { useAddGuest } from '../data/useAddGuest';
 import { useSaveGuest } from '../data/useSaveGuest';
 import type { GuestRecord } from '../records';
@@ -44,7 +38,9 @@ export function useGuestForm(
       // The switch for key access makes another window of the same two times.
       const isNewWindow =
         guestPermissionToString(values, zone) !== guestPermissionToString(saved, zone);
-      const problem = isNewWindow && problemOf(values, zone);
+      // A key for a stay that is over would open nothing.
+      const isNewKey = values.keyAccess && !saved.keyAccess;
+      const problem = (isNewWindow || isNewKey) && problemOf(values, zone);
       if (problem) throw new Error(problem);
       const isSameSession = watchSession();
       const add = () => addGuest(values).catch(whenLostOn(navigation, TRY_AGAIN, LOOK));
@@ -56,19 +52,26 @@ export function useGuestForm(
       startFrom(valuesOf(record));
     },
   });
+  /** The window that key access has replaced, until it is saved. */
+  const [replaced, setReplaced] = useState<ReturnType<typeof accessWindowOf>>();
+
   /** A new guest is an existing one from now on. */
   const startFrom = (values: typeof saved) => {
     setSaved(values);
+    setReplaced(undefined);
     form.startFrom(values);
   };
 
-  /** The window that key access has replaced. */
-  const [replaced, setReplaced] = useState<Partial<GuestValues>>({});
   const changeKeyAccess = (keyAccess: boolean) => {
+    const window = accessWindowOf(form.values);
     // Keys open doors for one stretch of time only.
-    if (!keyAccess) return form.setValues({ keyAccess, mode: 'daily', ...replaced });
-    if (form.values.startTime) setReplaced(accessWindowOf(form.values));
-    form.setValues({ keyAccess, mode: 'custom' });
+    if (keyAccess) {
+      setReplaced(window);
+      return form.setValues({ keyAccess, mode: 'custom' });
+    }
+    // Whoever was given an evening keeps just that without the key.
+    const isUntouched = replaced && isSame(window, { ...replaced, mode: 'custom' });
+    form.setValues({ keyAccess, ...(isUntouched && replaced) });
   };
 
   const deletion = useQuestion(async () => {

@@ -10,10 +10,20 @@ const evening = {
 };
 
 test('goes by the building’s clock, to the end of the last minute', () => {
-  const { from, to } = windowOf(evening, CHICAGO);
+  const { from, to } = windowOf(evening, CHICAGO, '2026-05-06');
   expect(new Date(from).toISOString()).toBe('2026-05-06T03:30:00.000Z');
   expect(new Date(to).toISOString()).toBe('2026-05-06T05:30:59.999Z');
   expect(timePeriod(2, CHICAGO, to).from).toBe(from + 59_999);
+});
+
+test('finds whoever comes in later, until an end is chosen', () => {
+  const { startDate, startTime } = evening;
+  const endOf = (filters: object) =>
+    new Date(
+      windowOf({ startDate, startTime, ...filters }, CHICAGO, '2026-05-07').to,
+    ).toISOString();
+  expect(endOf({})).toBe('2026-05-08T04:59:59.999Z');
+  expect(endOf({ endDate: startDate })).toBe('2026-05-06T04:59:59.999Z');
 });
 
 test('turns no day round', () => {

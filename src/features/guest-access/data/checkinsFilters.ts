@@ -9,43 +9,49 @@ import { timePeriod } from './timePeriods';
 export type CheckinsFilters = {
   /** "2026-05-01" */
   startDate: string;
-  endDate: string;
   /** "09:15" */
   startTime: string;
-  endTime: string;
+  endDate?: string;
+  endTime?: string;
 };
+
+/** Until somebody chooses an end, whoever comes in later is found, too. */
+export const withEnd = (filters: CheckinsFilters, today: string) => ({
+  endDate: today,
+  endTime: '23:59',
+  ...filters,
+});
 
 const MINUTE = 60_000;
 
-/** The two hours before the screen was opened. They may have begun the day before. */
+/** From two hours before the screen was opened, which may have been the day before. */
 export function useInitialFilters(): CheckinsFilters {
   const zone = useZone();
   const [opened] = useState(serverNow);
-  const { from, to } = timePeriod(2, zone, opened);
+  const { from } = timePeriod(2, zone, opened);
   return {
     startDate: formatInZone(from, 'yyyy-MM-dd', zone),
-    endDate: formatInZone(to, 'yyyy-MM-dd', zone),
     startTime: formatInZone(from, 'HH:mm', zone),
-    endTime: formatInZone(to, 'HH:mm', zone),
   };
 }
 
 /** The moments between which somebody checked in. The last minute is part of it. */
-export function windowOf(filters: CheckinsFilters, zone: string) {
+export function windowOf(filters: CheckinsFilters, zone: string, today: string) {
+  const { startDate, startTime, endDate, endTime } = withEnd(filters, today);
   const moment = (day: string, time: string) =>
     fromZone(new Date(`${day}T${time}`), zone).getTime();
-  return {
-    from: moment(filters.startDate, filters.startTime),
-    to: moment(filters.endDate, filters.endTime) + MINUTE - 1,
-  };
+  return { from: moment(startDate, startTime), to: moment(endDate, endTime) + MINUTE - 1 };
 }
 
-export const textOf = (filters: CheckinsFilters, key: keyof CheckinsFilters) =>
-  key.endsWith('Date') ? formatDay(filters[key], 'MMM dd, yyyy') : filters[key];
+/** Empty for an end that nobody has chosen. */
+export function textOf(filters: CheckinsFilters, key: keyof CheckinsFilters) {
+  const value = filters[key] ?? '';
+  return value && key.endsWith('Date') ? formatDay(value, 'MMM dd, yyyy') : value;
+}
 
 /** What is wrong with a start or an end that has just been chosen, on the same day as the other. */
 export function problemOf(
-  { startDate, endDate, startTime, endTime }: CheckinsFilters,
+  { startDate, endDate, startTime, endTime }: Required<CheckinsFilters>,
   chosen: keyof CheckinsFilters,
 ) {
   if (startDate !== endDate || startTime <= endTime) return '';

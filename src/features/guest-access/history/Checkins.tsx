@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActiveFilters } from '@/components/filters/ActiveFilters';
-import { LongList } from '@/components/lists/LongList';
+import { PagedList } from '@/components/lists/PagedList';
 import { SearchField } from '@/components/lists/SearchField';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Loading } from '@/components/Loading';
 import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { failureText } from '@/core/requests/failures';
 import { useLatest } from '@/core/requests/useLatest';
+import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { getGuestPassDetails } from '../api';
 import { textOf, useInitialFilters } from '../data/checkinsFilters';
 import { StatCard } from '../passes/StatCard';
@@ -29,7 +28,8 @@ export function Checkins({ navigation }: ScreenProps<'Checkins'>) {
   const initialFilters = useInitialFilters();
   const [filters, setFilters] = useState(initialFilters);
   const [search, setSearch] = useState('');
-  const { visits, total, error, reload, refresh, isRefreshing } = useVisits(filters, search);
+  const { list, total } = useVisits(filters, search);
+  useLooksByItself('visits', 5);
 
   const latest = useLatest();
   const [opening, setOpening] = useState<number>();
@@ -51,12 +51,13 @@ export function Checkins({ navigation }: ScreenProps<'Checkins'>) {
   };
 
   return (
-    <LongList
-      data={visits}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => (
-        <VisitorsRow visit={item} isOpening={item.id === opening} onOpen={() => open(item)} />
+    <PagedList
+      list={list}
+      renderItem={(visit) => (
+        <VisitorsRow visit={visit} isOpening={visit.id === opening} onOpen={() => open(visit)} />
       )}
+      // The number above says it.
+      empty={<></>}
       ListHeaderComponent={
         <View style={styles.head}>
           <SearchField
@@ -72,7 +73,9 @@ export function Checkins({ navigation }: ScreenProps<'Checkins'>) {
             }
           />
           <ActiveFilters
-            filters={FILTERS.map(([key, label]) => ({ label, text: textOf(filters, key) }))}
+            filters={FILTERS.map(([key, label]) => ({ label, text: textOf(filters, key) })).filter(
+              ({ text }) => text,
+            )}
             onClear={() => setFilters(initialFilters)}
           />
           {total !== undefined && (
@@ -83,15 +86,6 @@ export function Checkins({ navigation }: ScreenProps<'Checkins'>) {
           )}
         </View>
       }
-      ListEmptyComponent={
-        total !== undefined ? undefined : error ? (
-          <LoadFailure error={error} onRetry={reload} />
-        ) : (
-          <Loading isSmall />
-        )
-      }
-      onRefresh={refresh}
-      refreshing={isRefreshing}
       style={styles.page}
       contentContainerStyle={styles.content}
     />

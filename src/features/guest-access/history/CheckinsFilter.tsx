@@ -6,11 +6,14 @@ import { FilterRow } from '@/components/filters/FilterRow';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
+import { useZone } from '@/core/building/state';
 import { leave, type ScreenProps } from '@/core/navigation';
+import { useToday } from '@/core/time/clock';
 import {
   problemOf,
   textOf,
   useInitialFilters,
+  withEnd,
   type CheckinsFilters,
 } from '../data/checkinsFilters';
 import { FilterBottomSheet } from './FilterBottomSheet';
@@ -35,10 +38,11 @@ export function CheckinsFilter({ route, navigation }: ScreenProps<'CheckinFilter
   const [filters, setFilters] = useState(given ?? initialFilters);
   const [activeKey, setActiveKey] = useState<keyof CheckinsFilters>();
   const [problem, setProblem] = useState('');
+  const today = useToday(useZone());
 
   const choose = (key: keyof CheckinsFilters, value: string) => {
     const next = { ...filters, [key]: value };
-    const found = key.endsWith('Time') ? problemOf(next, key) : '';
+    const found = key.endsWith('Time') ? problemOf(withEnd(next, today), key) : '';
     setProblem(found);
     if (found) return;
     setFilters(next);
@@ -46,7 +50,7 @@ export function CheckinsFilter({ route, navigation }: ScreenProps<'CheckinFilter
   };
   const apply = () => {
     // A new day keeps the times, and may turn them round.
-    const found = problemOf(filters, 'endTime');
+    const found = problemOf(withEnd(filters, today), 'endTime');
     setProblem(found);
     if (found) return;
     onGoBack?.(filters);
@@ -81,7 +85,7 @@ export function CheckinsFilter({ route, navigation }: ScreenProps<'CheckinFilter
       ))}
       <FilterBottomSheet
         activeKey={activeKey}
-        filters={filters}
+        filters={withEnd(filters, today)}
         onClose={() => setActiveKey(undefined)}
         onConfirm={choose}
       />

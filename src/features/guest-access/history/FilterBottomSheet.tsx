@@ -10,7 +10,7 @@ import { TimePicker } from './TimePicker';
 type Props = {
   /** The filter that is being chosen, if any. */
   activeKey?: keyof CheckinsFilters;
-  filters: CheckinsFilters;
+  filters: Required<CheckinsFilters>;
   onClose: () => void;
   onConfirm: (key: keyof CheckinsFilters, value: string) => void;
 };

@@ -9,13 +9,19 @@ import { BORDER, COLOR_BASE_WHITE, COLOR_GREY_300, RADIUS, SPACE } from '@/compo
 import { failureText } from '@/core/requests/failures';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectUserId } from '@/core/session/state';
-import { useAppSelector } from '@/core/store';
+import { onSessionEnd, useAppSelector } from '@/core/store';
 import { getGuestPasses } from '../api';
+import type { GuestPassProfile } from '../records';
+
+/** What was shown last: at many a pool or gym no phone has reception. */
+const known = new Map<number, GuestPassProfile>();
+onSessionEnd(() => known.clear());
 
 const load = async (userId: number) => {
   const { data } = await getGuestPasses(userId).catch((failure) => {
     throw new Error(failureText(failure, 'Failed to fetch guest passes'));
   });
+  if (data) known.set(userId, data);
   return data || null;
 };
 
@@ -29,7 +35,9 @@ export function AmenityPass() {
     reload,
     refresh,
     isRefreshing,
-  } = useRequest(() => load(Number(userId)), userId && ['passes', userId]);
+  } = useRequest(() => load(Number(userId)), userId && ['passes', userId], {
+    initial: known.get(Number(userId)),
+  });
 
   if (error && !profile) return <LoadFailure error={error} onRetry={reload} style={styles.page} />;
   if (isLoading && !profile) return <Loading isSmall style={styles.page} />;

@@ -3,6 +3,7 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { setDate } from '@/testing/setDate';
 import { passCode } from '../../../../sandbox/data/guest-access-passes';
 import type { GuestPassProfile } from '../records';
 
@@ -72,6 +73,12 @@ test('shows a resident the pass, also when the first load has failed', async () 
   await press('Try again');
   await see(MAYA);
   await see(`${await passesLeft()}/12`);
+  // Down at the pool there is no reception.
+  await act(() => NavigationService.goBack());
+  expect(screen.queryByText(MAYA)).toBeNull();
+  sandbox.next({ path: '/api/guest-pass/101', status: 500, times: 9 });
+  await act(() => NavigationService.navigate(SCREEN_NAMES.APP_AMENITY_PASS));
+  await see(MAYA);
 });
 
 test('brings no more guests in than there are passes', async () => {
@@ -168,4 +175,17 @@ test('searches the history by name on a slow connection, and says when it could 
   await see('Failed to fetch visits data');
   await press('Try again');
   await see('Resident');
+});
+
+test('finds in the history whoever has come in since it was opened', async () => {
+  await openScreen('shift', SCREEN_NAMES.APP_CHECKINS);
+  await see('Resident');
+  setDate(new Date(Date.now() + 10 * 60_000).toISOString());
+  const { token } = Object.fromEntries(sandbox.requests.at(-1)!.headers);
+  const body = JSON.stringify({ guestCount: 3, householdMembersIds: [] });
+  const checkIn = { method: 'POST', headers: { token }, body };
+  await sandbox.app.request('/api/guest-pass/101/checkIn', checkIn);
+  await type('Search by name', 'okafor');
+  await see('4');
+  jest.useRealTimers();
 });

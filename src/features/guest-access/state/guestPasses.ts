@@ -4,16 +4,14 @@ import { getVisits, type VisitsQuery } from '../api';
 import type { GuestPassVisit } from '../records';
 
 type GuestPassesState = {
-  visits: GuestPassVisit[];
-  /** How many visits there are in all; `visits` holds the first hundred. */
+  /** How many check-ins the history has found, in all of its pages. */
   total: number;
   isLoading?: boolean;
 };
 
-export const guestPassesInitialState: GuestPassesState = { visits: [], total: 0, isLoading: false };
+export const guestPassesInitialState: GuestPassesState = { total: 0, isLoading: false };
 
 export const GUEST_PASSES_ACTION_TYPES = {
-  SET_VISITORS: 'SET_VISITORS',
   SET_TOTAL_COUNT: 'SET_TOTAL_COUNT',
   SET_LOADING: 'SET_LOADING',
 } as const;
@@ -21,7 +19,6 @@ export const GUEST_PASSES_ACTION_TYPES = {
 const TYPES = GUEST_PASSES_ACTION_TYPES;
 
 type GuestPassesAction =
-  | { type: typeof TYPES.SET_VISITORS; visits: GuestPassVisit[] }
   | { type: typeof TYPES.SET_TOTAL_COUNT; total: number }
   | { type: typeof TYPES.SET_LOADING; isLoading?: boolean };
 
@@ -30,8 +27,6 @@ export function guestPassesReducer(
   action: GuestPassesAction,
 ): GuestPassesState {
   switch (action.type) {
-    case TYPES.SET_VISITORS:
-      return { ...state, visits: action.visits };
     case TYPES.SET_TOTAL_COUNT:
       return { ...state, total: action.total };
     case TYPES.SET_LOADING:
@@ -49,22 +44,18 @@ declare module '@/core/store/rootReducer' {
 }
 addSlice('guestPasses', guestPassesReducer);
 
-export const selectVisitors = (state: RootState) => state.guestPasses.visits;
 export const selectVisitorsTotal = (state: RootState) => state.guestPasses.total;
 
-const FIRST_HUNDRED = [0, 100] as const;
 const loadVisits = newestLoad();
 
+/** A page of the history. */
 export const fetchVisits =
-  (wanted: VisitsQuery): AsyncAction<{ history: GuestPassVisit[]; total: number }> =>
+  (wanted: VisitsQuery, skip: number, limit: number): AsyncAction<GuestPassVisit[]> =>
   async (dispatch) => {
     const { data } = await loadVisits({
-      request: () => getVisits(wanted, ...FIRST_HUNDRED),
-      onAnswer: ({ data: { history, total } }) => {
-        dispatch({ type: TYPES.SET_VISITORS, visits: history });
-        dispatch({ type: TYPES.SET_TOTAL_COUNT, total });
-      },
+      request: () => getVisits(wanted, skip, limit),
+      onAnswer: ({ data: { total } }) => dispatch({ type: TYPES.SET_TOTAL_COUNT, total }),
       question: JSON.stringify(wanted),
     });
-    return data;
+    return data.history;
   };

@@ -5,6 +5,8 @@ test.each([
   ['Tracking number 9400 1118 9956. Bring your key.', '940011189956'],
   ['Tracking number: JD0146\nAt the front desk', 'JD0146'],
   ['Tracking number: JD01 Front desk', 'JD01'],
+  ['Tracking number: 9400 1118 9956 USPS', '940011189956'],
+  ['Tracking number (UPS): 1Z 999 AA1 01', '1Z999AA101'],
   ['Tracking number: ask the desk', 'Trackingnumberaskthedesk'],
   ['Your tracking number is 5', null],
   [undefined, null],

@@ -128,7 +128,7 @@ test('a failed request never reads as "nothing there"', async () => {
     next({ path: '/api/tv-app', status: 500 });
   });
   await waitFor(() => expect(screen.getAllByText(/could not be loaded yet/)).toHaveLength(2));
-  await screen.findByText('Morning yoga', {}, { timeout: 5000 });
+  await screen.findByText('Courtyard market', {}, { timeout: 5000 });
   await see('Morgan station');
 });
 
@@ -153,7 +153,7 @@ test('an entry whose record is gone is left out, and all others show', async () 
 
 test('events are asked for on each return and each day, departures as soon as none lies ahead', async () => {
   const { asked, comeBack } = await open();
-  await see('Morning yoga');
+  await see('Courtyard market');
   await see('Morgan station');
 
   const now = Date.now();

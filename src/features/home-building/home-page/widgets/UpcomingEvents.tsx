@@ -9,11 +9,11 @@ import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useToday } from '@/core/time/clock';
+import { useNow, useToday } from '@/core/time/clock';
 import { endText } from '@/features/reservations-events/data/eventTimes';
 import type { EventRecord } from '@/features/reservations-events/records';
 import { selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
-import { loadUpcomingEvents } from '../../data/loadUpcomingEvents';
+import { loadUpcomingEvents, notOver } from '../../data/loadUpcomingEvents';
 import { CardRow, NOT_THERE_YET, PictureCard, RowNote } from '../cards';
 
 /** The date is given as the clock of the event's building reads it. */
@@ -24,10 +24,10 @@ function timeOf({ date, duration, canceled }: EventRecord) {
   return `${format(date, 'MMM dd')}${between}${canceled ? 'Cancelled' : hours}`;
 }
 
-/** The building's events of the next seven days. */
+/** What is on in the building, and what begins within seven days. */
 export function UpcomingEvents() {
   const dispatch = useAppDispatch();
-  const events = useAppSelector(selectUpcomingItems);
+  const events = notOver(useAppSelector(selectUpcomingItems), useNow());
   const today = useToday(useZone());
   const { error, isLoading } = useRequest(
     () => dispatch(loadUpcomingEvents()),

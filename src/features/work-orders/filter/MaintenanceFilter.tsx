@@ -109,7 +109,8 @@ export function MaintenanceFilter({ navigation, route }: ScreenProps<'APP_MAINTE
     <FilterPage title="Filter by" onClear={clear} action="Apply" onAction={apply}>
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         {criteria
-          .filter(({ isOffered = true }) => isOffered)
+          // What is chosen can be removed, also after another building was.
+          .filter(({ isOffered = true, heading }) => isOffered || summaries[heading])
           .map(({ heading, button, without, open }) => (
             <FilterSection
               key={heading}

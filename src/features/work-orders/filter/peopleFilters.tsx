@@ -25,7 +25,7 @@ type Props<Person> = {
   toFilter: (chosen: Person[]) => Partial<MaintenanceFilter>;
 };
 
-/** A page of the filter that searches the person's buildings for people. */
+/** A page of the filter that searches the chosen buildings, or all of the person's, for people. */
 function PeopleFilter<Person extends { id: number }>({
   title,
   load,
@@ -34,8 +34,11 @@ function PeopleFilter<Person extends { id: number }>({
   toFilter,
   ...search
 }: Props<Person>) {
-  const buildings = getRequestBuildings(useAppSelector(selectUserData));
   const { filter, change, clear, keep } = useFilterPage();
+  const { buildingIds } = filter;
+  const buildings = getRequestBuildings(useAppSelector(selectUserData)).filter(
+    ({ id }) => buildingIds.length === 0 || buildingIds.includes(id),
+  );
   const { marked, isMarked, toggle } = useMarks(chosenIn(filter), ({ id }) => id);
 
   const save = () => {

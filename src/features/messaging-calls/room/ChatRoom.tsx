@@ -32,7 +32,7 @@ declare module '@/core/navigation/params' {
 }
 
 const ALARM_HAS_ENDED =
-  'Maintenance request has been created, and the emergency alarm has ended. Please assign the request now.';
+  'Maintenance request has been created. This ends the emergency alarm: please make sure that somebody is assigned now.';
 const STILL_AN_EMERGENCY =
   'Maintenance request has been created, but the voicemail is still marked as an emergency. Please set it as non-emergency.';
 

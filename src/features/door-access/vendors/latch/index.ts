@@ -2,7 +2,6 @@ import { ApiService } from '@/core/api/ApiService';
 import { listOf } from '@/core/api/lists';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { isInDoubt, textOf } from '@/core/requests/failures';
-import { LOOK_LIMIT } from '@/core/requests/patience';
 import { doorPhone } from '@/platform/doorModules/doorModule';
 import { getLatchModule } from '@/platform/doorModules/latch';
 import logo from '@/Resources/Img/latch-logo.jpg';
@@ -17,6 +16,9 @@ import {
   type Run,
   type Vendor,
 } from '../vendor';
+
+/** It ends before anybody reads that the door is slow and may still open. */
+const SHORT_LOOK = 5000;
 
 const MAILED =
   'We’ve sent a verification code to the email you have on file with the management team. Please check your inbox and enter the verification code below.';
@@ -87,7 +89,7 @@ export const latch: Vendor = {
         () => true,
       );
       // Without reception nobody knows, and whoever stands too far away reads that.
-      const isExpired = await run.wait(endsWithin(LOOK_LIMIT, looking).catch(() => false));
+      const isExpired = await run.wait(endsWithin(SHORT_LOOK, looking).catch(() => false));
       if (!isExpired) throw failure;
       const newToken = await tokens.renewed(run, accessToken).catch((cause) => {
         throw isTurnedDown(cause) ? cause : failure;

@@ -20,7 +20,7 @@ export function getRentProblem({ blockPayment, ...ledger }: RentLedger, owedBefo
 }
 
 /** The chosen part of a bill, or all of it. */
-export const amountToPay = (bill: RentCharge) => bill.fixedPrice || balanceOf(bill);
+export const amountToPay = (bill: RentCharge) => bill.fixedPrice ?? balanceOf(bill);
 
 /** "$1250.5": as short as it goes. */
 export const shortPrice = (dollars: number) => `$${sumOf([dollars])}`;

@@ -40,7 +40,7 @@ type FormProps = Pick<Props, 'onSave' | 'onClose'> & { bill: RentCharge };
 
 function PriceForm({ bill, onSave, onClose }: FormProps) {
   const balance = balanceOf(bill);
-  const [price, setPrice] = useState(String(bill.fixedPrice || balance));
+  const [price, setPrice] = useState(String(bill.fixedPrice ?? balance));
   const [error, setError] = useState('');
 
   const change = (text: string) => {

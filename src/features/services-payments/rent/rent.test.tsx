@@ -31,6 +31,9 @@ async function choosePaymentMethod() {
   await press('Pay now');
   await press('Parking', 'checkbox');
   await press('Change what to pay of Rent, $1850');
+  await type('Total Pay', '0');
+  await press('Save');
+  await press('Change what to pay of Rent, $0');
   await type('Total Pay', '500.25');
   await press('Save');
   await see(/decides which of your bills/);

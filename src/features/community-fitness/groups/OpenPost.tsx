@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Badge } from '@/components/Badge';
 import { ImagesGallery } from '@/components/gallery/ImagesGallery';
 import { LongList } from '@/components/lists/LongList';
-import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { getGroupsImageLink } from '@/core/links/fileLinks';
 import { selectProfileData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -79,6 +80,11 @@ export function OpenPost({ post, sentComments, ...on }: Props) {
                 <OwnActions canEdit onEdit={on.onEditPost} onRemove={on.onDeletePost} />
               )}
             </PostHead>
+            {post.approved === false && (
+              <Badge color="orange" isLight style={styles.waiting}>
+                Pending Approval
+              </Badge>
+            )}
             <PostText post={post} />
             {!isWelcomePost && images && images.length > 0 && (
               <ImagesContainer images={images} onClick={() => setGallery(images)} />
@@ -106,6 +112,7 @@ export function OpenPost({ post, sentComments, ...on }: Props) {
 }
 
 const styles = StyleSheet.create({
+  waiting: { alignSelf: 'flex-start', paddingHorizontal: SPACE.small },
   page: { flex: 1, backgroundColor: COLOR_BASE_WHITE },
   content: { gap: 12, padding: 12 },
   part: { gap: 8 },

@@ -52,7 +52,13 @@ export function useCommentBar(groupId: number | null, postId: number) {
     isEditing: editedId !== undefined,
     isUnsaved: message !== draft.before || images.some((image) => typeof image !== 'string'),
     edit: (commentId: number, text: string, pictures?: string[]) =>
-      setDraft({ message: text, images: pictures ?? images, editedId: commentId, before: text }),
+      setDraft({
+        message: text,
+        // Without pictures of its own it gets the new ones, but none of the comment that was edited before.
+        images: pictures ?? images.filter((image) => typeof image !== 'string'),
+        editedId: commentId,
+        before: text,
+      }),
     /** The comment is gone, and with it its change. */
     forget: (commentId: number) => setDraft((now) => (now.editedId === commentId ? EMPTY : now)),
     clear: () => setDraft(EMPTY),

@@ -8,6 +8,7 @@ import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
+import { isInPackageRoom } from '../data/packageTexts';
 import type { PackageRecord } from '../records';
 import { usePackagesSettings } from '../usePackagesSettings';
 import { useSelection } from '../useSelection';
@@ -24,7 +25,9 @@ export function PackagesPending() {
   const list = usePendingPackages();
   const { selected, select, toggle } = useSelection(list.items);
   const reward = useReward('packages:open-details');
-  const canSelect = Boolean(settings?.d2dMode || packageRoomAvailable);
+  // What lies elsewhere can only be ticked to be brought, which not every building does.
+  const canSelect = (one: PackageRecord) =>
+    settings?.d2dMode || (packageRoomAvailable && isInPackageRoom(one));
 
   const open = (packageData: PackageRecord) => {
     navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageData });
@@ -46,7 +49,7 @@ export function PackagesPending() {
             packageData={one}
             onPress={() => open(one)}
             isSelected={selected.includes(one)}
-            onSelect={canSelect ? () => toggle(one) : undefined}
+            onSelect={canSelect(one) ? () => toggle(one) : undefined}
             reward={reward.isAvailableRewardPoints || null}
           />
         )}

@@ -15,7 +15,7 @@ import { StaffPackageRow } from '../StaffPackageRow';
 import type { DeliveryGroup } from './groupDeliveriesByHours';
 
 type Props = {
-  header: ReactElement;
+  header?: ReactElement;
   groups: DeliveryGroup[];
   selected: PackageRecord[];
   canSelect: (one: PackageRecord) => boolean;
@@ -54,7 +54,7 @@ export const DeliveryList = ({ header, groups, selected, canSelect, onToggle, on
         />
       </View>
     )}
-    ListHeaderComponent={<View style={styles.header}>{header}</View>}
+    ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
     ListEmptyComponent={<Text style={styles.empty}>No packages to display</Text>}
     style={styles.list}
     contentContainerStyle={styles.content}

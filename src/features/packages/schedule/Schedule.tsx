@@ -86,7 +86,11 @@ export function Schedule({ settings }: { settings: PackagesSettings }) {
       {!packages && (error ? <LoadFailure error={error} onRetry={reload} /> : <Loading />)}
       {packages && (
         <DeliveryList
-          header={<ActiveFilters filters={active} onClear={() => setFilters(ALL)} />}
+          header={
+            active.length > 0 ? (
+              <ActiveFilters filters={active} onClear={() => setFilters(ALL)} />
+            ) : undefined
+          }
           groups={groups}
           selected={selected}
           canSelect={canSelect}

@@ -37,7 +37,9 @@ function PriceList({ buildingId }: Pick<Props, 'buildingId'>) {
   const bands = settings.pricing.filter(({ enabled }) => enabled);
   return (
     <ScrollView style={styles.list}>
-      {settings.freeForResidents && <Text size="large">Residents park for free.</Text>}
+      {settings.freeForResidents && (
+        <Text size="large">Residents park for free. Prices for guests:</Text>
+      )}
       {bands.map(({ duration, price }, index) => (
         <View key={index} style={styles.row}>
           <Text size="large">

@@ -121,7 +121,11 @@ test('finds a car by its ticket, and says when there is none', async () => {
   await type('Ticket number', '');
   await type('Visitor phone number', '3125550170');
   await press('Check In Vehicle');
-  await see('ORTEGA 2');
+  // The visitor has another car here: nobody checks this one in by a look at it.
+  await press(/^ORTEGA 2/);
+  await see('ORTEGA 2 has left. Has it come back?');
+  expect((await carOf('ORTEGA 2')).status).toBe('checked-out');
+  await press('Cancel');
   // The next visitor comes with a ticket.
   await act(() => NavigationService.goBack());
   await type('Ticket number', '204115');

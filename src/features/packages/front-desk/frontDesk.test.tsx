@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
+import { TextInput } from 'react-native';
 import { ApiService } from '@/core/api/ApiService';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { createFormDataWithImageArrays, createFormData } from '@/core/utils/formData';
@@ -238,6 +239,7 @@ test("a hand-held scanner's code takes the place of the one before; what is type
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
   await press('Add package for Lena Fischer');
   await button('Register Package');
+  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
   jest.useFakeTimers();
   await scanInto('Tracking number', '1Z999AA10123456784');
   await waitFor(() => expect(screen.getByRole('radio', { name: 'UPS' })).toBeChecked());
@@ -247,4 +249,6 @@ test("a hand-held scanner's code takes the place of the one before; what is type
   await scanInto('Tracking number', '42060607');
   await see(/holds no tracking number/);
   expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen();
+  // The scanner's return key leaves the field each time.
+  expect(focus).toHaveBeenCalledTimes(3);
 });

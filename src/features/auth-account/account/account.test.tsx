@@ -87,6 +87,12 @@ test('saves the ten digits of a phone, which has to be verified again', async ()
   expect(await button(/541 - 754 - 3010/)).toBeOnTheScreen();
   const changed = { phone: 5417543010, phoneVerified: false };
   expect(sandbox.world.accounts[1].record).toMatchObject(changed);
+
+  // The same number again stays verified.
+  await press(/^Phone/);
+  await press('Update');
+  await waitFor(() => expect(sent('PUT')).toHaveLength(2));
+  expect(await sent('PUT')[1].json()).toEqual({ phone: 5417543010 });
 });
 
 test('saves notification settings only after it has loaded them, and all of them', async () => {

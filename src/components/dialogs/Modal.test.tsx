@@ -114,14 +114,24 @@ test('takes the dialogs along that were opened from it, so that none acts twice'
 test('belongs to the screen that opened it, and waits below whatever opens above that', async () => {
   const Inside = () => {
     const isHere = useNavigation().isFocused();
-    return <Text>{`${useRoute().name} ${isHere}`}</Text>;
+    const [email, setEmail] = useState('');
+    return (
+      <>
+        <Text>{`${useRoute().name} ${isHere}`}</Text>
+        <TextInput aria-label="Email" value={email} onChangeText={setEmail} />
+      </>
+    );
   };
   const Page = () => {
     const [name, setName] = useState('');
     return (
       <Modal isVisible>
         <Inside />
-        <TextInput value={name} onChangeText={(text) => setName(text.toUpperCase())} />
+        <TextInput
+          aria-label="Name"
+          value={name}
+          onChangeText={(text) => setName(text.toUpperCase())}
+        />
       </Modal>
     );
   };
@@ -137,12 +147,14 @@ test('belongs to the screen that opened it, and waits below whatever opens above
     </LayerHost>,
   );
   expect(screen.getByText('Guests true')).toBeOnTheScreen();
-  await fireEvent.changeText(screen.getByDisplayValue(''), 'ada');
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'ada');
+  await fireEvent.changeText(screen.getByLabelText('Email'), 'ada@example.com');
   expect(screen.getByDisplayValue('ADA')).toBeOnTheScreen();
 
   await act(() => NavigationService.push(SCREEN_NAMES.APP_CALL_SCREEN, {}));
   expect(screen.getByText('Calling...')).toBeOnTheScreen();
-  expect(screen.queryByDisplayValue('ADA', { includeHiddenElements: true })).toBeNull();
+  expect(screen.queryByDisplayValue('ADA')).toBeNull();
   await act(NavigationService.goBack);
   expect(screen.getByDisplayValue('ADA')).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('ada@example.com')).toBeOnTheScreen();
 });

@@ -1,8 +1,9 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
-import { NavigationService } from '@/core/navigation';
+import { use, useId, useLayoutEffect, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
 import { giveUpFocus } from './focus';
 import { putLayer, removeLayer, swallowPresses } from './layers';
+import { useIsInFront } from './useIsInFront';
 
 type Props = {
   children: ReactNode;
@@ -16,16 +17,14 @@ type Props = {
  * Android it never reports that it has closed. Of the contexts around it only the navigation's reach
  * the layer: what else its children need is handed to them.
  *
- * It belongs to its screen. When a tapped notice or a call opens another one, it waits below.
+ * It belongs to its screen. When a tapped notice or a call opens another one, it waits below, with all
+ * that is in it.
  */
 export function Layer({ children, isClosed = false }: Props) {
   const id = useId();
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
-  const isInFront = useSyncExternalStore(
-    NavigationService.onChange,
-    () => navigation?.isFocused() ?? true,
-  );
+  const isWaiting = !useIsInFront() && !isClosed;
 
   useLayoutEffect(() => {
     const returnFocus = giveUpFocus();
@@ -41,16 +40,21 @@ export function Layer({ children, isClosed = false }: Props) {
     return swallowPresses;
   }, [isClosed]);
 
+  useLayoutEffect(() => {
+    // It would stay open for the field that can't be seen.
+    if (isWaiting) Keyboard.dismiss();
+  }, [isWaiting]);
+
   // Written while React still commits, so that a text field in the layer never lags behind its state.
   useLayoutEffect(() => {
-    if (!isInFront && !isClosed) return removeLayer(id);
     putLayer(
       id,
+      isWaiting,
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
       </NavigationContext>,
     );
-  }, [id, navigation, route, children, isInFront, isClosed]);
+  }, [id, navigation, route, children, isWaiting]);
 
   return null;
 }

@@ -21,15 +21,16 @@ followKeys();
  */
 export function LayerHost({ children }: { children?: ReactNode }) {
   const layers = useLayers();
+  const upmost = layers.findLastIndex(({ isWaiting }) => !isWaiting);
   const isIdle = useIdle();
   const hasMessage = useFlashMessage() !== null;
 
   return (
     <>
-      <Covered isCovered={layers.length > 0}>{children}</Covered>
-      {layers.map(({ id, content }, index) => (
-        <Window key={id}>
-          <Covered isCovered={index < layers.length - 1}>
+      <Covered isCovered={upmost >= 0}>{children}</Covered>
+      {layers.map(({ id, isWaiting, content }, index) => (
+        <Window key={id} isWaiting={isWaiting}>
+          <Covered isCovered={index < upmost} isHidden={isWaiting}>
             <Fragment>{content}</Fragment>
           </Covered>
         </Window>

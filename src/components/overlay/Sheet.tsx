@@ -31,6 +31,7 @@ import { showFocus, takeFocus } from './focus';
 import { ClosedContext } from './held';
 import { useKeepClear } from './keepClear';
 import { motion } from './reducedMotion';
+import { useIsInFront } from './useIsInFront';
 import { useSwipe } from './useSwipe';
 
 export type SheetProps = {
@@ -100,6 +101,7 @@ export function Sheet({
   const card = useRef<ComponentRef<typeof View>>(null);
   const keepClear = useKeepClear();
   const [progress] = useState(() => new Animated.Value(0));
+  const isInFront = useIsInFront();
   const swipe = useSwipe(swipeDirection ? onSwipeComplete : undefined);
 
   const reportLeft = useEffectEvent(onLeft);
@@ -119,10 +121,10 @@ export function Sheet({
   }, [isVisible, progress, animationInTiming, animationOutTiming]);
 
   useEffect(() => {
-    if (!isVisible) return;
+    if (!isVisible || !isInFront) return;
     takeFocus(card.current);
     return onBackAction(() => goBack());
-  }, [isVisible]);
+  }, [isVisible, isInFront]);
 
   const [box, inside] = splitStyle(contentContainerStyle);
   const way = travel(isVisible ? animationIn : animationOut, width, height);

@@ -5,6 +5,8 @@ type Props = {
   children: ReactNode;
   /** Leaves the app below it in use, as a flash message does. */
   isPassive?: boolean;
+  /** What is in it can't be seen at present. */
+  isWaiting?: boolean;
 };
 
 /** Covers the app's frame. */

@@ -2,19 +2,16 @@ import type { ReactNode } from 'react';
 import { createShared } from '@/core/store/createShared';
 import type { Place } from './placeOf';
 
-type OpenLayer = { id: string; content: ReactNode };
+type OpenLayer = { id: string; isWaiting: boolean; content: ReactNode };
 
 const layers = createShared<readonly OpenLayer[]>([]);
 
 /** Opens a layer above all others, or draws an open one anew in its place. */
-export function putLayer(id: string, content: ReactNode) {
+export function putLayer(id: string, isWaiting: boolean, content: ReactNode) {
+  const next = { id, isWaiting, content };
   const open = layers.get();
   const isOpen = open.some((layer) => layer.id === id);
-  layers.set(
-    isOpen
-      ? open.map((layer) => (layer.id === id ? { id, content } : layer))
-      : [...open, { id, content }],
-  );
+  layers.set(isOpen ? open.map((layer) => (layer.id === id ? next : layer)) : [...open, next]);
 }
 
 export const removeLayer = (id: string) =>

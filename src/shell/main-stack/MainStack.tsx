@@ -27,7 +27,10 @@ export function MainStack({ initialRouteName }: { initialRouteName: ScreenName }
         const component = special?.screenFor ? special.screenFor(viewer) : screen;
         const name = SCREEN_NAMES[key];
         const options = optionsOf(line, viewer);
-        return <Stack.Screen key={key} {...{ name, options, component }} />;
+        const getId =
+          special?.recordOf &&
+          ((route: { params?: object }) => special.recordOf?.(route.params ?? {})?.toString());
+        return <Stack.Screen key={key} {...{ name, options, component, getId }} />;
       })}
     </Stack.Navigator>
   );

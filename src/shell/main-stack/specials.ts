@@ -130,7 +130,24 @@ export const homePage = {
   },
 } satisfies Special;
 export const calendar = { left: CalendarHeader, right: chatAndBell };
-export const chatRoom = { left: ChatRoomHeader, right: chatRoomPhone };
+export const inbox = { ...nothingRight, recordOf: () => 'inbox' };
+export const chatRoom = {
+  left: ChatRoomHeader,
+  right: chatRoomPhone,
+  recordOf: ({ conversationUniqueName }: { conversationUniqueName?: string }) =>
+    conversationUniqueName,
+};
+export const groupPost = { recordOf: ({ post }: { post?: { id: number } }) => post?.id };
+type OrderParams = { maintenanceId?: number | string };
+export const workOrder = { recordOf: ({ maintenanceId }: OrderParams) => maintenanceId };
+type RequestParams = OrderParams & { viewMode?: string; maintenanceRequest?: object };
+/** The steps of its form open above it. */
+export const repairRequest = {
+  recordOf: ({ viewMode, maintenanceId, maintenanceRequest = {} }: RequestParams) =>
+    viewMode === 'default'
+      ? (maintenanceId ?? ('id' in maintenanceRequest ? Number(maintenanceRequest.id) : 'new'))
+      : undefined,
+};
 
 /** Where it isn't open, it takes the place of the screen. */
 const returnsTo = (navigation: Navigation, name: ScreenName, params?: object) => ({

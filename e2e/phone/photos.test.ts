@@ -61,20 +61,23 @@ journey(
   { only: 'android' },
 );
 
-journey('a photo that the phone has cleared away meanwhile is asked for again', async (phone) => {
-  await phone.signIn('resident@example.com');
-  await phone.press('Menu');
-  await phone.press('Social Feed');
-  await phone.press('What do you want to say?');
-  await phone.type('Title', 'Hello');
-  await phone.type('Message', 'From a phone');
-  await phone.press('Add photo');
-  await phone.press('Choose from library');
-  await phone.see('Photo 1 of 1');
-  await phone.ask('makeRoom');
-  await phone.press('Done');
-  await phone.see('Please add it again.');
-});
+journey(
+  'a photo that waits to be sent is still there when the phone has made room',
+  async (phone) => {
+    await phone.signIn('resident@example.com');
+    await phone.press('Menu');
+    await phone.press('Social Feed');
+    await phone.press('What do you want to say?');
+    await phone.type('Title', 'Hello');
+    await phone.type('Message', 'From a phone');
+    await phone.press('Add photo');
+    await phone.press('Choose from library');
+    await phone.see('Photo 1 of 1');
+    await phone.ask('makeRoom');
+    await phone.press('Done');
+    await phone.see('Post has been submitted');
+  },
+);
 
 journey('the camera starts, and looks for the code on a package', async (phone) => {
   await phone.signIn('shift@example.com');

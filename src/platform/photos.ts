@@ -16,8 +16,11 @@ export type Picture = {
 };
 
 export type Photos = {
-  /** Null when the person cancelled; rejects on a failure. */
-  takePhoto(): Promise<RawPhoto | null>;
+  /**
+   * Null when the person cancelled; rejects on a failure. What earlier runs of the app have scaled goes,
+   * unless it still waits to be sent.
+   */
+  takePhoto(isWaiting: (name: string) => boolean): Promise<RawPhoto | null>;
   /**
    * Only Android has any: the photo for which the camera was opened at that time, when memory was short
    * and the app ended behind it.
@@ -40,14 +43,12 @@ const raw = ({ uri, width, height }: ImagePicker.ImagePickerAsset): RawPhoto => 
 
 /** Where the phone puts copies of what was chosen or taken, for this app alone. */
 const ORIGINALS = ['ImagePicker', 'Camera'];
-const SCALED = ['ImageManipulator'];
 /** On an iPhone a copy is as old as its document: one that was just chosen may date from last year. */
 const DOCUMENTS = ['DocumentPicker'];
 
-const filesOf = (name: string) => {
-  const folder = new Directory(Paths.cache, name);
-  return folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
-};
+const filesIn = (folder: Directory) =>
+  folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
+const filesOf = (name: string) => filesIn(new Directory(Paths.cache, name));
 const timeOf = ({ modificationTime }: File) => modificationTime ?? 0;
 
 function forget(file: File) {
@@ -63,8 +64,10 @@ const forgetCopy = ({ uri }: Pick<RawPhoto, 'uri'>) => {
   if (uri.startsWith(Paths.cache.uri)) forget(new File(uri));
 };
 
+/** These may wait for days to be sent, and the phone clears its cache when room is short. */
+const getScaled = () => new Directory(Paths.document, 'photos');
+
 const START = Date.now();
-const MONTH = 30 * 24 * 60 * 60_000;
 
 const forgetUntil = (time: number, folders: string[]) =>
   folders
@@ -73,11 +76,12 @@ const forgetUntil = (time: number, folders: string[]) =>
     .forEach(forget);
 
 export const photos: Photos = {
-  async takePhoto() {
+  async takePhoto(isWaiting) {
     // When the app was ended, it may have left behind what it was at.
     forgetUntil(START, ORIGINALS);
-    // These may belong to a room that isn't saved yet.
-    forgetUntil(START - MONTH, SCALED);
+    filesIn(getScaled())
+      .filter((file) => timeOf(file) < START && !isWaiting(file.name))
+      .forEach(forget);
     const result = await ImagePicker.launchCameraAsync({ mediaTypes: 'images', quality: 1 });
     return result.canceled ? null : raw(result.assets[0]);
   },
@@ -113,10 +117,14 @@ export const photos: Photos = {
       const bounds = { maxWidth: width, maxHeight: height };
       const image = await ImageManipulator.manipulate(photo.uri, bounds).renderAsync();
       const saved = await image.saveAsync({ compress: 0.5, format: SaveFormat.JPEG });
-      const file = new File(saved.uri);
+      const folder = getScaled();
+      folder.create({ intermediates: true, idempotent: true });
+      const made = new File(saved.uri);
+      const file = new File(folder, made.name);
+      await made.move(file);
       return {
-        uri: saved.uri,
-        path: decodeURIComponent(saved.uri.replace('file://', '')),
+        uri: file.uri,
+        path: decodeURIComponent(file.uri.replace('file://', '')),
         name: file.name,
         size: file.size ?? 0,
         width: saved.width,
@@ -129,7 +137,8 @@ export const photos: Photos = {
 
   async forgetAll() {
     await ImagePicker.getPendingResultAsync();
-    forgetUntil(Infinity, [...ORIGINALS, ...SCALED, ...DOCUMENTS]);
+    forgetUntil(Infinity, [...ORIGINALS, ...DOCUMENTS]);
+    filesIn(getScaled()).forEach(forget);
   },
 
   cameraPermission: {

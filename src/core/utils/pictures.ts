@@ -1,5 +1,6 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import { showMessage } from '@/core/flashMessage';
+import { draftsAreThere, isInDraft } from '@/core/forms/drafts';
 import { NavigationService } from '@/core/navigation';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { photos, type Picture } from '@/platform/photos';
@@ -49,7 +50,8 @@ export async function launchCamera(
   let picture: Picture | null;
   try {
     await rememberPlace(of).catch(() => {});
-    const photo = await photos.takePhoto();
+    await draftsAreThere;
+    const photo = await photos.takePhoto(isInDraft);
     void storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => {});
     picture = photo && (await photos.scalePhoto(photo, width, height));
   } catch {

@@ -25,7 +25,9 @@ const fileAt = (uri) => {
 };
 
 /** The phone makes room, and takes what lies in the cache. */
-commands.makeRoom = () => files.clear();
+commands.makeRoom = () => {
+  for (const uri of files.keys()) if (uri.includes('/cache/')) files.delete(uri);
+};
 
 const at = 'file:///data/user/0/app';
 const folders = {

@@ -18,6 +18,7 @@ add('RNCAsyncStorage', {
     for (const key of keys) stored.delete(key);
     later(() => done(null));
   },
+  getAllKeys: (done) => later(() => done(null, [...stored.keys()])),
 });
 
 const secrets = new Map(start.memory?.secrets);

@@ -76,7 +76,7 @@ export function Toolbar(props: Props) {
   };
   const sendPicture = (picture: Picture) => {
     onSendPicture(picture);
-    if (typeOfMessage === MessageType.SMS) showMessage({ type: 'info', message: PHOTO_AS_CHAT });
+    if (typeOfMessage === MessageType.SMS) showMessage({ type: 'warning', message: PHOTO_AS_CHAT });
   };
 
   if (typeOfMessage === MessageType.SMS && credits !== undefined && credits <= sentSMS) {

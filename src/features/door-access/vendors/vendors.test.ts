@@ -73,7 +73,7 @@ test('a login is there when its vendor answers again', async () => {
   await store.dispatch(restoreLogins(['akuvox']));
   await hasAsked('akuvox/oauth/token');
   expect(standingOf('akuvox').trouble).toBe('missed');
-  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2), { timeout: 4000 });
+  await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
 });
 
 test('whoever waits for a login learns that the vendor has ended it', async () => {
@@ -82,7 +82,7 @@ test('whoever waits for a login learns that the vendor has ended it', async () =
   await store.dispatch(restoreLogins(['akuvox']));
   const trouble = () => standingOf('akuvox').trouble;
   expect(trouble()).toBe('missed');
-  await waitFor(() => expect(trouble()).toBe('ended'), { timeout: 8000 });
+  await waitFor(() => expect(trouble()).toBe('ended'));
 });
 
 test('a door opens also when its token has expired meanwhile', async () => {
@@ -114,9 +114,8 @@ test('a login whose renewal could not be kept is there at the next start all the
   await store.dispatch(restoreLogins(['akuvox']));
   await waitFor(() => expect(keyless().akuvoxLocks).toHaveLength(2));
   const refreshToken = newestToken('akuvox');
-  await waitFor(
-    async () => expect(await getKeylessAuthSessions()).toMatchObject([{ refreshToken }]),
-    { timeout: 4000 },
+  await waitFor(async () =>
+    expect(await getKeylessAuthSessions()).toMatchObject([{ refreshToken }]),
   );
 });
 

@@ -118,7 +118,7 @@ test('what is missing comes by itself once the server is back, however often som
   await see('The server rests.');
   clearTroubles();
   const before = asked(HOMEPAGE);
-  await screen.findByText('Amenities', {}, { timeout: 5000 });
+  await see('Amenities');
   expect(asked(HOMEPAGE)).toBe(before + 1);
 });
 
@@ -128,7 +128,7 @@ test('a failed request never reads as "nothing there"', async () => {
     next({ path: '/api/tv-app', status: 500 });
   });
   await waitFor(() => expect(screen.getAllByText(/could not be loaded yet/)).toHaveLength(2));
-  await screen.findByText('Courtyard market', {}, { timeout: 5000 });
+  await see('Courtyard market');
   await see('Morgan station');
 });
 

@@ -79,7 +79,7 @@ test('has several packages brought at once, as soon as there is room', async () 
   // It turns out to be full.
   await press('Select time range');
   const range = () => screen.getByRole('button', { name: /^01:00PM-03:00PM/ });
-  await waitFor(() => expect(range()).toBeDisabled(), { timeout: 4000 });
+  await waitFor(() => expect(range()).toBeDisabled());
   await press('As soon as possible');
   await press('Drop by door', 'radio');
   await press('Request Package(s)');

@@ -57,16 +57,25 @@ test('what was written stays until it was accepted, also when its page has gone 
 test('a form keeps only what its person has changed, and nothing for the next one', async () => {
   const openForm = (phone: string) =>
     renderHook(() =>
-      useForm({ initialValues: { notes: '', phone }, onSubmit: async () => {}, draft }),
+      useForm({
+        initialValues: { notes: '', phone, start: `${phone}:00`, end: `${phone}:30` },
+        onSubmit: async () => {},
+        draft,
+        together: ['start', 'end'],
+      }),
     );
   const first = await openForm('12');
-  await act(() => first.result.current.setValues({ notes: 'Please ring twice at the back' }));
+  await act(() =>
+    first.result.current.setValues({ notes: 'Please ring twice at the back', start: '11:00' }),
+  );
   await first.unmount();
 
   const second = await openForm('34');
   expect(second.result.current.values).toEqual({
     notes: 'Please ring twice at the back',
     phone: '34',
+    start: '11:00',
+    end: '12:30',
   });
   expect(second.result.current.isUnsaved).toBe(false);
   await second.unmount();

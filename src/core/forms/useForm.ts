@@ -44,6 +44,7 @@ export function useForm<Values extends object>({
   fallback,
   done,
   draft,
+  together = [],
 }: {
   initialValues: Values;
   schema?: Schema<Values>;
@@ -67,6 +68,8 @@ export function useForm<Values extends object>({
    * were sent or given up, whatever becomes of the page. Null for passwords, cards and codes.
    */
   draft?: string | null;
+  /** Fields that mean something only together, such as a start and an end: one changed, all wait. */
+  together?: (keyof Values)[];
 }) {
   /** What the form began with, or last began anew with. */
   const [saved, setSaved] = useState(initialValues);
@@ -108,7 +111,10 @@ export function useForm<Values extends object>({
     const next = { ...newest.current, ...changes };
     show(next);
     if (!draft) return;
-    const changed = changesOf(next, saved);
+    const changed = changesOf(next, saved) as Partial<Values>;
+    if (together.some((name) => name in changed)) {
+      together.forEach((name) => (changed[name] = next[name]));
+    }
     const isWaiting = wouldBeLost({ values: next, saved, isChanged: !isEmpty(changed) });
     if (isWaiting) keepDraft(draft, changed);
     else forgetDraft(draft);

@@ -1,3 +1,4 @@
+import { mayBeThereSince } from '@/core/forms/drafts';
 import { isInDoubt, unlessDone } from '@/core/requests/failures';
 import { onSessionEnd, watchSession } from '@/core/store';
 import { isSame } from './guestValues';
@@ -5,6 +6,8 @@ import { isSame } from './guestValues';
 type Addition<Values extends object, Item extends { id: number }, Added> = {
   /** Where it is tried again. */
   place: string;
+  /** Where the values wait: an earlier try from there may have added them, too. */
+  draft?: string;
   values: Values;
   /** What was in the list before. */
   known: Item[];
@@ -12,7 +15,7 @@ type Addition<Values extends object, Item extends { id: number }, Added> = {
   find: (isNew: (item: Item) => boolean) => Promise<Item | undefined>;
   add: () => Promise<Added>;
   /** For what an earlier try has added, with other values than these. */
-  correct: (item: Item, sent: Values) => Promise<Added>;
+  correct: (item: Item, sent?: Values) => Promise<Added>;
 };
 
 type Lost<Values, Item> = { sent: Values; look: () => Promise<Item | null> };
@@ -27,12 +30,14 @@ onSessionEnd(() => lost.clear());
 export async function addOnce<Values extends object, Item extends { id: number }, Added>(
   addition: Addition<Values, Item, Added>,
 ): Promise<Item | Added> {
-  const { place, values, known, find, add, correct } = addition;
+  const { place, draft, values, known, find, add, correct } = addition;
   const isSameSession = watchSession();
   const last = lost.get(place) as Lost<Values, Item> | undefined;
-  const earlier = await last?.look();
-  if (last && earlier) {
-    const added = isSame(last.sent, values) ? earlier : await correct(earlier, last.sent);
+  const mayBeThere = !last && draft !== undefined && mayBeThereSince(draft) !== undefined;
+  const earlier = await (mayBeThere ? find(() => true) : last?.look());
+  if (earlier) {
+    const isAsWanted = last && isSame(last.sent, values);
+    const added = isAsWanted ? earlier : await correct(earlier, last?.sent);
     lost.delete(place);
     return added;
   }

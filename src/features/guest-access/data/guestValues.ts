@@ -42,6 +42,9 @@ export const valuesOf = (guest?: Partial<GuestRecord>): GuestValues => ({
   keyAccess: guest?.keyAccess ?? false,
 });
 
+/** Under this name their drafts wait. */
+export const aboutGuest = ({ id }: { id?: number }) => (id ? `guest ${id}` : 'new guest');
+
 /** What the server is sent of a guest, new or changed. */
 export const guestFormBody = ({ id, ...guest }: GuestValues) => ({
   ...guest,

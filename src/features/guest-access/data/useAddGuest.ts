@@ -4,7 +4,7 @@ import { createFormData } from '@/core/utils/formData';
 import type { GuestRecord } from '../records';
 import { addGuest, fetchGuests, selectGuests } from '../state/guests';
 import { addOnce } from './addOnce';
-import { guestFormBody, type GuestValues } from './guestValues';
+import { aboutGuest, guestFormBody, valuesOf, type GuestValues } from './guestValues';
 import { useSaveGuest } from './useSaveGuest';
 
 const isIt = (guest: GuestRecord, { name, startTime, endTime }: GuestValues) =>
@@ -22,11 +22,12 @@ export function useAddGuest() {
   return (values: GuestValues) =>
     addOnce({
       place,
+      draft: `${aboutGuest({})}: profile`,
       values,
       known,
       find: async (isNew) =>
         (await dispatch(fetchGuests())).find((guest) => isNew(guest) && isIt(guest, values)),
       add: () => dispatch(addGuest(createFormData(guestFormBody(values)))),
-      correct: ({ id }, sent) => saveGuest(id, sent, values),
+      correct: (guest, sent = valuesOf(guest)) => saveGuest(guest.id, sent, values),
     });
 }

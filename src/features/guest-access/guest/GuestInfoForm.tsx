@@ -4,7 +4,7 @@ import { SendButton } from '@/components/forms/SendButton';
 import { atLeast } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { maskPhone } from '@/core/utils/phone';
-import { guestValidation } from '../data/guestValues';
+import { aboutGuest, guestValidation } from '../data/guestValues';
 import type { StepProps } from './step';
 
 /** What the longest e-mail address has. */
@@ -23,6 +23,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
     },
     canSend: ({ isChanged, isValid }) => isChanged && isValid,
     isUnsaved: ({ isChanged }) => isChanged,
+    draft: `${aboutGuest(guest)}: contact`,
     onSubmit: async ({ keyAccess: _known, ...changes }) => {
       onGoBack?.(changes);
       goBack();

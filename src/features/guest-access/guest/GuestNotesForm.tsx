@@ -2,7 +2,7 @@ import { FormField } from '@/components/forms/FormField';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { SendButton } from '@/components/forms/SendButton';
 import { useForm } from '@/core/forms/useForm';
-import { guestValidation } from '../data/guestValues';
+import { aboutGuest, guestValidation } from '../data/guestValues';
 import type { StepProps } from './step';
 
 /** What whoever opens the door should know. */
@@ -12,6 +12,7 @@ export function GuestNotesForm({ params: { guest, onGoBack }, goBack }: StepProp
     schema: { notes: guestValidation.notes },
     canSend: ({ isChanged, isValid }) => isChanged && isValid,
     isUnsaved: ({ isChanged }) => isChanged,
+    draft: `${aboutGuest(guest)}: notes`,
     onSubmit: async (changes) => {
       onGoBack?.(changes);
       goBack();

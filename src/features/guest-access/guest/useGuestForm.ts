@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { useQuestion } from '@/components/dialogs/useQuestion';
 import { useZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { forgetDraftsOf } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { whenLostOn } from '@/core/navigation/whenLostOn';
 import { useAppDispatch, watchSession } from '@/core/store';
 import { useReward } from '@/features/loyalty-rewards';
 import { guestPermissionToString, problemOf } from '../data/accessWindow';
-import { accessWindowOf, guestValidation, isSame, valuesOf } from '../data/guestValues';
+import { aboutGuest, accessWindowOf, guestValidation, isSame, valuesOf } from '../data/guestValues';
 import { useAddGuest } from '../data/useAddGuest';
 import { useSaveGuest } from '../data/useSaveGuest';
 import type { GuestRecord } from '../records';
@@ -34,6 +35,8 @@ export function useGuestForm(
     schema: guestValidation,
     canSend: ({ values, isValid }) => isValid && !isSame(values, saved),
     isUnsaved: ({ values }) => !isSame(values, saved),
+    draft: `${aboutGuest(saved)}: profile`,
+    together: ['mode', 'startTime', 'endTime', 'periodicity', 'monthlyPermission'],
     onSubmit: async (values) => {
       // The switch for key access makes another window of the same two times.
       const isNewWindow =
@@ -60,6 +63,7 @@ export function useGuestForm(
     setSaved(values);
     setReplaced(undefined);
     form.startFrom(values);
+    if (!saved.id) forgetDraftsOf(aboutGuest(saved));
   };
 
   const changeKeyAccess = (keyAccess: boolean) => {
@@ -76,6 +80,7 @@ export function useGuestForm(
 
   const deletion = useQuestion(async () => {
     await dispatch(deleteGuest(Number(saved.id)));
+    forgetDraftsOf(aboutGuest(saved));
     showMessage({ type: 'success', message: 'The guest has been deleted!' });
     if (!navigation.isFocused()) return;
     // What was changed in the profile has gone with the guest.

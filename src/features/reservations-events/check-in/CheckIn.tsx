@@ -15,6 +15,7 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
+import { useDraft } from '@/core/forms/drafts';
 import type { ScreenProps } from '@/core/navigation';
 import { isInDoubt, unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -39,7 +40,8 @@ const DELETED = 'User deleted successfully';
 export function CheckIn({ route }: ScreenProps<'CheckIn'>) {
   const { id } = route.params.event;
   const { event = route.params.event, refresh, isRefreshing } = useEvent(id);
-  const [keys, setKeys] = useState<string[]>([]);
+  const draft = `event ${id}: attendance`;
+  const [keys, setKeys] = useDraft<string[]>(draft, []);
   const [target, setTarget] = useState<CheckInPerson>();
 
   // A colleague may have checked them in or removed them meanwhile.
@@ -48,7 +50,7 @@ export function CheckIn({ route }: ScreenProps<'CheckIn'>) {
   const toggle = ({ key }: CheckInPerson) =>
     setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]);
 
-  const { confirmation, askWhoIsThere } = useAttendance(id, selected);
+  const { confirmation, askWhoIsThere } = useAttendance(id, selected, draft);
   /** By now the dialog may ask about somebody else. */
   const stopAsking = ({ key }: CheckInPerson) =>
     setTarget((now) => (now?.key === key ? undefined : now));
@@ -132,7 +134,11 @@ export function CheckIn({ route }: ScreenProps<'CheckIn'>) {
         </Button>
       </ScrollViewFooter>
       {/* Whoever is only ticked looks as if they were checked in already. */}
-      <LeaveQuestion isUnsaved={selected.length > 0} isSending={confirmation.isSubmitting} />
+      <LeaveQuestion
+        isUnsaved={selected.length > 0}
+        isSending={confirmation.isSubmitting}
+        draft={draft}
+      />
       <DeleteUserModal
         person={target}
         isBusy={removal.isSubmitting}

@@ -13,7 +13,7 @@ import { setCheckIn } from '../state/events';
 import { hasComeMeanwhile, peopleOf, type CheckInPerson } from './parties';
 
 /** Checks in whom a trainer has ticked, all at once. */
-export function useAttendance(id: number, selected: CheckInPerson[]) {
+export function useAttendance(id: number, selected: CheckInPerson[], draft: string) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
 
@@ -23,7 +23,7 @@ export function useAttendance(id: number, selected: CheckInPerson[]) {
     return now ? peopleOf(now) : [];
   };
 
-  const confirmation = useSubmit(async () => {
+  const confirm = async () => {
     // Nobody waits outside because a look has failed.
     const there = (await askWhoIsThere().catch(() => [])).filter(({ isCheckedIn }) => isCheckedIn);
     const come = selected.filter(({ key }) => there.some((one) => one.key === key));
@@ -42,7 +42,8 @@ export function useAttendance(id: number, selected: CheckInPerson[]) {
     dispatch(setCheckIn(clients, guests, id));
     leave(navigation);
     showMessage({ type: 'success', message: [NOTIFICATIONS.CHECK_IN, ...news].join('. ') });
-  });
+  };
+  const confirmation = useSubmit(confirm, { draft });
 
   return { confirmation, askWhoIsThere };
 }

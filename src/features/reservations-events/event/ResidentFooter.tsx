@@ -6,6 +6,7 @@ import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
+import { forgetDraftsOf } from '@/core/forms/drafts';
 import { openContact } from '@/core/links/openContact';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useOnReturn } from '@/core/requests/useOnReturn';
@@ -58,7 +59,10 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
   };
 
   const [isInDoubt, setIsInDoubt] = useDoubt(id);
-  const settle = useEffectEvent(() => setIsInDoubt(false));
+  const settle = useEffectEvent(() => {
+    setIsInDoubt(false);
+    forgetDraftsOf(`event ${id}`);
+  });
   useEffect(() => {
     if (going) settle();
   }, [going]);

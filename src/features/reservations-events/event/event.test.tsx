@@ -38,6 +38,11 @@ test('a sign-up with guests is paid once, also when its answer gets lost', async
   await addGuest('Allegra');
   // They share an e-mail address, but only this one stays at home.
   await press('Remove Anne Byron');
+  // They look for something else in between.
+  await press('Cancel');
+  await act(NavigationService.goBack);
+  await act(() => NavigationService.navigate(APP_EVENT, { id: 4 }));
+  await press('Sign up');
   await see('For 3 people');
   await see('This event costs $45. We will charge this amount from your card on file.');
 

@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { Calendar } from '@/components/calendar/Calendar';
 import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE } from '@/components/theme/tokens';
+import { forgetDraftsOf } from '@/core/forms/drafts';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
 import { useNow } from '@/core/time/clock';
@@ -21,6 +23,10 @@ export function ReservationCalendar({ navigation, route }: ScreenProps<'Reservat
   const { amenity } = route.params;
   const zone = useAppSelector(selectAmenityZone);
   const { minDay, maxDay } = getBookableDays(amenity, zone, useNow());
+
+  // Each booking begins here, and is made or given up once this is left.
+  const { id } = amenity;
+  useEffect(() => () => forgetDraftsOf(`amenity ${id}`), [id]);
 
   if (amenity.multiDayBooking) return <StayCalendar amenity={amenity} {...{ minDay, maxDay }} />;
   return (

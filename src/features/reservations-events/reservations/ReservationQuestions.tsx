@@ -4,9 +4,9 @@ import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
+import { keepDraft } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
-import { createShared, onSessionEnd } from '@/core/store';
 import type { ReservationData } from '../data/reservationRequest';
 
 declare module '@/core/navigation/params' {
@@ -17,27 +17,19 @@ declare module '@/core/navigation/params' {
 
 type Answers = Record<string, string>;
 
-/** Whoever goes back for another time finds them again, until the booking is made or given up. */
-const typed = createShared<{ calendar?: string; answers: Answers }>({ answers: {} });
-onSessionEnd(() => typed.set({ answers: {} }));
-
 /** What the building wants to know about a booking. */
 export function ReservationQuestions({ navigation, route }: ScreenProps<'ReservationQuestions'>) {
   const { reservationData } = route.params;
-  const { questions } = reservationData.amenity;
-  // Each booking begins with a calendar of its own.
-  const calendar = navigation
-    .getState()
-    .routes.find(({ name }) => name === SCREEN_NAMES.APP_RESERVATION_CALENDAR)?.key;
-  const last = typed.get();
-  const before = last.calendar === calendar ? last.answers : {};
+  const { id, questions } = reservationData.amenity;
+  // Whoever goes back for another time finds the answers again. They belong to these very questions.
+  const draft = `amenity ${id}: ${questions.map(({ question }) => question).join(' ')}`;
 
   const form = useForm<Answers>({
-    initialValues: Object.fromEntries(questions.map((_, index) => [index, before[index] ?? ''])),
-    onChange: (changes) =>
-      typed.set({ calendar, answers: { ...form.values, ...(changes as Answers) } }),
+    initialValues: Object.fromEntries(questions.map((_, index) => [index, ''])),
     canSend: ({ values }) =>
       questions.every(({ isRequired }, index) => !isRequired || values[index] !== ''),
+    isUnsaved: ({ isChanged }) => isChanged,
+    draft,
     onSubmit: async (answers) => {
       const answered = questions.map(({ question, isRequired }, index) => ({
         question,
@@ -48,6 +40,8 @@ export function ReservationQuestions({ navigation, route }: ScreenProps<'Reserva
       navigation.navigate(SCREEN_NAMES.APP_RESERVATION_SUMMARY, {
         reservationData: { ...reservationData, amenity },
       });
+      // They are sent with the booking only.
+      keepDraft(draft, { ...answers });
     },
   });
 

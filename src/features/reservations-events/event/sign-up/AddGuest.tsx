@@ -26,14 +26,15 @@ const schema: Schema<EventGuestEntry> = {
   ],
 };
 
-type Props = { onAdd: (guest: EventGuestEntry) => void; onCancel: () => void };
+type Props = { draft: string; onAdd: (guest: EventGuestEntry) => void; onCancel: () => void };
 
 /** Asks who comes along. */
-export function AddGuest({ onAdd, onCancel }: Props) {
+export function AddGuest({ draft, onAdd, onCancel }: Props) {
   const form = useForm({
     initialValues: nobody,
     schema,
     onSubmit: async (guest) => onAdd(guest),
+    draft,
   });
   const typing = { autoCapitalize: 'none', autoCorrect: false, maxLength: 50 } as const;
   return (
@@ -77,7 +78,14 @@ export function AddGuest({ onAdd, onCancel }: Props) {
         <SendButton form={form} size="medium">
           Add Guest
         </SendButton>
-        <Button transparent size="medium" onPress={onCancel}>
+        <Button
+          transparent
+          size="medium"
+          onPress={() => {
+            form.startFrom(nobody);
+            onCancel();
+          }}
+        >
           Cancel
         </Button>
       </View>

@@ -65,6 +65,7 @@ export function EventConfirmationModal({ event, party, free, onClose, ...props }
         ))}
         {isTyping ? (
           <AddGuest
+            draft={`event ${event.id}: new guest`}
             onAdd={(guest) => {
               party.addGuest(guest);
               stopAdding();

@@ -1,11 +1,15 @@
 import { useState } from 'react';
+import { useDraft } from '@/core/forms/drafts';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import type { EventGuestEntry, EventSignUpRequest } from '../../api/events';
 import { dollars } from '../../data/amenityPrices';
 import type { EventRecord } from '../../records';
 
-/** Whom a resident brings to an event. It stays while the event is open, whatever closes in between. */
+/**
+ * Whom a resident brings to an event. It stays while the event is open, whatever closes in between; what
+ * was typed of the guests stays until they are signed up.
+ */
 export function useParty(event: EventRecord) {
   const { cost, freeSpots, guestCount = 0, guestsAmount, collectGuestsInfo } = event;
   const isHoa = useAppSelector(selectPopulatedBuilding)?.isHoa;
@@ -13,7 +17,7 @@ export function useParty(event: EventRecord) {
   // Nobody pays a second seat for somebody who has signed up already.
   const isFree = ({ id }: { id: number }) => !event.clients.some((client) => client.id === id);
   const householdMembers = isHoa && event.householdMembersAllowed ? household.filter(isFree) : [];
-  const [guests, setGuests] = useState<EventGuestEntry[]>([]);
+  const [guests, setGuests] = useDraft<EventGuestEntry[]>(`event ${event.id}: guests`, []);
   const [count, setCount] = useState(0);
   const [chosenIds, setHouseholdMemberIds] = useState<number[]>([]);
   const householdMemberIds = chosenIds.filter((id) =>

@@ -33,6 +33,7 @@ export function usePromoCode() {
   const form = useForm({
     initialValues: { code: '' },
     onChange: () => setCheck(TYPED),
+    draft: null,
     onSubmit: async (values) => {
       const code = values.code.trim();
       checked.current = code ? await check(code) : { ...TYPED, status: 'refused' };

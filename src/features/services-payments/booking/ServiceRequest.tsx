@@ -14,7 +14,13 @@ import { useNow } from '@/core/time/clock';
 import { calculateTotalPrice } from '@/core/utils/price';
 import { PhoneNumberModal } from '@/features/auth-account';
 import { bookService } from '../api';
-import { isTimeOver, isWritten, mapPropsToValues, type BookingValues } from '../data/answers';
+import {
+  isTimeOver,
+  isWritten,
+  mapPropsToValues,
+  withNewestPrices,
+  type BookingValues,
+} from '../data/answers';
 import { createServiceRequest } from '../data/serviceRequest';
 import type { ServiceRecord } from '../records';
 import { useServiceReward } from '../services/useServiceReward';
@@ -59,8 +65,10 @@ export function ServiceRequest({ service, navigation }: Props) {
   const form = useForm<BookingValues>({
     initialValues: mapPropsToValues(service),
     schema: validationSchema(service, useNow()),
-    onSubmit: (values) => bookService(createServiceRequest(service, values)),
+    onSubmit: (values) =>
+      bookService(createServiceRequest(service, withNewestPrices(service, values))),
     isUnsaved: ({ values }) => isWritten(service, values),
+    draft: `service ${service.id}: request`,
     done: 'Your request has been received',
   });
   const send = async () => {
@@ -84,7 +92,7 @@ export function ServiceRequest({ service, navigation }: Props) {
               <Text size="heading" style={styles.price}>
                 {service.fixedPrice
                   ? `$${service.fixedPrice}/hr`
-                  : `$${calculateTotalPrice(form.values)}`}
+                  : `$${calculateTotalPrice(withNewestPrices(service, form.values))}`}
               </Text>
               <SendButton
                 form={form}

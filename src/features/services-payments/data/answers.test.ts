@@ -1,7 +1,13 @@
 import { calculateTotalPrice } from '@/core/utils/price';
 import { questions } from '../../../../sandbox/data/services-payments';
 import type { ServiceRecord } from '../records';
-import { answeredWith, mapPropsToValues, pressAnswer, writeAnswer } from './answers';
+import {
+  answeredWith,
+  mapPropsToValues,
+  pressAnswer,
+  withNewestPrices,
+  writeAnswer,
+} from './answers';
 import { createServiceRequest } from './serviceRequest';
 
 const [size, extras] = questions();
@@ -31,6 +37,13 @@ test.each<[string[], number | string]>([
   [['Windows', 'Larger, or on two floors'], 'On request'],
 ])('after %j a service costs %s', (taps, price) => {
   expect(calculateTotalPrice(after(taps))).toBe(price);
+  expect(withNewestPrices(service, after(taps))).toEqual(after(taps));
+});
+
+test('what was chosen some days ago costs what it costs now', () => {
+  const dearer = { ...service, questions: questions() };
+  dearer.questions[0].answers[0].pricingValue = '95';
+  expect(calculateTotalPrice(withNewestPrices(dearer, after(['Studio'])))).toBe(95);
 });
 
 test('sends answers, a price in words, and the pictures beside them', () => {

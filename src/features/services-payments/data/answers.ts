@@ -54,6 +54,21 @@ export const isTimeOver = ({ answers }: ServiceQuestion, value: QuestionValue, n
     .filter(({ type }) => type === SERVICE_ANSWER_TYPES.TIME_PICKER)
     .some((answer) => Date.parse(String(answeredWith(value, answer))) < now);
 
+/** As if it were answered now: what was begun days ago mustn't keep the price of that day. */
+export const withNewestPrices = ({ questions }: ServiceRecord, values: BookingValues) =>
+  Object.fromEntries(
+    questions.map((question) => [
+      question.customId,
+      values[question.customId].answers.reduce((anew, { customId, value }) => {
+        const answer = question.answers.find((one) => one.customId === customId);
+        if (!answer) return anew;
+        return answer.type === SERVICE_ANSWER_TYPES.BUTTON
+          ? pressAnswer(question, anew, answer)
+          : writeAnswer(question, anew, answer, value);
+      }, NO_ANSWER),
+    ]),
+  );
+
 const without = <Item extends { customId: string }>({ customId }: ServiceAnswer, items: Item[]) =>
   items.filter((one) => one.customId !== customId);
 

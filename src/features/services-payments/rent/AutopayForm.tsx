@@ -61,6 +61,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
       paymentAmount: settings.amount ? String(settings.amount / 100) : '',
     },
     schema,
+    draft: null,
     canSend: ({ isValid }) => isValid && hasAgreed && Boolean(method || settings.paymentMethodType),
     onSubmit: async ({ isAutoPayEnabled, dayOfPayment, paymentAmount }) => {
       if (!method) throw new Error('Fill all required fields');

@@ -19,6 +19,7 @@ export function SmartHomeAuth() {
   const [isRestoring, setIsRestoring] = useState(false);
   const form = useForm({
     initialValues: EMPTY,
+    draft: null,
     canSend: ({ values }) => Boolean(values.email && values.password),
     onSubmit: async ({ email, password }) => {
       await dispatch(signInToThermostats(email, password));

@@ -27,7 +27,7 @@ import {
   addButterflymxVirtualKey,
   selectKeylessAccessButterflymxDoors,
 } from '../state/keylessAccess';
-import { EMPTY_KEYCHAIN, isComplete, keychainSchema } from './keychainForm';
+import { EMPTY_KEYCHAIN, isComplete, KEYCHAIN_DRAFT, keychainSchema } from './keychainForm';
 import { KeychainTimes, Title } from './KeychainTimes';
 import { makeKeychain } from './makeKeychain';
 import { toggled } from './toggled';
@@ -48,7 +48,9 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
   const form = useForm({
     initialValues: EMPTY_KEYCHAIN,
     schema: keychainSchema(zone),
-    canSend: ({ values }) => isComplete(values),
+    draft: KEYCHAIN_DRAFT,
+    canSend: ({ values }) =>
+      isComplete(values) && doors.some(({ id }) => values.doorIds.includes(id)),
     onSubmit: async (values) => {
       const chosen = doors.filter(({ id }) => values.doorIds.includes(id));
       dispatch(addButterflymxVirtualKey(await dispatch(makeKeychain(values, chosen, zone))));

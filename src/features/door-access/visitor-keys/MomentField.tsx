@@ -12,8 +12,9 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import type { Picked } from './keychainForm';
 
-type Props = { label: string; mode: 'date' | 'time'; value?: Date; onPress: () => void };
+type Props = { label: string; mode: 'date' | 'time'; value?: Picked; onPress: () => void };
 
 const LOOKS = {
   date: { pattern: 'MM/dd/yyyy', placeholder: 'MM/DD/YYYY', Icon: CalendarBlankIcon },

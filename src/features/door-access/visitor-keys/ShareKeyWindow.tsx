@@ -41,6 +41,7 @@ export function ShareKeyWindow({ isVisible, keychain, onClose }: Props) {
     initialValues: EMPTY,
     schema,
     checksOnBlur: false,
+    draft: null,
     canSend: ({ values }) => Boolean(values.recipient && values.name),
     onSubmit: async ({ recipient, name }) => {
       const opening = closings.current;

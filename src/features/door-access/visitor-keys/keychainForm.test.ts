@@ -32,7 +32,9 @@ test('each preset tells the intercom what it needs, and nothing of the others', 
     starts_at: '2024-03-09T22:00:00-06:00',
     ends_at: '2024-03-10T06:00:00-05:00',
   });
-  expect(attributesOf({ ...values, preset: 'recurring' }, 'America/Chicago')).toEqual({
+  const draft = JSON.parse(JSON.stringify(values));
+  expect(attributesOf(draft, 'America/Chicago')).toEqual(attributesOf(values, 'America/Chicago'));
+  expect(attributesOf({ ...draft, preset: 'recurring' }, 'America/Chicago')).toEqual({
     ...shared,
     start_date: '2024-03-05',
     end_date: '2024-03-10',

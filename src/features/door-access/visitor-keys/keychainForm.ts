@@ -7,16 +7,22 @@ import type { KeychainPreset } from '../vendors/butterflymx/api';
 
 export const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
+export const KEYCHAIN_DRAFT = 'new visitor key';
+
+/** A draft brings it back as a text. */
+export type Picked = Date | string;
+const dateOf = (picked?: Picked) => (picked ? new Date(picked) : undefined);
+
 /** Dates and times are picked one by one, and all mean the clock of the building. */
 export type KeychainValues = {
   preset: KeychainPreset;
   name: string;
   doorIds: string[];
   weekdays: string[];
-  startDate?: Date;
-  startTime?: Date;
-  endDate?: Date;
-  endTime?: Date;
+  startDate?: Picked;
+  startTime?: Picked;
+  endDate?: Picked;
+  endTime?: Picked;
 };
 export type Moment = 'startDate' | 'startTime' | 'endDate' | 'endTime';
 
@@ -47,13 +53,18 @@ export const isComplete = (values: KeychainValues) =>
 const isWithinOneDay = ({ preset, startDate, endDate }: KeychainValues) =>
   preset === 'recurring' || Boolean(startDate && endDate && isSameDay(startDate, endDate));
 
-const clock = (time: Date) => format(time, 'HH:mm');
+const clock = (time: Picked) => format(time, 'HH:mm');
 /** Of any day. */
 const LAST_SECOND = new Date(2000, 0, 1, 23, 59, 59);
 
 /** The choices that fit what is chosen already. */
 export function boundsOf(moment: Moment, values: KeychainValues, zone: string) {
-  const { startDate, startTime, endDate, endTime } = values;
+  const [startDate, startTime, endDate, endTime] = [
+    values.startDate,
+    values.startTime,
+    values.endDate,
+    values.endTime,
+  ].map(dateOf);
   const today = new Date(clockIn(zone).setHours(0, 0, 0, 0));
   if (moment === 'startDate') return { minimumDate: today, maximumDate: endDate };
   if (moment === 'endDate') {
@@ -68,9 +79,9 @@ export function boundsOf(moment: Moment, values: KeychainValues, zone: string) {
 export const clockIn = (zone: string) => toZone(serverNow(), zone);
 
 /** A day and a time, put together. */
-function merge(date: Date | undefined, time: Date | undefined) {
-  if (!date || !time) return undefined;
-  const moment = new Date(date);
+function merge(date?: Picked, picked?: Picked) {
+  const [moment, time] = [dateOf(date), dateOf(picked)];
+  if (!moment || !time) return undefined;
   moment.setHours(time.getHours(), time.getMinutes(), time.getSeconds(), 0);
   return moment;
 }
@@ -98,7 +109,7 @@ export const keychainSchema = (zone: string): Schema<KeychainValues> => ({
 const MOMENT = "yyyy-MM-dd'T'HH:mm:ssXXX";
 
 /** A day and a time by the building's clock. */
-export function getMergedDate(date: Date | undefined, time: Date | undefined, zone: string) {
+export function getMergedDate(date: Picked | undefined, time: Picked | undefined, zone: string) {
   const moment = merge(date, time);
   return moment ? formatInZone(fromZone(moment, zone), MOMENT, zone) : '';
 }

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { getBuildingData } from '@/core/building/state';
+import { beginTry, keepDraft } from '@/core/forms/drafts';
 import { logout } from '@/core/session/actions';
 import { store } from '@/shell/store';
 import { codeFrom, startDoors } from '@/testing/doors';
@@ -7,7 +8,7 @@ import { signInAs } from '@/testing/signInAs';
 import { setButterflymxAccessToken } from '../state/keylessAccess';
 import { getButterflyMXAccessToken, getButterflyMXKeychains } from '../vendors/butterflymx/api';
 import { holdToken } from '../vendors/keptLogins';
-import { EMPTY_KEYCHAIN } from './keychainForm';
+import { EMPTY_KEYCHAIN, KEYCHAIN_DRAFT } from './keychainForm';
 import { makeKeychain } from './makeKeychain';
 
 afterEach(() => store.dispatch(logout()));
@@ -32,6 +33,12 @@ test.each([
   const making = store.dispatch(makeKeychain({ ...values, doorIds: [], weekdays: [] }, [], 'UTC'));
   if (message) await expect(making).rejects.toThrow(message);
   else expect((await making).attributes.name).toBe('Sitter');
+  if (count) {
+    // The app has ended before the answer.
+    keepDraft(KEYCHAIN_DRAFT, values);
+    beginTry(KEYCHAIN_DRAFT)('lost');
+    await store.dispatch(makeKeychain({ ...values, doorIds: [], weekdays: [] }, [], 'UTC'));
+  }
   await waitFor(async () => {
     const keychains = await getButterflyMXKeychains(tokens.accessToken);
     expect(keychains.filter(({ attributes }) => attributes.name === 'Sitter')).toHaveLength(count);

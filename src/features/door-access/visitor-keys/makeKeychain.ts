@@ -1,4 +1,5 @@
 import { isSameDay } from 'date-fns/isSameDay';
+import { mayBeThereSince } from '@/core/forms/drafts';
 import { unlessDone, whenLost } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
 import { toZone } from '@/core/time/zones';
@@ -6,7 +7,7 @@ import type { IntercomDoor, IntercomKeychain } from '../records';
 import { selectButterflymxKeychains } from '../state/keylessAccess';
 import { createButterflyMXKeychain, getButterflyMXKeychains } from '../vendors/butterflymx/api';
 import { askIntercom } from '../vendors/butterflymx/askIntercom';
-import { attributesOf, type KeychainValues } from './keychainForm';
+import { attributesOf, KEYCHAIN_DRAFT, type KeychainValues } from './keychainForm';
 
 const REFUSED = 'The key creation operation failed. Please contact the Administrator.';
 const LOST =
@@ -18,7 +19,9 @@ export const makeKeychain =
   async (dispatch, getState) => {
     const { preset, name } = values;
     const attributes = attributesOf(values, zone);
-    const known = selectButterflymxKeychains(getState()).map(({ id }) => id);
+    // The last try may have made it, and the list may have it by now.
+    const mayBeThere = mayBeThereSince(KEYCHAIN_DRAFT) !== undefined;
+    const known = mayBeThere ? [] : selectButterflymxKeychains(getState()).map(({ id }) => id);
 
     const find = async () => {
       const keychains = await dispatch(askIntercom(getButterflyMXKeychains, REFUSED));
@@ -31,5 +34,7 @@ export const makeKeychain =
     };
     const create = async (token: string) =>
       (await createButterflyMXKeychain(token, preset, attributes, doors)).data.data;
+    const earlier = mayBeThere && (await find());
+    if (earlier) return earlier;
     return dispatch(askIntercom(create, REFUSED)).catch(unlessDone(find)).catch(whenLost(LOST));
   };

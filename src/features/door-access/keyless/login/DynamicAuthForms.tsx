@@ -12,6 +12,7 @@ export function DynamicAuthForms({ step, fields }: Props) {
   const names = fields.map(({ placeholder }) => placeholder);
   const form = useForm<Record<string, string>>({
     initialValues: Object.fromEntries(names.map((name) => [name, ''])),
+    draft: null,
     canSend: ({ values }) => names.every((name) => values[name]),
     onSubmit: async (values) => step.answer(names.map((name) => values[name])),
   });

@@ -22,6 +22,7 @@ export function ChangeAddress({ navigation, route }: ScreenProps<'ChangeAddress'
   const form = useForm({
     initialValues: { apartment },
     schema,
+    draft: 'profile: apartment',
     onSubmit: (values) => save(values),
   });
 

@@ -20,7 +20,12 @@ const schema = { email: emailAddress };
 export function ChangeEmail({ navigation, route }: ScreenProps<'ChangeEmail'>) {
   const email = route.params?.email ?? '';
   const save = useSaveProfile(navigation, { email }, ({ user }) => ({ email: user.email }));
-  const form = useForm({ initialValues: { email }, schema, onSubmit: (values) => save(values) });
+  const form = useForm({
+    initialValues: { email },
+    schema,
+    draft: 'profile: email',
+    onSubmit: (values) => save(values),
+  });
 
   return (
     <SmallForm form={form} buttonText="Send Activation link">

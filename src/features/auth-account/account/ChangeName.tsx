@@ -24,7 +24,12 @@ export function ChangeName({ navigation, route }: ScreenProps<'ChangeName'>) {
     firstName: user.firstName,
     lastName: user.lastName,
   }));
-  const form = useForm({ initialValues: shown, schema, onSubmit: (values) => save(values) });
+  const form = useForm({
+    initialValues: shown,
+    schema,
+    draft: 'profile: name',
+    onSubmit: (values) => save(values),
+  });
 
   return (
     <SmallForm form={form} buttonText="Update">

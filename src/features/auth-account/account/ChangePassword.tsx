@@ -20,6 +20,7 @@ export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswor
   const form = useForm({
     initialValues: { email: route.params?.email ?? '' },
     schema,
+    draft: null,
     onSubmit: async (values) => {
       Keyboard.dismiss();
       await sendRecoveryEmail(values.email);

@@ -25,6 +25,7 @@ export function ChangePhone({ navigation, route }: ScreenProps<'ChangePhone'>) {
   const form = useForm({
     initialValues: { phone: shown },
     schema,
+    draft: 'profile: phone',
     onSubmit: async (values) => {
       const phone = decodePhoneMask(values.phone);
       if (!phone) return showMessage({ type: 'warning', message: 'Phone number is empty.' });

@@ -38,6 +38,7 @@ export function NotificationsForm({ userId, loaded }: Props) {
   const saveOver = useSaveOver<NotificationSettings>();
   const form = useForm({
     initialValues: shown,
+    draft: 'profile: notifications',
     onSubmit: async (wanted) => {
       const saved = await saveOver({
         shown,

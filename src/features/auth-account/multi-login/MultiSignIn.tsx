@@ -38,6 +38,7 @@ export function MultiSignIn({ navigation, route }: ScreenProps<'SignIn'>) {
   const form = useForm({
     initialValues: { email: '', password: '' },
     schema,
+    draft: null,
     onSubmit: async ({ email, password }) => {
       const credentials = signInBody(email, password);
       const isSignedIn = await dispatch(signIn(credentials, navigation.isFocused, type));

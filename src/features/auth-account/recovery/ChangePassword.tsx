@@ -16,6 +16,7 @@ export function ChangePassword({ navigation, route }: ScreenProps<'ChangePasswor
   const form = useForm({
     initialValues: { password: '', confirm: '' },
     schema: newPassword,
+    draft: null,
     onSubmit: async ({ password }) => {
       await changePassword(email, { hash, password });
       followUp('Remembering the finished link', () => markFinished(hash));

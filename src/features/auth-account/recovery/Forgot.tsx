@@ -27,7 +27,12 @@ function getWarningMessage(status: { isNotFound: boolean; isDeactivated: boolean
 export function Forgot({ navigation }: ScreenProps<'Forgot'>) {
   // The notice of a refused sign-in would lie above the button.
   useEffect(hideMessage, []);
-  const form = useForm({ initialValues: { email: '' }, schema, onSubmit: sendInstructions });
+  const form = useForm({
+    initialValues: { email: '' },
+    schema,
+    draft: null,
+    onSubmit: sendInstructions,
+  });
 
   async function sendInstructions({ email }: { email: string }) {
     Keyboard.dismiss();

@@ -17,6 +17,7 @@ export function ResendForm({ initialEmail = '', buttonText, onSubmit }: Props) {
   const form = useForm({
     initialValues: { email: initialEmail },
     schema,
+    draft: null,
     onSubmit: ({ email }) => onSubmit(email),
   });
 

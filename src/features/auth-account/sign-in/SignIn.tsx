@@ -46,6 +46,7 @@ export function SignIn({ navigation }: ScreenProps<'SignIn'>) {
     initialValues: { email: '' },
     schema,
     checksOnBlur: false,
+    draft: null,
     onChange: () => {
       forget();
       setStatus('');

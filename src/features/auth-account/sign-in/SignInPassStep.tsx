@@ -31,6 +31,7 @@ export function SignInPassStep({ navigation, route }: ScreenProps<'SignInPassSte
     initialValues: { password: '' },
     schema,
     checksOnBlur: false,
+    draft: null,
     fallback: 'An error occurred during login',
     onSubmit: async ({ password }) => {
       const isSignedIn = await dispatch(signIn(signInBody(email, password), navigation.isFocused));

@@ -26,6 +26,7 @@ export function SignUpCommunityCode({ navigation }: ScreenProps<'SignUpCommunity
     initialValues: { code: '' },
     schema: validationCommunityCodeSchema,
     checksOnBlur: false,
+    draft: null,
     onChange: forget,
     // Not waited for: another code can be sent at once.
     onSubmit: async ({ code }) => void check(code),

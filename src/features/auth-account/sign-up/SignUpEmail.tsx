@@ -17,6 +17,7 @@ export function SignUpEmail({ navigation, route }: ScreenProps<'SignUpEmail'>) {
   const form = useForm({
     initialValues: { email: '', password: '', confirm: '' },
     schema: validationEmailSchema,
+    draft: null,
     onSubmit: async ({ email, password }) => {
       const communityCode = route.params.code;
       navigation.navigate(SCREEN_NAMES.AUTH_SIGN_UP_PERSONAL_DATA, {

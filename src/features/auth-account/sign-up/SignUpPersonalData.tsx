@@ -33,6 +33,7 @@ export function SignUpPersonalData({ navigation, route }: ScreenProps<'SignUpPer
       signUpDraft.person = { ...signUpDraft.person, ...changes };
     },
     isUnsaved: () => false,
+    draft: null,
     onSubmit: handleSubmit,
     done: NOTIFICATIONS.SIGN_UP_SUCCESS,
   });

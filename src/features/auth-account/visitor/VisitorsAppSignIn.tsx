@@ -39,6 +39,7 @@ export function VisitorsAppSignIn({ navigation }: ScreenProps<'SignIn'>) {
     initialValues: { email: '' },
     // The server knows whom it expects, so "done" on the keyboard sends any text.
     schema: {},
+    draft: null,
     async onSubmit({ email }) {
       hideMessage();
       const answer = await loginVisitorApp({ email })

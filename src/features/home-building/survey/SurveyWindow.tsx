@@ -6,6 +6,7 @@ import { Modal } from '@/components/dialogs/Modal';
 import { HoldContext } from '@/components/overlay/held';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { forgetDraft, useDraft } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useReward } from '@/features/loyalty-rewards';
 import { postSurveyResponse } from '../api';
@@ -18,12 +19,13 @@ import { QuestionStep } from './QuestionStep';
 type Props = { data: SurveyRecord; onClose: () => void };
 
 /** Asks the survey's questions one by one, and sends all answers at the end. */
-export function SurveyWindow({ data: survey, onClose }: Props) {
+export function SurveyWindow({ data: survey, ...props }: Props) {
   const questions = questionsOf(survey);
   const reward = useReward('survey:complete');
   const [step, setStep] = useState(0);
   const [answers, setAnswers] = useState(questions.map((): number[] => []));
-  const [comment, setComment] = useState('');
+  const draft = `survey ${survey.id} of ${survey.maintenanceId ?? survey.reservationId}: comment`;
+  const [comment, setComment] = useDraft(draft, '');
   const [view, setView] = useState<'question' | 'comment' | 'end'>('question');
   const [isAsking, setIsAsking] = useState(false);
   const isUnsent = view !== 'end' && answers.some((one) => one.length > 0);
@@ -34,8 +36,12 @@ export function SurveyWindow({ data: survey, onClose }: Props) {
       setView('end');
       reward.complete();
     },
-    { done: THANKS },
+    { done: THANKS, draft },
   );
+  const onClose = () => {
+    if (!isSubmitting) forgetDraft(draft);
+    props.onClose();
+  };
 
   const answer = (chosen: number[]) =>
     setAnswers((known) => known.map((one, index) => (index === step ? chosen : one)));

@@ -82,3 +82,23 @@ test('a form keeps only what its person has changed, and nothing for the next on
   await act(dropPendingAnswers);
   expect((await openForm('')).result.current.values.notes).toBe('');
 });
+
+test('whoever comes back to a form while it is being sent finds it empty afterwards', async () => {
+  let finish = () => {};
+  const openForm = () =>
+    renderHook(() =>
+      useForm({
+        initialValues: { notes: '' },
+        onSubmit: () => new Promise<void>((done) => (finish = done)),
+        draft,
+      }),
+    );
+  const first = await openForm();
+  await act(() => first.result.current.setFieldValue('notes', 'Please ring twice at the back'));
+  await act(() => void first.result.current.handleSubmit());
+  const second = await openForm();
+  expect(second.result.current.isSubmitting).toBe(true);
+  await act(() => finish());
+  expect(second.result.current.values.notes).toBe('');
+  expect(first.result.current.values.notes).toBe('Please ring twice at the back');
+});

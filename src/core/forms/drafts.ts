@@ -51,7 +51,7 @@ function put(about: string, draft?: Draft) {
 }
 
 const listeners = new Set<(about: string) => void>();
-/** Tells an open form that its draft has come back late, or was changed in another tab. */
+/** Tells an open form that its draft has come back late, was changed in another tab, or sent from anywhere. */
 export function onDraftElsewhere(about: string, listener: () => void) {
   const tell = (changed: string) => void (changed === about && listener());
   listeners.add(tell);
@@ -121,7 +121,10 @@ export function beginTry(about: string) {
     const draft = drafts.get()[about];
     if (!draft) return;
     // Somebody may have gone on writing.
-    if (end === 'accepted' && draft.value === tried.value) return forgetDraft(about);
+    if (end === 'accepted' && draft.value === tried.value) {
+      forgetDraft(about);
+      return listeners.forEach((tell) => tell(about));
+    }
     const { triedAt, lostAt, ...kept } = draft;
     if (end === 'accepted') return put(about, kept);
     put(about, { ...kept, lostAt: lostAt ?? (end === 'lost' ? triedAt : undefined) });

@@ -83,7 +83,10 @@ export function useForm<Values extends object>({
   };
   /** They may be left without a question: they were sent, or only found here. */
   const [settled, setSettled] = useState(values);
+  /** What this very form has sent stays in it. */
+  const isSending = useRef(false);
   const follow = useEffectEvent(() => {
+    if (isSending.current) return;
     show(withDraft(saved));
     setSettled(newest.current);
   });
@@ -161,7 +164,9 @@ export function useForm<Values extends object>({
       setTouched(Object.fromEntries(names.map((name) => [name, true])) as Touched<Values>);
       const firstWrong = names.find((name) => errors[name]);
       if (firstWrong === undefined) {
+        isSending.current = true;
         const isAccepted = await submit(values);
+        isSending.current = false;
         if (isAccepted) setSettled(values);
         return isAccepted;
       }

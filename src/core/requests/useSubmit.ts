@@ -17,6 +17,9 @@ type Options = {
   draft?: string;
 };
 
+/** What `send` gives when it has sent nothing after all, as beside news that the person reads first. */
+export const UNSENT = Symbol('unsent');
+
 /** What is being sent, by what it is about. */
 const onItsWay = createShared<readonly string[]>([]);
 onSessionEnd(() => onItsWay.set([]));
@@ -54,8 +57,9 @@ export function useSubmit<Arguments extends unknown[]>(
     const start = Date.now();
     const endTry = draft ? beginTry(draft) : undefined;
     try {
-      await send(...given);
-      endTry?.('accepted');
+      const isSent = (await send(...given)) !== UNSENT;
+      endTry?.(isSent ? 'accepted' : 'refused');
+      if (!isSent) return false;
       const isSeen = isThere.current && navigation?.isFocused() !== false;
       const isTold = !isSeen || Date.now() - start > PATIENCE;
       if (done && isTold && isSameSession()) showMessage({ type: 'success', message: done });

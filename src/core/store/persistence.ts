@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage';
 import { RESTORED, type RootState, type SliceName } from './rootReducer';
 
 /** Only these slices are written to the device. */
-const KEPT: SliceName[] = ['session', 'portal', 'feedNews', 'unsavedRooms'];
+const KEPT: SliceName[] = ['session', 'portal', 'feedNews'];
 const KEY = 'persist:root';
 
 /** What the last run has left, slice by slice; each is a text of its own in the stored record. */

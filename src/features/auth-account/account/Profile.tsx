@@ -18,7 +18,7 @@ import { deleteAccount, logout } from '@/core/session/actions';
 import { selectProfileData, selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { selectHasUnsavedRooms } from '@/features/inspections-checklists/state/unsavedRooms';
+import { useHasUnsavedRooms } from '@/features/inspections-checklists/data/unsavedRooms';
 import type { Picture } from '@/platform/photos';
 import { ProfileRows } from './ProfileRows';
 import { savePicture } from './savePicture';
@@ -37,7 +37,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
     if (isSaved) showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
   };
 
-  const hasUnsavedRooms = useAppSelector(selectHasUnsavedRooms);
+  const hasUnsavedRooms = useHasUnsavedRooms();
   const leaving = useSubmit(() => dispatch(logout()));
   const leavingRooms = useQuestion(() => dispatch(logout()));
 

@@ -5,11 +5,11 @@ import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useIsUnsaved } from '../data/unsavedRooms';
 import type { AssignedChecklist, InspectionRoom } from '../records';
 import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, isOpenRoom, progressOf } from '../rooms/rooms';
-import { useIsUnsaved } from '../state/unsavedRooms';
 import { roomsOf } from './rooms';
 import { isStartable } from './status';
 

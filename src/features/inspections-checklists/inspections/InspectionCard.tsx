@@ -19,8 +19,8 @@ import { selectUniqUserId } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
 import { getBuildingColor } from '@/features/maintenance-requests/data/buildings';
+import { useHasUnsavedRooms } from '../data/unsavedRooms';
 import type { InternalInspection } from '../records';
-import { selectHasUnsavedRooms } from '../state/unsavedRooms';
 import { InspectionBadge } from './InspectionBadge';
 import { capitalizeFirstLetter, dateText, formatAssigneeText, renderLocationValue } from './texts';
 
@@ -44,9 +44,7 @@ export function InspectionCard({
   onPress,
 }: Props) {
   const { id, name, status, building, locationValue, locationType, date, assignees } = inspection;
-  const isUnsaved = useAppSelector((state) =>
-    selectHasUnsavedRooms(state, { kind: 'inspection', id }),
-  );
+  const isUnsaved = useHasUnsavedRooms({ kind: 'inspection', id });
   const ownId = useAppSelector(selectUniqUserId);
   // There is room for one name: whoever reads it must not miss their own.
   const own = assignees?.filter((one) => one.id === ownId) ?? [];

@@ -8,10 +8,10 @@ import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch, useAppSelector } from '@/core/store';
+import { useAppDispatch } from '@/core/store';
+import { useHasUnsavedRooms } from '../data/unsavedRooms';
 import type { InternalInspection } from '../records';
 import { SlowNote } from '../rooms/SlowNote';
-import { selectHasUnsavedRooms } from '../state/unsavedRooms';
 import { getInspection } from './api';
 import { ChangeableFact } from './ChangeableFact';
 import { InspectionFacts } from './InspectionFacts';
@@ -28,9 +28,7 @@ type Sent = { assignees?: Option[]; day?: string };
 export function SingleInternalInspection({ navigation }: ScreenProps<'SingleInternalInspection'>) {
   const dispatch = useAppDispatch();
   const inspection = useOpenInspection({ isLoaded: true });
-  const isUnsaved = useAppSelector((state) =>
-    selectHasUnsavedRooms(state, { kind: 'inspection', id: inspection?.id ?? 0 }),
-  );
+  const isUnsaved = useHasUnsavedRooms({ kind: 'inspection', id: inspection?.id ?? 0 });
   const people = useAssignees(inspection?.buildingId);
   const [choice, setChoice] = useState<'assign' | 'reschedule' | null>(null);
   const [sent, setSent] = useState<Sent>({});

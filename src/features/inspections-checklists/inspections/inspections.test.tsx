@@ -160,7 +160,10 @@ test('in a cellar each room keeps what was entered until it is saved, beside wha
     await act(NavigationService.goBack);
   }
   expect(await screen.findAllByText('Not saved yet')).toHaveLength(3);
-  expect(await storage.getItem('persist:root')).toContain(`Broken in: ${rooms[2].name}`);
+  await waitFor(async () => {
+    const kept = await storage.getItem(`draft inspection 4: room ${rooms[2].id}`);
+    expect(kept).toContain(`Broken in: ${rooms[2].name}`);
+  });
 
   connection.mockRestore();
   const [first, hers, ...others] = rooms[0].roomItems;

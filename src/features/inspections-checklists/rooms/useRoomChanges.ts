@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isInDoubt } from '@/core/requests/failures';
-import { useAppDispatch, useAppSelector, watchSession, type RootState } from '@/core/store';
+import { watchSession } from '@/core/store';
 import {
   afterPhotos,
   afterSave,
@@ -18,13 +18,14 @@ import {
   type Unsent,
 } from '../data/changes';
 import { layOver } from '../data/layOver';
-import type { InspectionRoom, RoomItem } from '../records';
 import {
   changeUnsavedRoom,
+  getUnsavedRoom,
   placeOf,
-  selectUnsavedRoom,
+  useUnsavedRoom,
   type UnsavedRoom,
-} from '../state/unsavedRooms';
+} from '../data/unsavedRooms';
+import type { InspectionRoom, RoomItem } from '../records';
 import { inTurn } from './inTurn';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomsRecord } from './record';
@@ -41,17 +42,13 @@ const overtaken = ({ name, notes, hasIssue }: RoomItem) => {
  * the server has accepted a save that carried it, also when the room is left.
  */
 export function useRoomChanges(record: RoomsRecord, roomId: number) {
-  const dispatch = useAppDispatch();
   const place = placeOf(record, roomId);
-  const { changes } = useAppSelector((state) => selectUnsavedRoom(state, place));
-  const newest = () =>
-    dispatch(
-      (_: unknown, getState: () => RootState) => selectUnsavedRoom(getState(), place).changes,
-    );
+  const { changes } = useUnsavedRoom(place);
+  const newest = () => getUnsavedRoom(place).changes;
   // What comes late is none of the next person's.
   const [isSameSession] = useState(watchSession);
   const set = (how: (now: UnsavedRoom) => Partial<UnsavedRoom>) =>
-    void (isSameSession() && dispatch(changeUnsavedRoom(place, how)));
+    void (isSameSession() && changeUnsavedRoom(place, how));
   const update = (next: (now: RoomChanges, tried: RoomChanges) => RoomChanges) =>
     set(({ changes, tried }) => ({ changes: next(changes, tried) }));
 

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 import { OFFLINE, textOf } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { hasUnsaved, type RoomChanges } from '../data/changes';
-import { placeOf } from '../state/unsavedRooms';
+import { placeOf } from '../data/unsavedRooms';
 import type { RoomsRecord } from './record';
 import { SAVED } from './rooms';
 import type { useRoomChanges } from './useRoomChanges';

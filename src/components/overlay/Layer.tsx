@@ -1,9 +1,10 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use, useId, useLayoutEffect, type ReactNode } from 'react';
+import { use, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
+import { NavigationService } from '@/core/navigation';
 import { giveUpFocus } from './focus';
+import { WaitingContext } from './held';
 import { putLayer, removeLayer, swallowPresses } from './layers';
-import { useIsInFront } from './useIsInFront';
 
 type Props = {
   children: ReactNode;
@@ -24,7 +25,11 @@ export function Layer({ children, isClosed = false }: Props) {
   const id = useId();
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
-  const isWaiting = !useIsInFront() && !isClosed;
+  const isInFront = useSyncExternalStore(
+    NavigationService.onChange,
+    () => navigation?.isFocused() ?? true,
+  );
+  const isWaiting = !isInFront && !isClosed;
 
   useLayoutEffect(() => {
     const returnFocus = giveUpFocus();
@@ -51,7 +56,9 @@ export function Layer({ children, isClosed = false }: Props) {
       id,
       isWaiting,
       <NavigationContext value={navigation}>
-        <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+        <NavigationRouteContext value={route}>
+          <WaitingContext value={isWaiting}>{children}</WaitingContext>
+        </NavigationRouteContext>
       </NavigationContext>,
     );
   }, [id, navigation, route, children, isWaiting]);

@@ -1,5 +1,6 @@
 import {
   memo,
+  use,
   useEffect,
   useEffectEvent,
   useRef,
@@ -28,10 +29,9 @@ import { AboveKeyboard } from './AboveKeyboard';
 import { onBackAction } from './backAction';
 import { Covered } from './Covered';
 import { showFocus, takeFocus } from './focus';
-import { ClosedContext } from './held';
+import { ClosedContext, WaitingContext } from './held';
 import { useKeepClear } from './keepClear';
 import { motion } from './reducedMotion';
-import { useIsInFront } from './useIsInFront';
 import { useSwipe } from './useSwipe';
 
 export type SheetProps = {
@@ -101,7 +101,7 @@ export function Sheet({
   const card = useRef<ComponentRef<typeof View>>(null);
   const keepClear = useKeepClear();
   const [progress] = useState(() => new Animated.Value(0));
-  const isInFront = useIsInFront();
+  const isWaiting = use(WaitingContext);
   const swipe = useSwipe(swipeDirection ? onSwipeComplete : undefined);
 
   const reportLeft = useEffectEvent(onLeft);
@@ -121,10 +121,10 @@ export function Sheet({
   }, [isVisible, progress, animationInTiming, animationOutTiming]);
 
   useEffect(() => {
-    if (!isVisible || !isInFront) return;
+    if (!isVisible || isWaiting) return;
     takeFocus(card.current);
     return onBackAction(() => goBack());
-  }, [isVisible, isInFront]);
+  }, [isVisible, isWaiting]);
 
   const [box, inside] = splitStyle(contentContainerStyle);
   const way = travel(isVisible ? animationIn : animationOut, width, height);

@@ -12,6 +12,9 @@ export const HoldContext = createContext<Hold>('free');
 /** Whether the dialog or menu is closed, and at most still on its way out. Dialogs opened from it leave, too. */
 export const ClosedContext = createContext(false);
 
+/** Whether a dialog waits, out of sight, until its own screen is in front again. */
+export const WaitingContext = createContext(false);
+
 export function useHold(isBusy: boolean): Hold {
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {

@@ -45,12 +45,14 @@ test('a photo that is on its way has its place; it brings back no removed one, a
   expect(await button('Send')).toBeEnabled();
 });
 
-test('stored photos can be looked at, not changed', async () => {
-  await render(
+test('stored photos can be looked at, not changed, also those that come late', async () => {
+  const rowOf = (...names: string[]) => (
     <LayerHost>
-      <PhotoRow value={['a/door.jpg']} isDisabled withImageGallery />
-    </LayerHost>,
+      <PhotoRow value={names} isDisabled withImageGallery />
+    </LayerHost>
   );
+  await render(rowOf());
+  await screen.rerender(rowOf('a/door.jpg'));
   expect(screen.getAllByRole('button')).toHaveLength(1);
   await fireEvent.press(screen.getByRole('button', { name: 'Photo 1 of 1' }));
   expect(await screen.findByLabelText('Picture')).toHaveProp('source', {

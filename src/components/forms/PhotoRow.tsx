@@ -23,7 +23,7 @@ import { AddPhotoTile } from './AddPhotoTile';
 export type { FormPhoto };
 
 type Props = {
-  /** What the picker starts with. A `key` lets it start anew. */
+  /** What it starts with, and begins anew with: a draft may come late, or be sent from another tab. */
   value?: FormPhoto[];
   /** Gets the whole list after every change. Without it nothing can be added. */
   onInputChange?: (pictures: FormPhoto[]) => void;
@@ -49,9 +49,11 @@ type Props = {
   linkOf?: (name: string) => string;
 };
 
+const NONE: FormPhoto[] = [];
+
 /** The photos of a form: to look at, and to add and remove before they are sent. */
 export function PhotoRow({
-  value = [],
+  value = NONE,
   onInputChange,
   maxImagesNumber,
   isDisabled = false,
@@ -67,8 +69,16 @@ export function PhotoRow({
   linkOf = getBuildingFileLink,
 }: Props) {
   const [pictures, setPictures] = useState(value);
+  const [given, setGiven] = useState(value);
+  if (value !== given) {
+    setGiven(value);
+    setPictures(value);
+  }
   /** A new picture takes a moment to be scaled; another may be removed meanwhile. */
   const newest = useRef(value);
+  useEffect(() => {
+    newest.current = pictures;
+  }, [pictures]);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [isGalleryOpen, setIsGalleryOpen] = useState(false);
   const size = Math.min(useWindowDimensions().width / 3 - 40, 140);

@@ -24,6 +24,7 @@ import {
 } from '../data/conversationNames';
 import { getStaffTitle, usePeople } from '../data/enrichConversation';
 import { getCategory } from '../data/getCategory';
+import { useUnsentMessages } from '../data/unsent';
 import type { EnrichedConversation } from '../records';
 import { ConversationBadges } from './ConversationBadges';
 import { ConversationPicture } from './ConversationPicture';
@@ -50,6 +51,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
   const role = useAppSelector(selectUserRole);
   const isStaff = role === 'Staff';
   const author = useAuthor(conversation);
+  const unsent = useUnsentMessages(id);
   const now = useNow();
   const hasLargeText = useHasLargeText();
   const requestId = getRequestIdFromConversation(id);
@@ -87,6 +89,7 @@ export function ChatListItem({ conversation, isRead, onPress }: Props) {
             <CallStatusIcon status={lastMessage.messageStatus} size={12} />
           )}
           <Text numberOfLines={1} style={styles.summary}>
+            {unsent.length > 0 && <Text style={styles.failed}>{unsent.length} not sent · </Text>}
             {hasFailed && <Text style={styles.failed}>Not delivered </Text>}
             {namesResident && `${getTrimmedString(author)}: `}
             {text}

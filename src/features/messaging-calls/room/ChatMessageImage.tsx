@@ -9,7 +9,7 @@ type Props = { message: ChatMessage; onImagePress: (address: string) => void };
 
 /** A photo. Its address works for a while only, so it is asked for when the photo comes in sight. */
 export function ChatMessageImage({ message, onImagePress }: Props) {
-  const { _id, media, image } = message;
+  const { _id, media, image = message.picture?.uri } = message;
   const { data } = useRequest(() => getMediaUrl(media), media && !image ? _id : null);
   const address = image ?? data;
 

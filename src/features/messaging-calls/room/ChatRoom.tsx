@@ -55,7 +55,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
   useReadMark(name, isShown);
 
   const actions: MessageActions = {
-    onResend: (message) => void resend(message),
+    onResend: resend,
     onImagePress: setPicture,
     onAvatarPress: (chatId) => navigation.push(SCREEN_NAMES.APP_CHAT_RESIDENT_PROFILE, { chatId }),
     onDeescalation: (id) =>

@@ -13,6 +13,7 @@ import {
   RADIUS,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getTrimmedString } from '@/core/utils/text';
@@ -32,21 +33,9 @@ type Props = {
 export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props) {
   const { createdAt, isSMS, isPending, messageStatus, emergency } = message;
   const role = useAppSelector(selectUserRole);
-  const keepClear = useKeepClear();
 
   if (isOwn && messageStatus === 'error') {
-    return (
-      <View ref={keepClear} style={styles.failure}>
-        <Text size="caption" style={styles.error}>
-          Error sending.
-        </Text>
-        <Touchable hitSlop={8} onPress={() => actions.onResend(message)}>
-          <Text size="caption" style={styles.resend}>
-            Resend
-          </Text>
-        </Touchable>
-      </View>
-    );
+    return <Failure message={message} onResend={actions.onResend} />;
   }
   // Only its author can send it again, but no colleague may believe that it has arrived.
   if (messageStatus === 'error' && role !== 'Client') {
@@ -87,6 +76,26 @@ export function MessageFooter({ message, isOwn, name, endsRun, actions }: Props)
         </View>
       )}
     </>
+  );
+}
+
+function Failure({ message, onResend }: Pick<MessageActions, 'onResend'> & Pick<Props, 'message'>) {
+  const keepClear = useKeepClear();
+  const about = `message ${message._id}`;
+  const { submit, isSubmitting } = useSubmit(() => onResend(message), { about });
+  return (
+    <View ref={keepClear} style={styles.failure}>
+      <Text size="caption" style={!isSubmitting && styles.error}>
+        {isSubmitting ? 'Sending…' : 'Error sending.'}
+      </Text>
+      {!isSubmitting && (
+        <Touchable hitSlop={8} onPress={submit}>
+          <Text size="caption" style={styles.resend}>
+            Resend
+          </Text>
+        </Touchable>
+      )}
+    </View>
   );
 }
 

@@ -12,7 +12,7 @@ import { Bubble } from './Bubble';
 import { MessageFooter } from './MessageFooter';
 
 export type MessageActions = {
-  onResend: (message: ChatMessage) => void;
+  onResend: (message: ChatMessage) => Promise<unknown>;
   onNewRequest: (messageId: string) => void;
   onDeescalation: (messageId: string) => void;
   onImagePress: (address: string) => void;

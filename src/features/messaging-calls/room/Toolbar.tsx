@@ -6,6 +6,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
+import { forgetDraft, useDraft } from '@/core/forms/drafts';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
@@ -13,7 +14,7 @@ import { useAppSelector } from '@/core/store';
 import type { Picture } from '@/platform/photos';
 import { getSMScounter } from '../data/chatMirror';
 import { getChatTypeFromConversation, isChatTypeMRTQ } from '../data/conversationNames';
-import { getDraft, keepDraft, useDraft } from '../data/unsent';
+import { textOf } from '../data/unsent';
 import { useChatInboxes } from '../data/useChatInboxes';
 import { ChatActions, MessageType } from './ChatActions';
 import { Composer } from './Composer';
@@ -44,8 +45,8 @@ function useInbox(name: string) {
 /** Where somebody writes. A text stays until it has gone out, even when the room is left. */
 export function Toolbar(props: Props) {
   const { name, buildingId, lastMessage, isLastSMS, onSendText, onSendSms, onSendPicture } = props;
-  const text = useDraft(name);
-  const setText = (next: string) => keepDraft(name, next);
+  const draft = textOf(name);
+  const [text, setText] = useDraft(draft, '');
   const [chosenType, setTypeOfMessage] = useState<MessageType>();
   const inbox = useInbox(name);
   const keepClear = useKeepClear();
@@ -63,16 +64,14 @@ export function Toolbar(props: Props) {
   const sms = useSubmit(
     async (message: string) => {
       await onSendSms(message);
-      // What was typed meanwhile stays. Whoever has left the room mustn't find there what has gone out.
-      if (getDraft(name).trim() === message) setText('');
       setSentSMS((before) => before + 1);
     },
-    { about: `SMS to ${name}` },
+    { draft },
   );
   const send = () => {
     if (typeOfMessage === MessageType.SMS) return sms.submit(text.trim());
-    setText('');
     onSendText(text.trim());
+    forgetDraft(draft);
   };
   const sendPicture = (picture: Picture) => {
     onSendPicture(picture);

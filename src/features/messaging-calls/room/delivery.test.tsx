@@ -1,11 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
+import { getDraft } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { store } from '@/shell/store';
 import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
-import { getDraft } from '../data/unsent';
+import { textOf } from '../data/unsent';
 import { setUnreadConversationIds } from '../state';
 
 afterEach(endMessaging);
@@ -78,9 +79,9 @@ test('an SMS that goes out after somebody has left doesn’t wait there to be se
   await type('Type a message', 'I am at your door');
   const sending = press('Send');
   await press('Back');
-  expect(getDraft('17_MT')).toBe('I am at your door');
+  expect(getDraft(textOf('17_MT'))).toBe('I am at your door');
   await sending;
-  await waitFor(() => expect(getDraft('17_MT')).toBe(''));
+  await waitFor(() => expect(getDraft(textOf('17_MT'))).toBeUndefined());
 });
 
 test('an own text that goes out late leaves new what the resident has written meanwhile', async () => {

@@ -6,7 +6,6 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/overlay/LayerHost';
 import { config } from '@/core/config';
 import type { ParamList } from '@/core/navigation';
-import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { storage } from '@/platform/storage';
 import { store } from '@/shell/store';
 import { endMessaging, startChats, startMessaging } from '@/testing/messaging';
@@ -22,7 +21,7 @@ async function open(person: string, ...names: string[]) {
   const sandbox = await startMessaging(person);
   const navigation = createRef<NavigationContainerRef<ParamList>>();
   const [first, ...others] = names;
-  const { unmount } = await render(
+  const page = (
     <Provider store={store}>
       <LayerHost>
         <NavigationContainer ref={navigation}>
@@ -35,8 +34,9 @@ async function open(person: string, ...names: string[]) {
           </Stack.Navigator>
         </NavigationContainer>
       </LayerHost>
-    </Provider>,
+    </Provider>
   );
+  const { unmount } = await render(page);
   for (const name of others) {
     await act(() => navigation.current?.dispatch(push(name)));
   }
@@ -47,6 +47,7 @@ async function open(person: string, ...names: string[]) {
     channel: (name: string) => mirror.get(sandbox.world.messaging.pathOf(name)),
     texts: (name: string) => conversations.byName(name)?.messages.map(({ body }) => body),
     unmount,
+    openAgain: () => render(page),
     pathOf,
   };
 }
@@ -86,24 +87,25 @@ test('a message whose receipt is lost is neither doubled nor called a failure; a
   await unmount();
 });
 
-test('a draft and a failed message outlive the app, but not the session', async () => {
-  const before = await open('resident', '1_CUST');
+test('a draft and a failed message outlive the room, but not the session', async () => {
+  const { next, channel, ...first } = await open('resident', '1_CUST');
   await see('Ten are left.');
-  before.next({ path: SEND, status: 500 });
+  next({ path: SEND, status: 500 });
   await write('Where are they?');
   await see('Error sending.');
   await type('Type a message', 'Half a sente');
-  const left = await storage.getItem(DeviceStorageKeys.UNSENT_MESSAGES);
-  await before.unmount();
-  await endMessaging();
-  expect(await storage.getItem(DeviceStorageKeys.UNSENT_MESSAGES)).toBeNull();
+  const drafts = async () => (await storage.getKeys()).filter((key) => key.startsWith('draft'));
+  await waitFor(async () => expect(await drafts()).toHaveLength(2));
+  await first.unmount();
 
-  await storage.setItem(DeviceStorageKeys.UNSENT_MESSAGES, left ?? '');
-  const { unmount, channel } = await open('resident', '1_CUST');
+  const { unmount } = await first.openAgain();
   expect(await screen.findByDisplayValue('Half a sente')).toBeOnTheScreen();
   await press('Resend');
   await waitFor(() => expect(channel('1_CUST')?.lastMessage).toBe('Where are they?'));
   await unmount();
+  expect(await drafts()).not.toEqual([]);
+  await endMessaging();
+  expect(await drafts()).toEqual([]);
 });
 
 test('staff join a conversation by opening it; only the room in front reads and has its resident', async () => {

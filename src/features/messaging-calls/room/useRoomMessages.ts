@@ -84,7 +84,10 @@ export function useRoomMessages(name: string) {
     error,
     reload,
   } = useRequest(async () => {
-    const [conversation] = await Promise.all([dispatch(openConversation(name)), recallUnsent()]);
+    const [conversation] = await Promise.all([
+      dispatch(openConversation(name)),
+      recallUnsent(name),
+    ]);
     const page = await inTime(conversation.getMessages());
     add(service.parseMessages(page.items));
     return page;

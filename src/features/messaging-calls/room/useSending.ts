@@ -1,5 +1,6 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { mayBeThereSince } from '@/core/forms/drafts';
 import { failureText, unlessDone, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
@@ -17,7 +18,7 @@ import {
 } from '../data/conversationNames';
 import { findConversation, inTime, isRefusal } from '../data/conversationsClient';
 import { keepUnread } from '../data/markAsRead';
-import { forgetMessage, isOwnCopy, keepMessage, OWN_COPY } from '../data/unsent';
+import { forgetMessage, isOwnCopy, keepMessage, OWN_COPY, textOf } from '../data/unsent';
 import type { ChatMessage } from '../records';
 import type { Room } from './useRoomMessages';
 
@@ -51,6 +52,13 @@ function useFollowUps(name: string, requestBuildingId: number | undefined) {
       updateChatAssigneeFirebase(buildingId, name, String(accountId)),
     );
   };
+}
+
+const WAITS =
+  'You are offline. This goes out as soon as you are back online, if the app stays open until then.';
+async function tellIfOffline() {
+  const { isConnected } = await network.getStatus();
+  if (!isConnected) showMessage({ type: 'warning', message: WAITS });
 }
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
@@ -115,6 +123,7 @@ export function useSending(
   async function send(message: ChatMessage, isAgain = false) {
     const isSameSession = watchSession();
     keepMessage(name, { ...message, isPending: true });
+    void tellIfOffline();
     const { picture, text, _id: giftedId } = message;
     const isIt = (one: ChatMessage) => one.giftedId === giftedId;
 
@@ -155,40 +164,31 @@ export function useSending(
       createdAt: new Date(serverNow()),
       user: { _id: String(accountId) },
       received: true,
-      image: content.picture?.uri,
       ...content,
     });
 
   /** Each one costs a credit and rings a telephone, so after a lost answer it is looked for. */
   async function sendSms(text: string, resendMessageSid?: string) {
+    const since = resendMessageSid ? undefined : mayBeThereSince(textOf(name));
     const known = new Set(messages.map(({ _id }) => _id));
     const isIt = (one: ChatMessage) =>
       one.isSMS === true &&
       one.text === text &&
       one.user._id === String(accountId) &&
-      !known.has(one._id);
+      (since ? new Date(one.createdAt).getTime() >= since : !known.has(one._id));
+    if (since && (await hasArrived(isIt))) return;
     await createSMSmessage({ message: text, conversation: name, resendMessageSid })
       .catch(unlessDone(() => hasArrived(isIt)))
       .catch(whenLost(LOST_SMS));
   }
 
-  async function resendSms(message: ChatMessage) {
-    const isSameSession = watchSession();
-    keepMessage(name, { ...message, messageStatus: undefined, isPending: true });
-    try {
+  async function resend(message: ChatMessage) {
+    if (message.isSMS) {
       await sendSms(message.text, message._id);
-      hide(message._id);
-    } catch (failure) {
-      if (isSameSession()) showMessage({ type: 'warning', message: failureText(failure) });
-    } finally {
-      forgetMessage(name, message._id);
+      return hide(message._id);
     }
+    return send({ ...message, messageStatus: undefined, createdAt: new Date(serverNow()) }, true);
   }
-
-  const resend = (message: ChatMessage) =>
-    message.isSMS
-      ? resendSms(message)
-      : send({ ...message, messageStatus: undefined, createdAt: new Date(serverNow()) }, true);
 
   return {
     /** Whoever types a failed text anew means the same one. */

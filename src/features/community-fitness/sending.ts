@@ -1,4 +1,5 @@
 import type { FormPhoto } from '@/components/forms/PhotoRow';
+import { mayBeThereSince } from '@/core/forms/drafts';
 import { unlessDone, whenLost } from '@/core/requests/failures';
 import { selectProfileData } from '@/core/session/state';
 import type { AsyncAction, RootState } from '@/core/store';
@@ -12,6 +13,10 @@ export const formWithImages = (fields: object, images: FormPhoto[]) =>
     ...Object.fromEntries(images.map((image, index) => [`image${index + 1}`, image])),
   });
 
+/** What is written about a post waits under its name: "feed post 12: comment". */
+export const feedPost = (id: number) => `feed post ${id}`;
+export const groupPost = (groupId: number | null, id: number) => `post ${id} of group ${groupId}`;
+
 type Text = { title?: string; message: string };
 export type Written = Text & {
   id: number;
@@ -21,6 +26,8 @@ export type Written = Text & {
 
 type Sending = {
   what: 'post' | 'comment';
+  /** Where it waits: an earlier try from there may have arrived. */
+  draft: string;
   text: Text;
   send: AsyncAction;
   /** What stands in the same place. */
@@ -44,13 +51,14 @@ export const LOOKED_THROUGH = 100;
 
 /**
  * Sends a post or a comment. Sent again after a lost answer it would stand there twice, so the app looks
- * for it first.
+ * for it first, also where it was ended meanwhile.
  */
 export const sendOnce =
-  ({ what, text, send, select, load }: Sending): AsyncAction =>
+  ({ what, draft, text, send, select, load }: Sending): AsyncAction =>
   async (dispatch, getState) => {
-    const start = serverNow();
-    const known = select(getState())?.map(({ id }) => id) ?? [];
+    const lostAt = mayBeThereSince(draft);
+    const start = lostAt ?? serverNow();
+    const known = (!lostAt && select(getState())?.map(({ id }) => id)) || [];
     const { email } = selectProfileData(getState());
     const isIt = (one: Written) =>
       !known.includes(one.id) &&
@@ -66,7 +74,10 @@ export const sendOnce =
     const advice = load
       ? 'Please look before you send it again.'
       : 'It would wait for review now: please ask the management before you send it again.';
-    await dispatch(send)
+    const sendIfMissing = async () => {
+      if (!lostAt || !(await isThere())) await dispatch(send);
+    };
+    await sendIfMissing()
       .catch(unlessDone(isThere))
       .catch(whenLost(`We don't know whether your ${what} has arrived. ${advice}`));
   };

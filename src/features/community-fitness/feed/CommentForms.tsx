@@ -27,6 +27,7 @@ export const CommentFoot = (foot: ComponentProps<typeof View>) => (
 );
 
 type EditProps = {
+  draft: string;
   message: string;
   /** What stands beside "Save". */
   children?: ReactNode;
@@ -34,7 +35,7 @@ type EditProps = {
   onSaved: () => void;
 };
 
-export function EditComment({ message, children, onSave, onSaved }: EditProps) {
+export function EditComment({ draft, message, children, onSave, onSaved }: EditProps) {
   const form = useForm({
     initialValues: { message },
     isUnsaved: ({ isChanged }) => isChanged,
@@ -43,6 +44,7 @@ export function EditComment({ message, children, onSave, onSaved }: EditProps) {
       onSaved();
     },
     done: 'Comment has been updated',
+    draft,
   });
 
   return (
@@ -64,28 +66,30 @@ export function EditComment({ message, children, onSave, onSaved }: EditProps) {
           onPress={() => void form.handleSubmit()}
         />
       </CommentFoot>
-      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} />
+      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} draft={draft} />
     </>
   );
 }
 
 type NewProps = {
+  draft: string;
   onSend: (message: string) => Promise<unknown>;
   /** Another comment is being edited: rather than on that, a message lies on this. */
   isAside: boolean;
 };
 
-export function NewComment({ onSend, isAside }: NewProps) {
+export function NewComment({ draft, onSend, isAside }: NewProps) {
   const keepClear = useKeepClear();
   const form = useForm({
     initialValues: { message: '' },
     isUnsaved: ({ isChanged }) => isChanged,
-    onSubmit: async ({ message }) => {
-      await onSend(message);
-      form.startFrom({ message: '' });
-    },
+    onSubmit: ({ message }) => onSend(message),
     done: 'Comment has been added',
+    draft,
   });
+  const send = async () => {
+    if (await form.handleSubmit()) form.startFrom({ message: '' });
+  };
   const isDisabled = form.isSubmitting || !form.values.message;
   return (
     <View ref={isAside ? undefined : keepClear} style={styles.row}>
@@ -102,12 +106,12 @@ export function NewComment({ onSend, isAside }: NewProps) {
         accessibilityLabel="Send comment"
         disabled={isDisabled}
         hitSlop={2}
-        onPress={() => void form.handleSubmit()}
+        onPress={() => void send()}
         style={[styles.send, isDisabled && styles.disabled]}
       >
         <ArrowUpIcon size={20} color={COLOR_BASE_WHITE} />
       </Touchable>
-      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} />
+      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} draft={draft} />
     </View>
   );
 }

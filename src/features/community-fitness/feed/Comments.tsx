@@ -6,6 +6,7 @@ import { COLOR_GREY_300, COLOR_GREY_600, RADIUS } from '@/components/theme/token
 import { nameOf } from '@/core/utils/text';
 import { Portrait } from '../Portrait';
 import type { PostComment } from '../records';
+import { feedPost } from '../sending';
 import { sortByDate } from '../state/lists';
 import { CommentAction, CommentFoot, EditComment, NewComment } from './CommentForms';
 
@@ -15,10 +16,18 @@ export type CommentActions = {
   onDeleteComment?: (commentId: number) => void;
 };
 
-type Props = CommentActions & { comments: PostComment[]; email: string };
+type Props = CommentActions & { postId: number; comments: PostComment[]; email: string };
 
 /** The comments of an open post, oldest first, and the field for another one. */
-export function Comments({ comments, email, onAddComment, onEditComment, onDeleteComment }: Props) {
+export function Comments({
+  postId,
+  comments,
+  email,
+  onAddComment,
+  onEditComment,
+  onDeleteComment,
+}: Props) {
+  const draft = `${feedPost(postId)}: comment`;
   const [editedId, setEditedId] = useState<number>();
   return (
     <View style={styles.comments}>
@@ -39,6 +48,7 @@ export function Comments({ comments, email, onAddComment, onEditComment, onDelet
               <Text style={styles.name}>{nameOf(author)}</Text>
               {id === editedId && onEditComment ? (
                 <EditComment
+                  draft={`${draft} ${id}`}
                   message={message}
                   onSave={(text) => onEditComment(id, text)}
                   // Another one may be under way by now.
@@ -61,7 +71,9 @@ export function Comments({ comments, email, onAddComment, onEditComment, onDelet
           </View>
         );
       })}
-      {onAddComment && <NewComment onSend={onAddComment} isAside={editedId !== undefined} />}
+      {onAddComment && (
+        <NewComment draft={draft} onSend={onAddComment} isAside={editedId !== undefined} />
+      )}
     </View>
   );
 }

@@ -120,7 +120,9 @@ export function PostCard({
           </Touchable>
         )}
       </View>
-      {expandedPost && <Comments comments={comments ?? []} email={email} {...commentActions} />}
+      {expandedPost && (
+        <Comments postId={post.id} comments={comments ?? []} email={email} {...commentActions} />
+      )}
     </PostBox>
   );
 }

@@ -38,7 +38,7 @@ const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(
 /** A new post or listing, or a change of one. */
 export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
   const { profile, post, isMarketing = post?.isMarketing ?? false } = route.params;
-  const { send, leadOn, hasBoth } = useSendPost({ navigation, route });
+  const { draft, send, leadOn, hasBoth } = useSendPost({ navigation, route });
 
   const form = useForm<PostValues>({
     initialValues: {
@@ -63,6 +63,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
       await send(sent);
       leadOn(sent.isMarketing);
     },
+    draft,
   });
   const { values, isSubmitting } = form;
 

@@ -161,6 +161,17 @@ test('what was sent is found when its answer gets lost; what waits for review ca
   await waitFor(() => expect(screen.getByLabelText('Write comment...').props.value).toBe(''));
   expect(screen.getAllByText('Lovely')).toHaveLength(1);
 
+  // Or before the next try, when the server couldn't be asked.
+  sandbox.next({ path: '/api/post/101/comment', lose: true });
+  sandbox.next({ path: '/api/post', method: 'GET', status: 500, times: 9 });
+  await type('Write comment...', 'And bright');
+  await press('Send comment');
+  await see(/^We don't know whether your comment has arrived/);
+  sandbox.clearTroubles();
+  await press('Send comment');
+  await waitFor(() => expect(screen.getByLabelText('Write comment...').props.value).toBe(''));
+  expect(screen.getAllByText('And bright')).toHaveLength(1);
+
   await act(() => NavigationService.navigate(SCREEN_NAMES.APP_SOCIAL_FEED, undefined));
   await write();
   sandbox.next({ path: '/api/post', method: 'POST', lose: true });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { useAppSelector, type AsyncAction } from '@/core/store';
-import { FEED_ACTION_TYPES, selectPostById, selectPosts } from '../state/feed';
-import { getPostsData } from '../state/feedActions';
+import { selectPostById, selectPosts } from '../state/feed';
+import { dropPost, getPostsData } from '../state/feedActions';
 import { usePosts } from '../usePosts';
 import { useStored } from '../useStored';
 
@@ -44,7 +44,7 @@ export function useFeedPost(postId: number) {
       // Many may have come before it, or gone. What isn't there either has been deleted.
       const isThere =
         (await finds(Math.max(place - PAGE, 0), 2 * PAGE)) || (await finds(0, place + 50));
-      if (!isThere && isWanted()) dispatch({ type: FEED_ACTION_TYPES.DELETE_POST, postId });
+      if (!isThere && isWanted()) dispatch(dropPost(postId));
     };
   useStored(load, post ? ['feed', marketing, postId] : null);
   return { post, load };

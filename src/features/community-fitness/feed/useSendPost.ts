@@ -3,7 +3,7 @@ import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formWithImages, LOOKED_THROUGH, sendOnce } from '../sending';
+import { feedPost, formWithImages, LOOKED_THROUGH, sendOnce } from '../sending';
 import { selectPosts } from '../state/feed';
 import { addNewPost, editPost, getPostsData } from '../state/feedActions';
 import { UNDER_REVIEW } from '../underReview';
@@ -26,7 +26,8 @@ function priceOf(text: string) {
 
 /** Sends the post of the form, and leads on from there. */
 export function useSendPost({ navigation, route }: ScreenProps<'PostForm'>) {
-  const { post } = route.params;
+  const { post, isMarketing: isListing } = route.params;
+  const draft = post ? `${feedPost(post.id)}: edit` : `new ${isListing ? 'listing' : 'feed post'}`;
   const dispatch = useAppDispatch();
   const { socialFeedApprove } = useAppSelector(selectBuildingFeedFlags);
   const feed = useWayToFeed();
@@ -37,6 +38,7 @@ export function useSendPost({ navigation, route }: ScreenProps<'PostForm'>) {
     return dispatch(
       sendOnce({
         what: 'post',
+        draft,
         text: { title, message },
         send: addNewPost(body, socialFeedApprove),
         select: selectPosts,
@@ -62,5 +64,5 @@ export function useSendPost({ navigation, route }: ScreenProps<'PostForm'>) {
     });
   };
 
-  return { send, leadOn, hasBoth: feed.hasBoth };
+  return { draft, send, leadOn, hasBoth: feed.hasBoth };
 }

@@ -84,7 +84,7 @@ export function CommentBar({ bar }: { bar: CommentBarState }) {
           <PaperPlaneRightIcon size={24} weight="fill" color={COLOR_PRIMARY} />
         </Touchable>
       </View>
-      <LeaveQuestion isUnsaved={bar.isUnsaved} isSending={isSubmitting} />
+      <LeaveQuestion isUnsaved={bar.isUnsaved} isSending={isSubmitting} draft={bar.about} />
       <PhotoSheet
         isVisible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
-import { PhotoRow, type FormPhoto } from '@/components/forms/PhotoRow';
+import { PhotoRow } from '@/components/forms/PhotoRow';
 import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { useForm } from '@/core/forms/useForm';
@@ -16,7 +15,7 @@ import { RewardPoints, useReward } from '@/features/loyalty-rewards';
 import { Portrait } from '../Portrait';
 import type { GroupPost } from '../records';
 import { GroupPicker } from './GroupPicker';
-import { useSendPost } from './useSendPost';
+import { useSendPost, type PostValues } from './useSendPost';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -38,25 +37,27 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
   const isResident = role === 'Client';
   const profile = useAppSelector(selectProfileData, shallowEqual);
   const reward = useReward('groups:create-post:first');
-  const [selectedGroupIds, setSelectedGroupIds] = useState(groupId ? [groupId] : []);
-  const { send, leadOn } = useSendPost({ navigation, route }, selectedGroupIds);
+  const { draft, send, leadOn } = useSendPost({ navigation, route });
 
-  const form = useForm({
+  const form = useForm<PostValues>({
     initialValues: {
       title: post?.title ?? '',
       message: post?.message ?? '',
-      images: (post?.images ?? []) as FormPhoto[],
+      images: post?.images ?? [],
+      groupIds: groupId ? [groupId] : [],
     },
-    isUnsaved: ({ isChanged }) => isChanged,
-    onSubmit: async ({ images, ...fields }) => {
-      await send(fields, images);
+    isUnsaved: ({ isChanged, values: { title, message, images } }) =>
+      isChanged && (title !== '' || message !== '' || images.length > 0),
+    onSubmit: async (values) => {
+      await send(values);
       if (post) leadOn();
       else reward.complete(leadOn);
     },
-    canSend: ({ values: { title, message, images } }) =>
+    draft,
+    canSend: ({ values: { title, message, images, groupIds } }) =>
       title !== '' &&
       (message !== '' || images.length > 0) &&
-      (Boolean(post) || selectedGroupIds.length > 0),
+      (Boolean(post) || groupIds.length > 0),
   });
   const { values, isSubmitting } = form;
 
@@ -81,8 +82,8 @@ export function GroupNewPost({ navigation, route }: ScreenProps<'GroupNewPost'>)
         </View>
       ) : (
         <GroupPicker
-          selectedGroupIds={selectedGroupIds}
-          onChange={post ? undefined : setSelectedGroupIds}
+          selectedGroupIds={values.groupIds}
+          onChange={post ? undefined : (groupIds) => form.setFieldValue('groupIds', groupIds)}
         />
       )}
       <FormField form={form} name="title" next="message" placeholder="Title" />

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import type { FormPhoto } from '@/components/forms/PhotoRow';
+import { forgetDraft, getDraft, useDraft } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formWithImages, sendOnce } from '../sending';
+import { formWithImages, groupPost, sendOnce } from '../sending';
 import { addComment, editComment, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
 
@@ -13,7 +14,8 @@ const EMPTY: Draft = { message: '', images: [], before: '' };
 /** What is being written under a post: a new comment, or a change of an own one. */
 export function useCommentBar(groupId: number | null, postId: number) {
   const dispatch = useAppDispatch();
-  const [draft, setDraft] = useState(EMPTY);
+  const about = `${groupPost(groupId, postId)}: comment`;
+  const [draft, setDraft, isMine] = useDraft(about, EMPTY);
   const change = (changed: Partial<Draft>) => setDraft((now) => ({ ...now, ...changed }));
   const { message, images } = draft;
   const [sentComments, setSentComments] = useState(0);
@@ -29,6 +31,7 @@ export function useCommentBar(groupId: number | null, postId: number) {
       else {
         const sending = sendOnce({
           what: 'comment',
+          draft: about,
           text: { message },
           send: addComment(groupId, postId, body),
           select: (state) => selectPost(state)(groupId, postId)?.comments,
@@ -37,10 +40,11 @@ export function useCommentBar(groupId: number | null, postId: number) {
         await dispatch(sending);
         setSentComments((count) => count + 1);
       }
-      // The edit of another comment may have begun meanwhile.
-      setDraft((now) => (now === draft ? EMPTY : now));
     },
-    { done: editedId === undefined ? 'Comment has been added' : 'Comment has been updated' },
+    {
+      draft: about,
+      done: editedId === undefined ? 'Comment has been added' : 'Comment has been updated',
+    },
   );
 
   return {
@@ -50,7 +54,9 @@ export function useCommentBar(groupId: number | null, postId: number) {
     addImage: (image: FormPhoto) => setDraft((now) => ({ ...now, images: [...now.images, image] })),
     removeImage: (image: FormPhoto) => change({ images: images.filter((one) => one !== image) }),
     isEditing: editedId !== undefined,
-    isUnsaved: message !== draft.before || images.some((image) => typeof image !== 'string'),
+    isUnsaved:
+      isMine && (message !== draft.before || images.some((image) => typeof image !== 'string')),
+    about,
     edit: (commentId: number, text: string, pictures?: string[]) =>
       setDraft({
         message: text,
@@ -60,8 +66,10 @@ export function useCommentBar(groupId: number | null, postId: number) {
         before: text,
       }),
     /** The comment is gone, and with it its change. */
-    forget: (commentId: number) => setDraft((now) => (now.editedId === commentId ? EMPTY : now)),
-    clear: () => setDraft(EMPTY),
+    forget(commentId: number) {
+      if (getDraft<Draft>(about)?.editedId === commentId) forgetDraft(about);
+    },
+    clear: () => forgetDraft(about),
     send,
     isSubmitting,
     sentComments,

@@ -3,34 +3,43 @@ import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/bui
 import { showMessage } from '@/core/flashMessage';
 import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formWithImages, LOOKED_THROUGH, sendOnce } from '../sending';
+import { formWithImages, groupPost, LOOKED_THROUGH, sendOnce } from '../sending';
 import { addNewPost, addNewPostForGroups, editPost, getPosts } from '../state/groupActions';
 import { selectGroupById } from '../state/groups';
 import { UNDER_REVIEW } from '../underReview';
 
+export type PostValues = {
+  title: string;
+  message: string;
+  images: FormPhoto[];
+  /** The groups that a new one is for. */
+  groupIds: number[];
+};
+
 /** Sends the post of the form to its groups, and leads on from there. */
-export function useSendPost(
-  { navigation, route }: ScreenProps<'GroupNewPost'>,
-  selectedGroupIds: number[],
-) {
+export function useSendPost({ navigation, route }: ScreenProps<'GroupNewPost'>) {
   const { groupId, post, role } = route.params ?? {};
   const isResident = role === 'Client';
+  const draft = post
+    ? `${groupPost(post.groupId, post.id)}: edit`
+    : `group ${groupId ?? 'any'}: new post`;
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { groupsPostReview } = useAppSelector(selectBuildingFeedFlags);
   const isReviewed = Boolean(isResident && !post && groupsPostReview);
 
-  const send = (text: { title: string; message: string }, images: FormPhoto[]) => {
+  const send = ({ groupIds, images, ...text }: PostValues) => {
     if (post) return dispatch(editPost(post.groupId, post.id, formWithImages(text, images)));
-    const [first, ...others] = selectedGroupIds;
-    const targets = others.length > 0 && { groups: selectedGroupIds, buildings: [buildingId] };
+    const [first, ...others] = groupIds;
+    const targets = others.length > 0 && { groups: groupIds, buildings: [buildingId] };
     const body = formWithImages({ ...text, ...targets }, images);
     return dispatch(
       sendOnce({
         what: 'post',
+        draft,
         text,
         send: targets
-          ? addNewPostForGroups(selectedGroupIds, body)
+          ? addNewPostForGroups(groupIds, body)
           : addNewPost(first, body, groupsPostReview),
         // It goes to all of them or to none.
         select: (state) => selectGroupById(state)(first)?.posts,
@@ -61,5 +70,5 @@ export function useSendPost(
     showMessage({ type: 'success', message: `Post has been ${done}` });
   };
 
-  return { send, leadOn };
+  return { draft, send, leadOn };
 }

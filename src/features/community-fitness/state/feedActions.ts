@@ -1,7 +1,9 @@
+import { forgetDraftsOf } from '@/core/forms/drafts';
 import type { AsyncAction } from '@/core/store';
 import { whenGone } from '../api/changing';
 import * as api from '../api/feed';
 import type { FeedAuthor, FeedPost } from '../records';
+import { feedPost } from '../sending';
 import { FEED_ACTION_TYPES as TYPES } from './feed';
 
 export const getPostsData =
@@ -30,18 +32,24 @@ export const editPost =
     dispatch({ type: TYPES.EDIT_POST, postId, data });
   };
 
+/** It is gone, and with it what was written about it. */
+export function dropPost(postId: number) {
+  forgetDraftsOf(feedPost(postId));
+  return { type: TYPES.DELETE_POST, postId };
+}
+
 export const deletePost =
   (postId: number): AsyncAction =>
   async (dispatch) => {
     await api.deletePost(postId);
-    dispatch({ type: TYPES.DELETE_POST, postId });
+    dispatch(dropPost(postId));
   };
 
 export const handleLikeFlow =
   (isLiked: boolean, postId: number, userData: FeedAuthor): AsyncAction =>
   async (dispatch) => {
     await (isLiked ? api.dislikePost : api.likePost)(postId).catch(
-      whenGone(() => dispatch({ type: TYPES.DELETE_POST, postId })),
+      whenGone(() => dispatch(dropPost(postId))),
     );
     dispatch({ type: isLiked ? TYPES.DISLIKE_POST : TYPES.LIKE_POST, postId, userData });
   };

@@ -1,9 +1,11 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
+import { forgetDraftsOf } from '@/core/forms/drafts';
 import { unlessDone, unlessGone } from '@/core/requests/failures';
 import type { AppDispatch, AsyncAction } from '@/core/store';
 import { whenGone } from '../api/changing';
 import * as api from '../api/groups';
 import type { GroupLike, GroupNotifications, GroupPost, GroupRecord } from '../records';
+import { groupPost } from '../sending';
 import { GROUPS_ACTION_TYPES as TYPES } from './groups';
 
 type GroupId = number | null;
@@ -64,6 +66,12 @@ const withPlainId = ({ groupId, ...post }: api.SinglePost): GroupPost => ({
   groupId: (typeof groupId === 'object' ? groupId?.id : groupId) ?? null,
 });
 
+/** It is gone, and with it what was written about it. */
+function dropPost(groupId: GroupId, postId: number) {
+  forgetDraftsOf(groupPost(groupId, postId));
+  return { type: TYPES.DELETE_POST, groupId, postId };
+}
+
 /** A post that doesn't exist any more leaves the store. */
 export const getSinglePost =
   (groupId: GroupId, postId: number, isWanted = () => true): AsyncAction =>
@@ -71,7 +79,7 @@ export const getSinglePost =
     const { data } = await api.getPost(groupId, postId).catch(unlessGone);
     if (!isWanted()) return;
     if (data) dispatch({ type: TYPES.UPDATE_POST_TO_GORUP, data: withPlainId(data) });
-    else dispatch({ type: TYPES.DELETE_POST, groupId, postId });
+    else dispatch(dropPost(groupId, postId));
   };
 
 export const approveSinglePost =
@@ -107,7 +115,7 @@ export const deletePost =
   (groupId: GroupId, postId: number): AsyncAction =>
   async (dispatch) => {
     await api.deletePost(groupId, postId);
-    dispatch({ type: TYPES.DELETE_POST, groupId, postId });
+    dispatch(dropPost(groupId, postId));
   };
 
 /** What a colleague has approved meanwhile stays: its author has been told so. */
@@ -134,7 +142,7 @@ export const handleLikeFlow =
   async (dispatch) => {
     if (commentId === undefined) {
       const isDone = await (isLiked ? api.dislikePost : api.likePost)(groupId, postId).catch(
-        whenGone(() => dispatch({ type: TYPES.DELETE_POST, groupId, postId })),
+        whenGone(() => dispatch(dropPost(groupId, postId))),
       );
       const type = isLiked ? TYPES.DISLIKE_POST : TYPES.LIKE_POST;
       dispatch({ type, groupId, postId, likeData });

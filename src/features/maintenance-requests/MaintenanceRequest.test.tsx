@@ -249,8 +249,13 @@ test('an unsent comment stays typed; a sent one shows, whatever the list holds',
   sandbox.next({ path: '/api/salesforce', status: 409, message: 'Not now.' });
   await press('Send comment');
   await see('Not now.');
-  expect(screen.getByLabelText('Write comment...')).toHaveDisplayValue('We come at nine.');
+  await act(() => NavigationService.goBack());
+  await press('Stay');
+  expect(await screen.findByLabelText('Write comment...')).toHaveDisplayValue('We come at nine.');
   sandbox.next({ path: '/api/salesforce', lose: true });
+  sandbox.next({ path: `${PATH}/985`, status: 500, times: 2 });
+  await press('Send comment');
+  await see(/^We don't know whether this was done/);
   await press('Send comment');
   await see('We come at nine.');
   expect(screen.getByLabelText('Write comment...')).toHaveDisplayValue('');
@@ -320,20 +325,23 @@ test('what somebody wrote is not in the form of the next person', async () => {
   await act(dropPendingAnswers);
   await pressing;
   await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
-  expect(getLostRequest()).toBeNull();
+  expect(getLostRequest('new repair request')).toBeUndefined();
 });
 
-test('a step back out of a text, or of the form with it, asks before the text is dropped', async () => {
+test('a text counts before "Done", in the one form that is open, which asks before it is dropped', async () => {
   await open('resident');
   await press('Start New Request');
   await press(FIELDS.Description);
   await type('Description', 'It drips');
-  await act(() => NavigationService.goBack());
-  await press('Stay');
-  await press('Done');
+  await openForm();
+  expect(await button(/^Description \*\W*It drips/)).toBeOnTheScreen();
   await act(() => NavigationService.goBack());
   await press('Stay');
   expect(await button(/^Description \*\W*It drips/)).toBeOnTheScreen();
+  await act(() => NavigationService.goBack());
+  await press('Leave');
+  await press('Start New Request');
+  expect(await button('Description *')).toBeOnTheScreen();
 });
 
 test('where the form closes, the screen below congratulates', async () => {

@@ -9,6 +9,8 @@ type FormParams = {
   viewMode: 'default';
   /** Runs once a new request has been filed. */
   onGoBack?: (result: 'ok') => void;
+  /** The emergency's message that it answers: it is a request of its own beside a half-filled one. */
+  messageId?: string;
   /** One that has been filed; or its id, as notices tell it. */
   maintenanceRequest?: MaintenanceRequestRecord;
   maintenanceId?: number | string;
@@ -28,7 +30,15 @@ export function MaintenanceRequest({ route, navigation }: ScreenProps<'RequestMa
     return <Step params={params} goBack={navigation.goBack} />;
   }
 
-  const { maintenanceRequest, maintenanceId = maintenanceRequest?.id, onGoBack } = params;
-  if (maintenanceId === undefined) return <NewRequest {...{ route, navigation, onGoBack }} />;
+  const {
+    maintenanceRequest,
+    maintenanceId = maintenanceRequest?.id,
+    onGoBack,
+    messageId,
+  } = params;
+  if (maintenanceId === undefined) {
+    const draft = `new repair request${messageId ? ` for message ${messageId}` : ''}`;
+    return <NewRequest {...{ route, navigation, onGoBack, draft }} />;
+  }
   return <SentRequest key={maintenanceId} id={maintenanceId} known={maintenanceRequest} />;
 }

@@ -140,12 +140,17 @@ export const chatRoom = {
 export const groupPost = { recordOf: ({ post }: { post?: { id: number } }) => post?.id };
 type OrderParams = { maintenanceId?: number | string };
 export const workOrder = { recordOf: ({ maintenanceId }: OrderParams) => maintenanceId };
-type RequestParams = OrderParams & { viewMode?: string; maintenanceRequest?: object };
+type RequestParams = OrderParams & {
+  viewMode?: string;
+  maintenanceRequest?: object;
+  messageId?: string;
+};
 /** The steps of its form open above it. */
 export const repairRequest = {
-  recordOf: ({ viewMode, maintenanceId, maintenanceRequest = {} }: RequestParams) =>
+  recordOf: ({ viewMode, maintenanceId, maintenanceRequest = {}, messageId }: RequestParams) =>
     viewMode === 'default'
-      ? (maintenanceId ?? ('id' in maintenanceRequest ? Number(maintenanceRequest.id) : 'new'))
+      ? (maintenanceId ??
+        ('id' in maintenanceRequest ? Number(maintenanceRequest.id) : `new ${messageId}`))
       : undefined,
 };
 

@@ -1,4 +1,5 @@
-import { onSessionEnd, type AsyncAction } from '@/core/store';
+import { forgetDraft, getDraft, keepDraft } from '@/core/forms/drafts';
+import type { AsyncAction } from '@/core/store';
 import { getRequestsSince } from '../api';
 import type { MaintenanceRequestRecord } from '../records';
 import { getMaintenanceRequests } from '../state/requestActions';
@@ -7,25 +8,21 @@ import { residentOf } from './references';
 import type { MaintenanceRequestValues } from './validation';
 
 /** What was filed, as long as nobody knows whether it has arrived. */
-type LostRequest = {
+export type LostRequest = {
   values: MaintenanceRequestValues;
-  /** Stands for the lists that it was chosen from. */
-  key: string | null;
   /** Some time before it was sent: a clock may be off. */
   since: number;
   /** The requests that were there before, if they could be read. Another one in these words is this one. */
   before: number[] | null;
 };
 
-let lost: LostRequest | null = null;
-onSessionEnd(() => {
-  lost = null;
-});
+/** It lies beside the draft that it was made of. */
+const placeOf = (draft: string) => `${draft}: sent`;
 
-/** Whoever leaves the form to look finds it again as it was. */
-export const getLostRequest = () => lost;
-export function keepLostRequest(request: LostRequest | null) {
-  lost = request;
+export const getLostRequest = (draft: string) => getDraft<LostRequest>(placeOf(draft));
+export function keepLostRequest(draft: string, request?: LostRequest) {
+  if (request) keepDraft(placeOf(draft), request);
+  else forgetDraft(placeOf(draft));
 }
 
 /** The requests among which a new one would be, at least those since then. */

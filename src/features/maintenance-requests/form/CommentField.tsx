@@ -1,9 +1,10 @@
 import { PaperPlaneRightIcon } from 'phosphor-react-native/src/icons/PaperPlaneRight';
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { mayBeThereSince, useDraft } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -21,13 +22,17 @@ type Props = {
 export function CommentField({ request, onSend }: Props) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
-  const [text, setText] = useState('');
+  const draft = `repair request ${request.id}: comment`;
+  const [text, setText, isMine] = useDraft(draft, '');
 
-  const { submit, isSubmitting } = useSubmit(async () => {
-    onSend();
-    await dispatch(addMaintenanceComment(request, text, nameOf(user?.user ?? {})));
-    setText('');
-  });
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      onSend();
+      const author = nameOf(user?.user ?? {});
+      await dispatch(addMaintenanceComment(request, text, author, mayBeThereSince(draft)));
+    },
+    { draft },
+  );
   const isOff = !text.trim() || isSubmitting;
 
   return (
@@ -55,6 +60,11 @@ export function CommentField({ request, onSend }: Props) {
           <PaperPlaneRightIcon size={24} weight="fill" color={isOff ? '#CDD0D4' : '#1890FF'} />
         )}
       </Touchable>
+      <LeaveQuestion
+        isUnsaved={isMine && text.trim() !== ''}
+        isSending={isSubmitting}
+        draft={draft}
+      />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
@@ -5,17 +6,17 @@ import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
+import { forgetDraft, getDraft, onDraftElsewhere } from '@/core/forms/drafts';
 import { isWork } from '@/core/forms/isWork';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
-import { useAppDispatch } from '@/core/store';
+import { useAppDispatch, watchSession } from '@/core/store';
 import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest';
-import { NEW_VALUES } from '../data/values';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
-import { useFiling, type FormScreen } from './useFiling';
-import { useNewRequest, type Start } from './useNewRequest';
+import { isSame, useFiling, type FormScreen } from './useFiling';
+import { useNewRequest, type Draft } from './useNewRequest';
 
 /** Whoever has a burst pipe can't wait long for a slow list. */
 const SHORT_LOOK = 5000;
@@ -23,36 +24,60 @@ const SHORT_LOOK = 5000;
 /** A fault told in two words is worth a question, too. */
 const WRITTEN = ['description', 'briefDescription', 'entryNote'] as const;
 
-const NOTHING: Start = { values: NEW_VALUES, key: null };
-
-/** The form of a new request. What got lost on its way stands in it again, unless it has arrived. */
+/** The form of a new request. What was written before stands in it again, unless it has arrived. */
 export function NewRequest(screen: FormScreen) {
   const dispatch = useAppDispatch();
-  const [lost] = useState(getLostRequest);
-  const { data: filed, isLoading } = useRequest(
-    () => endsWithin(SHORT_LOOK, dispatch(findFiled(lost!))),
-    lost && 'lost request',
+  const { draft } = screen;
+  const [lost] = useState(() => getLostRequest(draft));
+  const { isLoading } = useRequest(
+    async () => {
+      const isSameSession = watchSession();
+      const filed = await endsWithin(SHORT_LOOK, dispatch(findFiled(lost!)));
+      const written = getDraft<Draft>(draft);
+      // What was changed since is filed as it is now.
+      if (!filed || !isSameSession() || (written && !isSame(written.values, lost!.values))) return;
+      keepLostRequest(draft);
+      forgetDraft(draft);
+    },
+    lost ? 'lost request' : null,
   );
-  useEffect(() => {
-    if (filed) keepLostRequest(null);
-  }, [filed]);
-
-  if (isLoading) return <Loading />;
-  return <Form screen={screen} start={filed || !lost ? NOTHING : lost} />;
+  return isLoading ? <Loading /> : <Form {...screen} />;
 }
 
 /** It takes the shape of the system that the request goes to. */
-function Form({ screen, start }: { screen: FormScreen; start: Start }) {
-  const { values, change, choices, phases, isLoading, error, reload, isValid } =
-    useNewRequest(start);
-  const { file, isFiling, kept } = useFiling(screen, start.values, values.buildingId);
+function Form(screen: FormScreen) {
+  const { draft, navigation, route } = screen;
+  const { values, change, isMine, choices, phases, isLoading, error, reload, isValid } =
+    useNewRequest(draft);
+  const { file, isFiling, kept } = useFiling(screen, values.buildingId);
 
   const isUnsaved =
-    isWork(values, kept) ||
-    WRITTEN.some((field) => values[field] !== '' && values[field] !== kept[field]);
+    isMine &&
+    (isWork(values, kept) ||
+      WRITTEN.some((field) => values[field] !== '' && values[field] !== kept[field]));
+
+  /** The photos are read only when they open. */
+  const [turn, setTurn] = useState(0);
+  useEffect(() => onDraftElsewhere(draft, () => setTurn((last) => last + 1)), [draft]);
+
+  // When it comes to the front, a step that a notice has covered would stay behind alone.
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        const { routes, ...state } = navigation.getState();
+        const isStep = (one: (typeof routes)[number]) =>
+          one.name === route.name && 'choices' in (one.params ?? {});
+        const others = routes.filter((one) => !isStep(one));
+        if (others.length === routes.length) return;
+        navigation.dispatch(
+          CommonActions.reset({ ...state, routes: others, index: others.length - 1 }),
+        );
+      }),
+    [navigation, route.name],
+  );
 
   const openStep = ({ step, field }: ValueRow) =>
-    screen.navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
+    navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
       viewMode: step,
       maintenanceRequest: values,
       choices,
@@ -87,6 +112,7 @@ function Form({ screen, start }: { screen: FormScreen; start: Start }) {
         </View>
       ) : (
         <MaintenanceRequestForm
+          key={turn}
           values={values}
           choices={choices}
           hasPhases={phases.length > 1}
@@ -95,7 +121,7 @@ function Form({ screen, start }: { screen: FormScreen; start: Start }) {
           openStep={openStep}
         />
       )}
-      <LeaveQuestion isUnsaved={isUnsaved} isSending={isFiling} />
+      <LeaveQuestion isUnsaved={isUnsaved} isSending={isFiling} draft={draft} />
     </FormPage>
   );
 }

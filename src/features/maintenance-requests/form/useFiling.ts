@@ -13,13 +13,15 @@ import { useReward } from '@/features/loyalty-rewards';
 import { getRequestBuilding, isManagement } from '../data/buildings';
 import { findFiled, getLostRequest, keepLostRequest, readRequests } from '../data/lostRequest';
 import { getRequestBody } from '../data/requestBody';
-import { keyOf } from '../data/useMaintenanceChoices';
 import type { MaintenanceRequestValues } from '../data/validation';
+import { NEW_VALUES } from '../data/values';
 import type { MaintenanceChoices, MaintenanceRequestRecord } from '../records';
 import { createMaintenanceRequest } from '../state/requestActions';
 
 export type FormScreen = ScreenProps<'RequestMaintenance'> & {
   onGoBack?: (result: 'ok') => void;
+  /** Where what is written waits until it has been filed. */
+  draft: string;
 };
 
 const LOST =
@@ -29,13 +31,12 @@ const TWO =
 
 const HOUR = 60 * 60_000;
 
-const isSame = (one: MaintenanceRequestValues, other: MaintenanceRequestValues) =>
+export const isSame = (one: MaintenanceRequestValues, other: MaintenanceRequestValues) =>
   JSON.stringify(one) === JSON.stringify(other);
 
 /** Files a request. Then the form shows it, or closes where another system takes it over. */
 export function useFiling(
-  { route, navigation, onGoBack }: FormScreen,
-  start: MaintenanceRequestValues,
+  { route, navigation, onGoBack, draft }: FormScreen,
   buildingId: number | null,
 ) {
   const dispatch = useAppDispatch();
@@ -43,7 +44,7 @@ export function useFiling(
   const reward = useReward('maintenance:request');
   const isForOthers = isManagement(user?.user.role);
   /** What isn't lost when the form is left: it has arrived, or stands there again. */
-  const [kept, setKept] = useState(start);
+  const [kept, setKept] = useState(NEW_VALUES);
 
   /** The requests that were there before. They load while somebody writes: nobody waits for them. */
   const [since] = useState(() => serverNow() - HOUR);
@@ -59,23 +60,23 @@ export function useFiling(
    */
   const send = async (choices: MaintenanceChoices | null, values: MaintenanceRequestValues) => {
     const isSameSession = watchSession();
-    const earlier = getLostRequest();
+    const earlier = getLostRequest(draft);
     const found = earlier && (await dispatch(findFiled(earlier)));
     if (found && isSame(earlier.values, values)) return { request: found };
 
     const known = before && (found ? [...before, found.id] : before);
-    const attempt = { values, key: choices && keyOf(choices), since, before: known ?? null };
+    const attempt = { values, since, before: known ?? null };
     const body = createFormData(getRequestBody(choices, values, user));
+    // The phone may end the app while it is being sent.
+    keepLostRequest(draft, attempt);
     const request = await dispatch(createMaintenanceRequest(body, choices !== null))
       .catch(unlessDone(() => dispatch(findFiled(attempt))))
       .catch((failure) => {
-        if (isInDoubt(failure) && isSameSession()) {
-          keepLostRequest(attempt);
-          setKept(values);
-        }
+        if (isInDoubt(failure)) setKept(values);
+        else if (isSameSession()) keepLostRequest(draft, earlier);
         return whenLost(LOST)(failure);
       });
-    return { request, isSecond: found !== null };
+    return { request, isSecond: Boolean(found) };
   };
 
   /** By now the form may lie below what a notice has opened, or have been left. */
@@ -94,7 +95,7 @@ export function useFiling(
       const isSameSession = watchSession();
       const { request, isSecond } = await send(choices, values);
       if (!isSameSession()) return;
-      keepLostRequest(null);
+      keepLostRequest(draft);
       setKept(values);
 
       reward.complete();
@@ -109,6 +110,7 @@ export function useFiling(
         message: isSecond ? TWO : 'Maintenance request has been created.',
       });
     },
+    { draft },
   );
   return { file: submit, isFiling: isSubmitting, kept };
 }

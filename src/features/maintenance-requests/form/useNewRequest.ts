@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDraft } from '@/core/forms/drafts';
 import { errorsOf } from '@/core/forms/useForm';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { selectUserData } from '@/core/session/state';
@@ -13,13 +13,12 @@ import {
   maintenanceRequestValidationAdvanced as moreRules,
   type MaintenanceRequestValues,
 } from '../data/validation';
-import { NOTHING_CHOSEN } from '../data/values';
+import { NEW_VALUES, NOTHING_CHOSEN } from '../data/values';
 
 type Values = MaintenanceRequestValues;
-/** What the form begins with, and what stands for the lists that it was chosen from. */
-export type Start = { values: Values; key: string | null };
-
-type Lists = { key: string | null; chosen: Record<string, Partial<Values>> };
+/** What was chosen lies by what stands for the lists that it was chosen from. */
+export type Draft = { values: Values; chosen: Record<string, Partial<Values>> };
+const NOTHING: Draft = { values: NEW_VALUES, chosen: {} };
 
 const chosenIn = (values: Values): Partial<Values> =>
   Object.fromEntries(
@@ -27,10 +26,10 @@ const chosenIn = (values: Values): Partial<Values> =>
   );
 
 /** The values of a new request, and what its building offers to choose from. */
-export function useNewRequest(start: Start) {
+export function useNewRequest(place: string) {
   const user = useAppSelector(selectUserData);
-  const [values, setValues] = useState(start.values);
-  const { buildingId, simpleResident, requestType } = values;
+  const [draft, setDraft, isMine] = useDraft(place, NOTHING);
+  const { buildingId, simpleResident } = draft.values;
   const { choices, key, ...loading } = useMaintenanceChoices({
     buildingId,
     entrataPropertyId: simpleResident?.entrataPropertyId,
@@ -38,12 +37,14 @@ export function useNewRequest(start: Start) {
 
   // What was chosen from other lists means nothing here, and must be neither seen nor sent. It comes
   // back with its lists, as after a failure of theirs.
-  const [lists, setLists] = useState<Lists>({ key: start.key, chosen: {} });
-  if (!loading.isLoading && key !== lists.key) {
-    const chosen = { ...lists.chosen, [String(lists.key)]: chosenIn(values) };
-    setLists({ key, chosen });
-    setValues({ ...values, ...(chosen[String(key)] ?? NOTHING_CHOSEN) });
-  }
+  const lists = String(key);
+  const valuesIn = (now: Draft) => ({ ...now.values, ...(now.chosen[lists] ?? NOTHING_CHOSEN) });
+  const values = valuesIn(draft);
+  const change = (changes: Partial<Values>) =>
+    setDraft((now) => {
+      const next = { ...valuesIn(now), ...changes };
+      return { values: next, chosen: { ...now.chosen, [lists]: chosenIn(next) } };
+    });
 
   const isForOthers = isManagement(user?.user.role);
   const building = getRequestBuilding(user, buildingId);
@@ -51,7 +52,7 @@ export function useNewRequest(start: Start) {
   const { phases, error: phasesError } = useYardiPhases((hasPhases && building?.id) || null);
   useFailureMessage(phasesError);
 
-  const isForUnit = requestType === MaintenanceRequestLocationType.unit;
+  const isForUnit = values.requestType === MaintenanceRequestLocationType.unit;
   const errors = errorsOf(
     {
       ...getValidationSchema(choices?.system),
@@ -63,7 +64,8 @@ export function useNewRequest(start: Start) {
 
   return {
     values,
-    change: (changes: Partial<Values>) => setValues((before) => ({ ...before, ...changes })),
+    change,
+    isMine,
     choices,
     ...loading,
     phases,

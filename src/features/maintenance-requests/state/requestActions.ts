@@ -1,11 +1,17 @@
 import type { Answer } from '@/core/api/HttpClient';
+import { outdated } from '@/core/requests/answers';
 import { unlessDone } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
 import type { AsyncAction } from '@/core/store';
+import { timeOf } from '@/core/time/zones';
 import { createFormData } from '@/core/utils/formData';
 import * as api from '../api';
 import { loadRequest } from '../data/useMaintenanceRequest';
-import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
+import type {
+  MaintenanceComment,
+  MaintenanceIntegrationConfig,
+  MaintenanceRequestRecord,
+} from '../records';
 import {
   addComment,
   createRequest,
@@ -18,6 +24,8 @@ import {
 } from './maintenanceRequests';
 
 const loadRequests = newestLoad();
+/** Salesforce has a clock of its own. */
+const MINUTE = 60_000;
 
 /** A resident of a Salesforce building has service requests there, too. */
 export const getMaintenanceRequests =
@@ -57,13 +65,21 @@ export const cancelMaintenanceRequest =
   };
 
 export const addMaintenanceComment =
-  (request: MaintenanceRequestRecord, message: string, author: string): AsyncAction =>
+  (
+    request: MaintenanceRequestRecord,
+    message: string,
+    author: string,
+    /** Since then an earlier try may have arrived. */
+    triedAt?: number,
+  ): AsyncAction =>
   async (dispatch) => {
+    const load = () => dispatch(loadRequest(request.id, request));
+    const isEarlier = (one: MaintenanceComment) =>
+      one.message === message && timeOf(one.createdAt) > Number(triedAt) - MINUTE;
+    if (triedAt && (await load()).comments?.some(isEarlier)) return outdated('maintenance');
+
     const comment = addComment(request.id, message, author);
-    const isThere = async () => {
-      const now = await dispatch(loadRequest(request.id, request));
-      return saysOf(now, message) > saysOf(request, message);
-    };
+    const isThere = async () => saysOf(await load(), message) > saysOf(request, message);
     await api
       .addMaintenanceComment(request.id, message, withComment(request, comment).comments)
       .catch(unlessDone(isThere));

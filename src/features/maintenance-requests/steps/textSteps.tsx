@@ -32,7 +32,10 @@ function TextStep({
 }: Props) {
   const form = useForm({
     initialValues: { text: maintenanceRequest[field] },
-    isUnsaved: ({ isChanged }) => isChanged,
+    // The form below has each letter at once, whatever becomes of this page.
+    onChange: ({ text = '' }) => text.length <= limit && onGoBack({ [field]: text }),
+    isUnsaved: ({ values }) => values.text.length > limit,
+    draft: null,
     onSubmit: async ({ text }) => {
       if (text.length > limit) throw new Error(tooLong);
       onGoBack({ [field]: text });

@@ -68,6 +68,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
     onNewRequest: (id) =>
       navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {
         viewMode: 'default',
+        messageId: id,
         onGoBack: () =>
           dispatch(deescalate(id)).then(
             () => showMessage({ type: 'warning', message: ALARM_HAS_ENDED }),

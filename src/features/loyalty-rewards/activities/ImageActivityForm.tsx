@@ -1,18 +1,20 @@
-import { useState, type Dispatch, type SetStateAction } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PhotoSheet } from '@/components/dialogs/PhotoSheet';
 import { AddPhotoTile } from '@/components/forms/AddPhotoTile';
 import { RemovablePhoto } from '@/components/forms/RemovablePhoto';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import type { Form } from '@/core/forms/useForm';
 import type { Picture } from '@/platform/photos';
-
-type Props = { images: Picture[]; setImages: Dispatch<SetStateAction<Picture[]>> };
+import type { Proof } from './submitProof';
 
 const SLOTS = [0, 1, 2];
 
 /** Up to three photos that prove an activity. */
-export function ImageActivityForm({ images, setImages }: Props) {
+export function ImageActivityForm({ form }: { form: Form<Proof> }) {
+  const { images } = form.values;
+  const setImages = (next: Picture[]) => form.setFieldValue('images', next);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
 
   return (
@@ -26,7 +28,7 @@ export function ImageActivityForm({ images, setImages }: Props) {
               key={slot}
               uri={image.uri}
               label={`Photo ${slot + 1}`}
-              onRemove={() => setImages((before) => before.filter((one) => one !== image))}
+              onRemove={() => setImages(images.filter((one) => one !== image))}
               style={styles.slot}
             />
           ) : (
@@ -42,7 +44,7 @@ export function ImageActivityForm({ images, setImages }: Props) {
       <PhotoSheet
         isVisible={isSheetOpen}
         onClose={() => setIsSheetOpen(false)}
-        onPhoto={(image) => setImages((before) => [...before, image].slice(0, SLOTS.length))}
+        onPhoto={(image) => setImages([...images, image].slice(0, SLOTS.length))}
         size={600}
         libraryText="Gallery"
       />

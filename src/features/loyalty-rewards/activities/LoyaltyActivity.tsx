@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
@@ -8,7 +7,6 @@ import { useForm } from '@/core/forms/useForm';
 import { leave, NavigationService, type ScreenProps } from '@/core/navigation';
 import { whenLost, whenRefused } from '@/core/requests/failures';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import type { Picture } from '@/platform/photos';
 import { congratulationFor } from '../data/completeRewardActivity';
 import { congratulate } from '../data/congratulations';
 import type { LoyaltyActivityRecord } from '../records';
@@ -16,9 +14,8 @@ import { ActivityDescription } from './ActivityDescription';
 import { getScreenNameByActivityAlias } from './activityScreens';
 import { ImageActivityForm } from './ImageActivityForm';
 import { LinkActivityForm } from './LinkActivityForm';
-import { proofOf, submitProof } from './submitProof';
+import { proofOf, submitProof, type Proof } from './submitProof';
 import { TextActivityForm } from './TextActivityForm';
-import { unsentProofs } from './unsentProofs';
 
 declare module '@/core/navigation/params' {
   interface ScreenParams {
@@ -31,13 +28,12 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
   const { activity } = route.params;
   const { id, name, type, alias, description, requiresApproval } = activity;
   const proof = proofOf(activity);
-  const unsent = unsentProofs.get(id);
-  const [images, setImages] = useState<Picture[]>(unsent?.images ?? []);
+  const evidenceIn = ({ images, text }: Proof) => (proof?.method === 'image' ? images : text);
 
-  const form = useForm({
-    initialValues: { proof: unsent?.text ?? '' },
-    onSubmit: async ({ proof: text }) => {
-      await submitProof(activity, proof?.method === 'image' ? images : text)
+  const form = useForm<Proof>({
+    initialValues: { images: [], text: '' },
+    onSubmit: (values) =>
+      submitProof(activity, evidenceIn(values))
         .catch(
           whenLost(
             `We don't know whether your proof for “${name}” has arrived. Please look at your activities before you send it again.`,
@@ -46,13 +42,10 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
         .catch((failure) => {
           const notSent = `Your proof for “${name}” was not sent`;
           return whenRefused(navigation.isFocused() ? NOTIFICATIONS.WARNING : notSent)(failure);
-        });
-      unsentProofs.delete(id);
-    },
+        }),
+    isUnsaved: ({ isChanged }) => isChanged,
+    draft: `activity ${id}: proof`,
   });
-  const text = form.values.proof;
-  useEffect(() => void unsentProofs.set(id, { images, text }), [id, images, text]);
-  const evidence = proof?.method === 'image' ? images : text;
 
   const goBack = () => leave(navigation);
   const send = async () => {
@@ -76,7 +69,7 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
       footer={
         <Button
           size="large"
-          disabled={proof && evidence.length === 0}
+          disabled={proof && evidenceIn(form.values).length === 0}
           loading={form.isSubmitting}
           onPress={type === 'custom' ? send : explore}
         >
@@ -100,7 +93,7 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
         </>
       ) : null}
       {proof && <Heading>{proof.title}</Heading>}
-      {proof?.method === 'image' && <ImageActivityForm images={images} setImages={setImages} />}
+      {proof?.method === 'image' && <ImageActivityForm form={form} />}
       {proof?.method === 'text' && <TextActivityForm form={form} />}
       {proof?.method === 'link' && <LinkActivityForm form={form} />}
     </FormPage>

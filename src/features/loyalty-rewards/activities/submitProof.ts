@@ -5,6 +5,8 @@ import type { Picture } from '@/platform/photos';
 import { getActivities, submitActivityImages } from '../api';
 import type { LoyaltyActivityRecord } from '../records';
 
+export type Proof = { images: Picture[]; text: string };
+
 /** What an activity can ask for, and the field that the server takes it in. */
 const PROOFS = {
   image: { title: 'Upload photos', field: 'evidenceImages' },

@@ -50,6 +50,7 @@ export function useClaim(
     onSubmit: async ({ value }) => {
       isForReview.current = await claimOnce(reward, centsFrom(value) ?? 0);
     },
+    draft: null,
   });
   const cents = centsFrom(form.values.value);
 

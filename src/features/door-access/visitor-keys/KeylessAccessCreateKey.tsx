@@ -19,6 +19,7 @@ import {
 import { Touchable } from '@/components/Touchable';
 import { useZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { forgetDraft } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -49,6 +50,8 @@ export function KeylessAccessCreateKey({ navigation }: ScreenProps<'KeylessAcces
     initialValues: EMPTY_KEYCHAIN,
     schema: keychainSchema(zone),
     draft: KEYCHAIN_DRAFT,
+    // With a change it is another key than the one that the last try may have made.
+    onChange: () => forgetDraft(KEYCHAIN_DRAFT),
     canSend: ({ values }) =>
       isComplete(values) && doors.some(({ id }) => values.doorIds.includes(id)),
     onSubmit: async (values) => {

@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { PagedList } from '@/components/lists/PagedList';
 import { COLOR_BASE_WHITE, SPACE } from '@/components/theme/tokens';
 import { selectBuildingData } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { forgetDraftsOf } from '@/core/forms/drafts';
 import { getBuildingFileLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { moveOnTo } from '@/core/navigation/moveOn';
@@ -30,6 +32,14 @@ export function Checklists({ navigation }: ScreenProps<'Tasks'>) {
   const checklists = list.items;
   const [sentBack, setSentBack] = useState<AssignedChecklist>();
   const [isAsking, setIsAsking] = useState(false);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    // What was entered there can't be reached from here any more.
+    const closed = checklists.filter(({ status }) => !isStartable(status));
+    closed.forEach(({ id }) => forgetDraftsOf(`checklist ${id}`));
+  }, [isFocused, checklists]);
 
   const open = (checklist: AssignedChecklist, revisionMode: boolean) => {
     dispatch(setCurrentlyInCheck(checklist));

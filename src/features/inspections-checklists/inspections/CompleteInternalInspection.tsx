@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { SPACE } from '@/components/theme/tokens';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -11,11 +10,9 @@ import { Progress } from '../rooms/Progress';
 import { RoomList } from '../rooms/RoomList';
 import { beginsWithCamera, isOpenItem, progressOf } from '../rooms/rooms';
 import { InspectionFacts } from './InspectionFacts';
-import { InspectionSummary, type Summary } from './InspectionSummary';
+import { InspectionSummary } from './InspectionSummary';
 import { showInspectionEnd } from './showEnd';
 import { useOpenInspection } from './useOpenInspection';
-
-const NOTHING: Summary = { note: '', photos: [] };
 
 /** An inspection on its way: its rooms, and the summary at the end. */
 export function CompleteInternalInspection({
@@ -23,9 +20,6 @@ export function CompleteInternalInspection({
 }: ScreenProps<'CompleteInternalInspection'>) {
   const inspection = useOpenInspection();
   const [isEnding, setIsEnding] = useState(false);
-  const [summary, setSummary] = useState(NOTHING);
-  const isUnsaved = summary.note !== '' || summary.photos.length > 0;
-  const leaving = useLeaveQuestion(isUnsaved);
   const isWaiting = useIsUnsaved({ kind: 'inspection', id: inspection?.id ?? 0 });
 
   if (!inspection) return null;
@@ -57,11 +51,6 @@ export function CompleteInternalInspection({
       showSpecificRoomItemId: item?.id ?? null,
     });
   };
-  const end = () => {
-    setIsEnding(false);
-    setSummary(NOTHING);
-    leaving.ask(() => showInspectionEnd(navigation, name));
-  };
 
   return (
     <FormPage
@@ -91,11 +80,8 @@ export function CompleteInternalInspection({
         inspection={inspection}
         isVisible={isEnding}
         onClose={() => setIsEnding(false)}
-        summary={summary}
-        onChange={setSummary}
-        onDone={end}
+        onDone={() => showInspectionEnd(navigation, name)}
       />
-      {leaving.question}
     </FormPage>
   );
 }

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { ArrowLeftIcon } from 'phosphor-react-native/src/icons/ArrowLeft';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/forms/FormPage';
@@ -9,13 +9,18 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { useAwaitsPhotos } from '@/core/forms/awaitedPhotos';
+import { useDraft } from '@/core/forms/drafts';
 import type { TaskInput } from '../../records';
-import { isMissingIn, updateEntry } from './answers';
+import { answeredBy, isMissingIn, updateEntry, withAnswers } from './answers';
 import { getProperNestedComponent } from './getProperComponent';
+
+const NOTHING: TaskInput[] = [];
 
 type Props = {
   form: TaskInput;
   entry: number;
+  /** Where its changes wait until then. */
+  draft: string;
   /** Told that something isn't saved. */
   onChange: () => void;
   onBack: () => void;
@@ -23,8 +28,9 @@ type Props = {
 };
 
 /** One entry of a repeated form. Its changes join the task when they are saved. */
-export function EntryEditor({ form, entry, onChange, onBack, onSave }: Props) {
-  const [fields, setFields] = useState(form.formItems);
+export function EntryEditor({ form, entry, draft, onChange, onBack, onSave }: Props) {
+  const [answered, setAnswered] = useDraft(draft, NOTHING);
+  const fields = withAnswers(form.formItems, answered);
   // The phone's way back leads out of the entry, not out of the whole task.
   const isFocused = useIsFocused();
   const goBack = useEffectEvent(onBack);
@@ -55,7 +61,9 @@ export function EntryEditor({ form, entry, onChange, onBack, onSave }: Props) {
       </View>
       {fields.map((field) =>
         getProperNestedComponent(field, entry, (value) => {
-          setFields((now) => updateEntry(now, field.id, entry, value));
+          setAnswered((now) =>
+            answeredBy((all) => updateEntry(all, field.id, entry, value), form.formItems, now),
+          );
           onChange();
         }),
       )}

@@ -7,6 +7,7 @@ import { HtmlText } from '@/components/html/HtmlText';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { listOf } from '@/core/api/lists';
+import { forgetDraft, forgetDraftsOf } from '@/core/forms/drafts';
 import { lookAtRewards, RewardPoints, useReward } from '@/features/loyalty-rewards';
 import type { AssignedChecklist, TaskInput } from '../../records';
 import { SlowNote } from '../../rooms/SlowNote';
@@ -19,6 +20,8 @@ type Props = {
   task: AssignedChecklist;
   isLoading: boolean;
   isUnsaved: boolean;
+  /** Where the answers wait. */
+  draft: string;
   handleFileView: (attachment: string) => void;
   onUpdateTaskData: (id: number, value: string | AnswerValue[]) => void;
   onUpdateNestedTaskData: (formId: number, fields: TaskInput[], entry: number) => void;
@@ -27,11 +30,14 @@ type Props = {
   finishChecklist: () => void;
 };
 
+const formOf = ({ id }: AssignedChecklist, formId: number) => `checklist ${id}: form ${formId}`;
+
 /** The form of a task. An entry of a repeated form takes the whole page while it is edited. */
 export function TaskTypeChecklist({
   task,
   isLoading,
   isUnsaved,
+  draft,
   handleFileView,
   onUpdateTaskData,
   onUpdateNestedTaskData,
@@ -43,7 +49,8 @@ export function TaskTypeChecklist({
   useEffect(lookAtRewards, []);
   const [edited, setEdited] = useState<{ form: TaskInput; entry: number }>();
   const [isEntryChanged, setIsEntryChanged] = useState(false);
-  const leaving = useLeaveQuestion(isUnsaved || isEntryChanged, isLoading);
+  const entryDraft = edited && `${formOf(task, edited.form.id)}: entry ${edited.entry}`;
+  const leaving = useLeaveQuestion(isUnsaved || isEntryChanged, isLoading, entryDraft ?? draft);
 
   const closeEntry = () => {
     setEdited(undefined);
@@ -53,13 +60,15 @@ export function TaskTypeChecklist({
   const { attachment, customButtonEnabled, customButtonText } = task;
   return (
     <>
-      {edited && (
+      {edited && entryDraft && (
         <EntryEditor
           {...edited}
+          draft={entryDraft}
           onChange={() => setIsEntryChanged(true)}
           onBack={() => (isEntryChanged ? leaving.ask(closeEntry) : closeEntry())}
           onSave={(fields) => {
             onUpdateNestedTaskData(edited.form.id, fields, edited.entry);
+            forgetDraft(entryDraft);
             closeEntry();
           }}
         />
@@ -114,7 +123,11 @@ export function TaskTypeChecklist({
               getProperComponent(input, {
                 update: (value) => onUpdateTaskData(input.id, value),
                 add: () => addNestedForm(input.id),
-                remove: (entry) => removeNestedForm(input.id, entry),
+                remove: (entry) => {
+                  // The next one's number changes.
+                  forgetDraftsOf(formOf(task, input.id));
+                  removeNestedForm(input.id, entry);
+                },
                 edit: (entry) => setEdited({ form: input, entry }),
               }),
             )}

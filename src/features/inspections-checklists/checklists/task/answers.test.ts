@@ -1,6 +1,7 @@
 import type { TaskInput } from '../../records';
 import {
   addEntry,
+  answeredBy,
   isMissing,
   removeEntry,
   storeEntry,
@@ -49,12 +50,16 @@ test('an entry that is edited or removed leaves the others as they are', () => {
   expect(answersOf(removeEntry(stored, 1, 0))[0]).toEqual([['Tom']]);
 });
 
-test('what was answered here is sent with what another device has answered since', () => {
+test('what was answered here is sent with what has changed elsewhere since, also after a new start', () => {
   const opened = [1, 2, 3].map((id) => input({ id }));
-  const latest = opened.map((one) => (one.id === 2 ? { ...one, answers: ['there'] } : one));
-  const now = updateAnswer(opened, 1, 'here');
-  const sent = withAnswers(latest, opened, now, now);
-  expect(sent.map(({ answers }) => answers)).toEqual([['here'], ['there'], null]);
+  const first = answeredBy((now) => updateAnswer(now, 1, 'here'), opened, []);
+  const kept = JSON.parse(JSON.stringify(first)) as TaskInput[];
+  const latest = updateAnswer(opened, 2, 'there').map((one) => ({ ...one, taskLabel: 'Pet' }));
+  const answered = answeredBy((now) => updateAnswer(now, 3, 'too'), latest, kept);
+  const sent = withAnswers(latest, answered);
+  expect(sent.map(({ answers }) => answers)).toEqual([['here'], ['there'], ['too']]);
+  expect(sent[0].taskLabel).toBe('Pet');
+  expect(answered.map(({ id }) => id)).toEqual([1, 3]);
 });
 
 test('files are stored in their order; one that fails stops the task, after the others', async () => {

@@ -87,15 +87,22 @@ export function isMissing(input: TaskInput) {
   return entries.length === 0 || entries.some((entry) => isMissingIn(first, entry));
 }
 
-/**
- * What was answered here, as it is sent, over what has been answered elsewhere since the page opened.
- * Fields that nobody has touched are still the same objects.
- */
-export const withAnswers = (latest: Inputs, opened: Inputs, now: Inputs, sent: Inputs) =>
+/** The inputs with what was answered here, whatever has become of the others, or of their texts, since. */
+export const withAnswers = (latest: Inputs, answered: Inputs): Inputs =>
   latest.map((input) => {
-    const place = now.findIndex(({ id }) => id === input.id);
-    return now[place] === opened[place] ? input : sent[place];
+    const own = answered.find(({ id }) => id === input.id);
+    if (!own) return input;
+    const formItems = input.formItems && withAnswers(input.formItems, listOf(own.formItems));
+    return { ...input, answers: own.answers, formItems };
   });
+
+/** What was answered here, with a change of the task: inputs that nobody has touched stay the same objects. */
+export function answeredBy(change: (now: Inputs) => Inputs, latest: Inputs, answered: Inputs) {
+  const before = withAnswers(latest, answered);
+  return change(before).filter(
+    (input, place) => input !== before[place] || answered.some(({ id }) => id === input.id),
+  );
+}
 
 /** Waits for all of them, and then fails if one has failed. */
 async function all<Item, Result>(items: Item[], change: (item: Item) => Promise<Result>) {

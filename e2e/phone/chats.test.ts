@@ -54,3 +54,29 @@ journey('a chat goes on when the phone is online again, and after its token', as
   await write('I am');
   await phone.see(/I am\nYou at .*CHAT/);
 });
+
+journey(
+  'what was written in a lift waits in its chat when the phone ends the app',
+  async (phone) => {
+    const { write, texts } = await openChat(phone);
+    await phone.ask('network', false);
+    await write('The lift is stuck');
+    await phone.see('You are offline. This goes out as soon as you are back online');
+    await phone.press('Attach a photo');
+    await phone.press('Take picture');
+    await phone.see(/<Photo>\nYou at .*Sending/);
+    // By then it is on the device.
+    await phone.pause(500);
+    await phone.ask('makeRoom');
+
+    await phone.start();
+    await phone.press('Chat');
+    await phone.see('2 not sent');
+    await phone.press('I would like to message the maintenance team.');
+    await phone.press('Resend');
+    await phone.see(/<Photo>\nYou at .*CHAT/);
+    await phone.press('Resend');
+    await phone.see(/The lift is stuck\n(<Photo>\n)?You at .*CHAT/);
+    assert.equal(texts().filter((text) => text === 'The lift is stuck').length, 1);
+  },
+);

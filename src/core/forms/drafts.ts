@@ -65,9 +65,10 @@ async function recall() {
   const isSameSession = watchSession();
   const found: Record<string, Draft> = {};
   for (const key of await keysOnDevice()) {
-    const draft: Draft = JSON.parse((await storage.getItem(key)) ?? '{}');
-    if (draft.changedAt > Date.now() - MONTH) found[key.slice(KEY.length)] = draft;
-    else await storage.removeItem(key);
+    const { triedAt, ...draft }: Draft = JSON.parse((await storage.getItem(key)) ?? '{}');
+    if (draft.changedAt > Date.now() - MONTH) {
+      found[key.slice(KEY.length)] = { ...draft, lostAt: draft.lostAt ?? triedAt };
+    } else await storage.removeItem(key);
   }
   if (!isSameSession()) return;
   drafts.set({ ...found, ...drafts.get() });
@@ -111,6 +112,9 @@ export const isInDraft = (text: string) => JSON.stringify(drafts.get()).includes
 
 /** Whoever sends it again must look first whether it has arrived since then. */
 export const mayBeThereSince = (about: string) => drafts.get()[about]?.lostAt;
+
+/** Where one thing follows the other, what begins now is the next one: it must not find this one's text. */
+export const isBeingSent = (about: string) => drafts.get()[about]?.triedAt !== undefined;
 
 /** Around each try to send it; `useSubmit` does so. Gives what is told the end. */
 export function beginTry(about: string) {

@@ -6,7 +6,7 @@ import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { forgetDraft, getDraft, onDraftElsewhere } from '@/core/forms/drafts';
+import { forgetDraft, getDraft } from '@/core/forms/drafts';
 import { isWork } from '@/core/forms/isWork';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
@@ -55,10 +55,6 @@ function Form(screen: FormScreen) {
     isMine &&
     (isWork(values, kept) ||
       WRITTEN.some((field) => values[field] !== '' && values[field] !== kept[field]));
-
-  /** The photos are read only when they open. */
-  const [turn, setTurn] = useState(0);
-  useEffect(() => onDraftElsewhere(draft, () => setTurn((last) => last + 1)), [draft]);
 
   // When it comes to the front, a step that a notice has covered would stay behind alone.
   useEffect(
@@ -112,7 +108,6 @@ function Form(screen: FormScreen) {
         </View>
       ) : (
         <MaintenanceRequestForm
-          key={turn}
           values={values}
           choices={choices}
           hasPhases={phases.length > 1}

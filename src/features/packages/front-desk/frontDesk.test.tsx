@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
 import { TextInput } from 'react-native';
 import { ApiService } from '@/core/api/ApiService';
+import { keepDraft } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { createFormDataWithImageArrays, createFormData } from '@/core/utils/formData';
 import { photos } from '@/platform/photos';
@@ -224,6 +225,28 @@ test('explains why it needs the camera, and fills the form from the first code w
   expect(screen.getByRole('radio', { name: 'Amazon' })).toBeChecked();
 });
 
+test('a photographed package is registered once, and the next one begins empty meanwhile', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press('Add package for Lena Fischer');
+  await press('TAKE A PICTURE');
+  await press('Take picture');
+  await screen.findByLabelText('Photo');
+  await press('UPS', 'radio');
+  await type('Comment (optional)', 'Heavy');
+  sandbox.next({ path: '/api/packages', method: 'POST', lose: true });
+  await press('Register Package');
+  await see(/We don't know whether the package was registered/);
+
+  sandbox.next({ path: '/api/packages/', method: 'GET', delay: 1000 });
+  await press('Register Package');
+  await act(() => NavigationService.goBack());
+  await press('Leave');
+  await press('Add package for Lena Fischer');
+  expect(await screen.findByLabelText('Comment (optional)')).toHaveDisplayValue('');
+  await see('Package registered');
+  expect(sent('POST', '/api/packages')).toHaveLength(1);
+});
+
 /** A hand-held scanner types as a keyboard does, a letter every few milliseconds by its own clock. */
 async function scanInto(label: string, code: string) {
   const field = await screen.findByLabelText(label);
@@ -237,15 +260,20 @@ async function scanInto(label: string, code: string) {
 
 test("a hand-held scanner's code takes the place of the one before; what is typed stays", async () => {
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  // An earlier run of the app has ended in the middle of another package.
+  const left = { trackingNumber: 'TBA305512340987', comment: 'It stands behind the door' };
+  keepDraft('package for resident 110', left);
   await press('Add package for Lena Fischer');
-  await button('Register Package');
+  expect(await screen.findByDisplayValue(left.comment)).toBeOnTheScreen();
   const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
   jest.useFakeTimers();
+  jest.advanceTimersByTime(1000);
   await scanInto('Tracking number', '1Z999AA10123456784');
   await waitFor(() => expect(screen.getByRole('radio', { name: 'UPS' })).toBeChecked());
   await scanInto('Tracking number', '(420)606071204(94)00110200881234567890');
   await waitFor(() => expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen());
   expect(screen.getByRole('radio', { name: 'USPS' })).toBeChecked();
+  expect(screen.queryByDisplayValue(left.comment)).toBeNull();
   await scanInto('Tracking number', '42060607');
   await see(/holds no tracking number/);
   expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen();

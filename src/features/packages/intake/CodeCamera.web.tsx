@@ -18,6 +18,7 @@ export function CodeCamera({ onCode }: CodeCameraProps) {
     initialValues: { code: '' },
     schema: { code: [required('Enter the code')] },
     checksOnBlur: false,
+    draft: null,
     onSubmit: async ({ code }) => {
       if (!onCode(code)) throw new Error(NO_NUMBER);
     },

@@ -1,9 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
+import { getDraft, isBeingSent, mayBeThereSince } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { leave, SCREEN_NAMES, type ParamsOf, type ScreenNavigation } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useSaveOver } from '@/core/requests/useSaveOver';
+import { timeOf } from '@/core/time/zones';
 import { createFormData } from '@/core/utils/formData';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import { addNewPackage, getPackages, updatePackage } from '../api';
@@ -22,13 +25,36 @@ const valuesOf = (one?: PackageRecord): PackageValues => ({
   comment: one?.comment ?? '',
 });
 
+/** The server's clock is followed as closely as that. */
+const SLACK = 5000;
+
+/** What a package says beside its photo, which has another name at the server. */
+const textOf = (values: PackageValues) => JSON.stringify({ ...values, image: '' });
+
 /** The form of a package: a new one, or `packageData` to be corrected. */
 export function usePackageForm({ id: clientId, buildingId, packageData }: ParamsOf<'AddPackage'>) {
   const navigation = useNavigation<ScreenNavigation>();
   const { settings } = usePackagesSettings(buildingId);
 
+  /** The next one for the same resident may begin while the last one is still being sent. */
+  const [draft] = useState(() => {
+    if (packageData) return `package ${packageData.id}: details`;
+    const place = `package for resident ${clientId}`;
+    return isBeingSent(place) ? null : place;
+  });
+
+  const isRegistered = async (values: PackageValues, since: number) => {
+    const { data } = await getPackages({ buildingId, clientId });
+    return data.packages.some(
+      (one) =>
+        textOf(valuesOf(one)) === textOf(values) && timeOf(one.checkinAt ?? 0) > since - SLACK,
+    );
+  };
+
   const saveOver = useSaveOver<PackageValues>();
-  const register = (values: PackageValues) => {
+  const register = async (values: PackageValues) => {
+    const triedAt = draft && mayBeThereSince(draft);
+    if (triedAt && (await isRegistered(values, triedAt))) return;
     const sent = { ...values, clientId, buildingId };
     return addNewPackage(createFormData(sent), sent);
   };
@@ -51,6 +77,7 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
     initialValues: valuesOf(packageData),
     schema: getValidationSchema(settings?.trackingNumberRequired),
     canSend: ({ isChanged }) => isChanged,
+    draft,
     onSubmit: async (values) => {
       await (packageData ? correct(packageData, values) : register(values));
       leave(navigation);
@@ -59,13 +86,25 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
     },
   });
 
+  /** The number of a package that was left here unregistered. With another one the next package begins. */
+  const [left, setLeft] = useState(
+    () => !packageData && draft && getDraft<PackageValues>(draft)?.trackingNumber,
+  );
+  const takeCode = (found: Partial<PackageValues>) => {
+    if (left && found.trackingNumber !== left) {
+      form.startFrom(valuesOf());
+      setLeft('');
+    }
+    form.setValues(found);
+  };
+
   const scan = () => {
     form.setFieldValue('carrier', '');
     navigation.navigate(SCREEN_NAMES.APP_SCAN_CODE, {
       isWanted: (code) => readBarcode(code) !== null,
-      onGoBack: (code) => form.setValues(readBarcode(code) ?? {}),
+      onGoBack: (code) => takeCode(readBarcode(code) ?? {}),
     });
   };
 
-  return { form, scan };
+  return { form, scan, takeCode };
 }

@@ -42,6 +42,8 @@ export function useQuickScan() {
   const form = useForm({
     initialValues: EMPTY,
     schema: quickScanValidationSchema,
+    // The next package must never find the last one's label.
+    draft: null,
     canSend: ({ values }) => resident !== null && values.trackingNumber !== refusedNumber,
     onSubmit: async ({ trackingNumber, carrier, ocr, ...rest }) => {
       const sent = {

@@ -52,6 +52,8 @@ export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
 
   const form = useForm({
     initialValues: valuesOf(loaded),
+    draft: 'package settings',
+    together: ['start', 'end'],
     onSubmit: async (values) => {
       const newSignature = values.signature === STORED ? '' : values.signature;
       await saveOver({

@@ -31,6 +31,7 @@ export function ValetAddKeyTag({ navigation, route }: ScreenProps<'APP_VALET_ADD
     });
   const form = useForm({
     initialValues: { keyTag: '' },
+    draft: null,
     canSend: ({ values }) => values.keyTag !== '' && Boolean(ticketId),
     onSubmit: async ({ keyTag }) => {
       Keyboard.dismiss();

@@ -20,6 +20,7 @@ export function ValetAddNewVehicle({ route }: ScreenProps<'APP_VALET_ADD_NEW_VEH
   const { checkForVehicleByLicense } = useCheckInVehicle();
   const form = useForm({
     initialValues: { licensePlate: '' },
+    draft: null,
     canSend: ({ values }) => values.licensePlate !== '',
     onSubmit: async ({ licensePlate }) => {
       if (await checkForVehicleByLicense(licensePlate, phone)) onFound?.();

@@ -24,6 +24,7 @@ export function ValetVehicleCheckIn() {
   const lookup = useCheckInVehicle();
   const form = useForm({
     initialValues: { phone: '', ticket: '' },
+    draft: null,
     canSend: ({ values: { phone, ticket } }) =>
       phone ? numberOf(phone) !== '' && ticket === '' : ticket.length === 6,
     onSubmit: async ({ phone, ticket }) => {

@@ -34,11 +34,10 @@ export function ValetVehicleCondition({
   route,
 }: ScreenProps<'APP_VALET_VEHICLE_CONDITION'>) {
   const { vehicle: given, freeForResidents, timezone } = route.params;
-  const { vehicle, photos, add, remove, save, isUnsaved } = useTicketPhotos(given);
+  const { vehicle, photos, add, remove, save, draft, hasNew, isUnsaved } = useTicketPhotos(given);
   const [shown, setShown] = useState<ConditionPhoto | null>(null);
   const [doomed, setDoomed] = useState<ConditionPhoto | null>(null);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  const leaving = useLeaveQuestion(isUnsaved);
 
   const removal = useSubmit(
     async (photo: ConditionPhoto) => {
@@ -47,13 +46,18 @@ export function ValetVehicleCondition({
     },
     { done: 'The photo has been deleted.' },
   );
-  const saving = useSubmit(async () => {
-    if (isUnsaved) {
+  const saving = useSubmit(
+    async () => {
+      if (!hasNew) return;
       await save();
       showMessage({ type: 'success', message: 'Images saved successfully.' });
-    }
-    leaving.ask(navigation.goBack);
-  });
+    },
+    { draft },
+  );
+  const leaving = useLeaveQuestion(isUnsaved, saving.isSubmitting, draft);
+  const finish = async () => {
+    if (await saving.submit()) leaving.ask(navigation.goBack);
+  };
 
   const isBusy = removal.isSubmitting || saving.isSubmitting;
   const hasTicket = Boolean(vehicle.ticketId);
@@ -85,7 +89,7 @@ export function ValetVehicleCondition({
           size="large"
           loading={isBusy}
           disabled={photos.length === 0 || !hasTicket}
-          onPress={saving.submit}
+          onPress={() => void finish()}
         >
           Save
         </Button>

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
+import { forgetDraft, getDraft, keepDraft, useDraft } from '@/core/forms/drafts';
 import { getVehicleImageLink } from '@/core/links/fileLinks';
 import { whenLostOn } from '@/core/navigation/whenLostOn';
 import { isInDoubt, unlessDone, whenRefused } from '@/core/requests/failures';
@@ -21,15 +22,20 @@ const NOT_SAVED = 'Failed to save images. Please try again.';
 /** One that is stored, or one of this phone that is still to be saved. */
 export type ConditionPhoto = { uri: string; stored?: TicketPhoto; picture?: Picture };
 
+/** Those of the last try, by their names, and how many there are if it was done. */
+type LastTry = { sent: string[]; total: number };
+
+const NONE: Picture[] = [];
+
 /** The photos of a car's ticket, and what is done with them. New ones wait here until they are saved. */
 export function useTicketPhotos(given: ValetVehicle) {
   const navigation = useNavigation();
   const vehicle = useVehicle(given.licensePlate, given, given).data ?? given;
-  const [added, setAdded] = useState<Picture[]>([]);
+  const draft = `vehicle ${vehicle.id}: photos of ticket ${vehicle.ticketId}`;
+  const [added, setAdded, isMine] = useDraft(draft, NONE);
+  const lastTry = `${draft}, sent`;
   /** By their names: the next load of the car may take a while. */
   const [deleted, setDeleted] = useState<string[]>([]);
-  /** Those of the last try, if nobody could look for its end, and how many there are if it was done. */
-  const lost = useRef<{ sent: Picture[]; total: number }>(undefined);
   const stored = (vehicle.ticketPhotos ?? []).filter(({ photo }) => !deleted.includes(photo));
 
   const photos: ConditionPhoto[] = [
@@ -40,11 +46,13 @@ export function useTicketPhotos(given: ValetVehicle) {
   const countStored = async () => (await findVehicle(vehicle))?.ticketPhotos?.length ?? 0;
   const sendNew = async () => {
     const before = await countStored();
-    const arrived = lost.current?.total === before ? lost.current.sent : [];
-    const sent = added.filter((one) => !arrived.includes(one));
+    const last = getDraft<LastTry>(lastTry);
+    const arrived = last?.total === before ? last.sent : [];
+    const sent = added.filter(({ name }) => !arrived.includes(name));
     if (sent.length === 0) return;
     const total = before + sent.length;
     const body = createFormDataWithImageArrays({ photos: sent });
+    keepDraft(lastTry, { sent: sent.map(({ name }) => name), total } satisfies LastTry);
     let hasLooked = false;
     await updateTicketPhotos(Number(vehicle.ticketId), body)
       .catch(
@@ -56,7 +64,7 @@ export function useTicketPhotos(given: ValetVehicle) {
         }),
       )
       .catch((failure) => {
-        lost.current = isInDoubt(failure) && !hasLooked ? { sent, total } : undefined;
+        if (!isInDoubt(failure) || hasLooked) forgetDraft(lastTry);
         throw failure;
       });
   };
@@ -64,7 +72,10 @@ export function useTicketPhotos(given: ValetVehicle) {
   return {
     vehicle,
     photos,
-    isUnsaved: added.length > 0,
+    draft,
+    hasNew: added.length > 0,
+    /** What was only found here may be left here. */
+    isUnsaved: isMine && added.length > 0,
     add: (picture: Picture) =>
       setAdded((now) => (stored.length + now.length < MOST_PHOTOS ? [...now, picture] : now)),
 
@@ -81,8 +92,12 @@ export function useTicketPhotos(given: ValetVehicle) {
       await sendNew()
         .catch(whenLostOn(navigation, TRY_AGAIN, lookAt(vehicle)))
         .catch(whenRefused(NOT_SAVED));
+      forgetDraft(lastTry);
       // Another one may have been taken meanwhile.
-      setAdded((now) => now.filter((one) => !added.includes(one)));
+      const names = added.map(({ name }) => name);
+      const left = getDraft<Picture[]>(draft)?.filter(({ name }) => !names.includes(name));
+      if (left?.length) keepDraft(draft, left);
+      else forgetDraft(draft);
     },
   };
 }

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
 import { showMessage } from '@/core/flashMessage';
+import { mayBeThereSince } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { whenLostOn } from '@/core/navigation/whenLostOn';
@@ -23,19 +24,22 @@ const LOOK = 'We don’t know whether the vehicle was added. Please look at the 
 
 /** Makes a guest's car known to the valets. */
 export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_VEHICLE'>) {
+  const { guestId } = route.params;
+  const draft = `guest ${guestId}: new vehicle`;
   const hasTried = useRef(false);
   const form = useForm({
     // They are sent in this order.
     initialValues: { licensePlate: '', make: '', model: '', color: '', photo: '' as VehiclePhoto },
+    draft,
     canSend: ({ values }) => values.licensePlate.trim() !== '',
     onSubmit: async (values) => {
-      const { guestId } = route.params;
       const isThere = async () => {
         const { data } = await getGuestsVehicles(guestId);
         return data.some((one) => one.licensePlate === values.licensePlate.trim());
       };
       const add = async () => {
-        if (hasTried.current && (await isThere())) return;
+        const mayBeThere = hasTried.current || mayBeThereSince(draft) !== undefined;
+        if (mayBeThere && (await isThere())) return;
         hasTried.current = true;
         const body = createFormData({ clientGuestId: guestId, ...values });
         await registerGuestNewVehicle(body).catch(unlessDone(isThere));

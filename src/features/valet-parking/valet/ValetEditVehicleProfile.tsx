@@ -49,6 +49,7 @@ export function ValetEditVehicleProfile({
 
   const form = useForm({
     initialValues,
+    draft: `vehicle ${vehicle.id}: profile`,
     canSend: ({ values }) => !isEditing || (values.phone !== '' && values.licensePlate !== ''),
     onSubmit: async (values) => {
       const edits = Object.entries(values).filter(

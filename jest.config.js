@@ -9,6 +9,6 @@ module.exports = {
   // Many packages ship ES modules only, so they go through Babel too; its results are cached.
   transformIgnorePatterns: ['/node_modules/@react-native/babel-preset/'],
   setupFilesAfterEnv: ['<rootDir>/jest.setup.js'],
-  // The first run after a change of the Babel set-up translates whole packages inside a test.
-  testTimeout: 60_000,
+  // For what hangs. The first run on a slow machine translates whole packages inside a test.
+  testTimeout: 300_000,
 };

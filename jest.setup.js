@@ -57,7 +57,7 @@ globalThis.FormData = class extends globalThis.FormData {
 /* A screen's code is loaded when it is first shown, and on a busy machine that takes its time. */
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  library.configure({ asyncUtilTimeout: 10_000 });
+  library.configure({ asyncUtilTimeout: 30_000 });
   return library;
 });
 

@@ -25,6 +25,11 @@ journey('two people chat; a notice comes only to who has no chat open', async (r
   await resident.page.goBack();
   await resident.page.goBack();
   await resident.page.waitForURL(`${resident.url}HOME_PAGE`);
+  // Until the room has gone, it takes the message.
+  await resident.page
+    .getByRole('textbox', { name: 'Type a message' })
+    .waitFor({ state: 'detached' });
+  await resident.menu.waitFor();
   await staff.writeInChat('Are you at home?');
   await message(resident, 'Are you at home?').click();
   await resident.writeInChat('Yes, come in!');

@@ -6,6 +6,9 @@ import { startServer } from '../sandbox/main.ts';
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 
+/** For what never comes. On a slow machine a page takes its time. */
+const LIMIT = 60_000;
+
 /** What a journey has: its own browser page, and a server with a fresh demo community behind it. */
 export class Stage {
   readonly page: Page;
@@ -16,6 +19,7 @@ export class Stage {
 
   constructor(page: Page, web: string) {
     this.page = page;
+    page.setDefaultTimeout(LIMIT);
     this.#web = web;
   }
 
@@ -43,6 +47,7 @@ export class Stage {
   async openPhone() {
     const page = await this.page.context().browser()?.newPage(PHONE);
     if (!page) throw new Error('There is no browser for somebody else.');
+    page.setDefaultTimeout(LIMIT);
     return page;
   }
 

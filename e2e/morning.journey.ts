@@ -144,9 +144,11 @@ async function inspect(technician: Stage) {
   await page.context().setOffline(true);
   await technician.button('Next Location').click();
   await see(technician, 'You are offline.');
+  await page.getByRole('heading', { name: 'Pump room' }).waitFor();
   await page.context().setOffline(false);
   await technician.button('Next Location').click();
-  await technician.button('Finish and Submit').waitFor();
+  // What waited for the connection.
+  await technician.button('Save').click();
   await technician.button('Finish and Submit').click();
   await technician.button('Complete Inspection').click();
   await page.getByRole('textbox', { name: 'Inspection Note' }).fill('All is well.');

@@ -3,18 +3,18 @@ import { join } from 'node:path';
 import { chromium, type Browser } from 'playwright-core';
 import { getBrowser } from '../tools/browser.ts';
 import { buildWeb } from '../tools/buildWeb.ts';
+import { atOnce } from '../tools/processors.ts';
 import { root } from '../tools/setUp.mjs';
 import { journeys, PHONE, Stage } from './journey.ts';
 
 const PICTURES = join(root, 'build/journeys');
-const AT_ONCE = 3;
-const LIMIT = 120_000;
+/** For what hangs. On a slow machine a journey takes minutes. */
+const LIMIT = 600_000;
 
 /** Walks one journey; the text that comes back tells what went wrong, if anything did. */
 async function walk(browser: Browser, web: string, { name, steps }: (typeof journeys)[number]) {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
-  page.setDefaultTimeout(20_000);
   const crashes: string[] = [];
   page.on('pageerror', (error) => crashes.push(error.stack ?? error.message));
   const stage = new Stage(page, web);
@@ -56,7 +56,7 @@ export async function runJourneys(path = 'e2e', text = '') {
       if (failure) failures.push(failure);
     }
   };
-  await Promise.all(Array.from({ length: AT_ONCE }, walkOn));
+  await Promise.all(Array.from({ length: Math.min(atOnce, 3) }, walkOn));
   await browser.close();
   return {
     passed: chosen.length - failures.length,

@@ -5,6 +5,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { licenceNotices } from './licences.ts';
 import { mergeChunks } from './mergeChunks.ts';
+import { atOnce, isSmallMachine } from './processors.ts';
 import { runPackage } from './run.ts';
 import { root } from './setUp.mjs';
 
@@ -35,7 +36,11 @@ export const bundle = (
 ) =>
   runPackage(
     'expo/bin/cli',
-    ['export', '--platform', platform, '--output-dir', folder, ...options],
+    [
+      ...['export', '--platform', platform, '--output-dir', folder, ...options],
+      // The bundler would use one of two processors.
+      ...(isSmallMachine ? ['--max-workers', String(atOnce)] : []),
+    ],
     {
       NODE_ENV: 'production',
       CI: '1',

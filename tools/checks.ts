@@ -7,6 +7,7 @@ import { runJourneys } from '../e2e/run.ts';
 import { getBrowser } from './browser.ts';
 import { buildWeb } from './buildWeb.ts';
 import { checkPhoneProjects } from './phoneProjects.ts';
+import { atOnce, isSmallMachine } from './processors.ts';
 import { runPackage } from './run.ts';
 
 /** How many tests a check holds; one that doesn't say is one. */
@@ -69,12 +70,6 @@ async function phones(path?: string) {
 }
 
 async function everything() {
-  const web = async () => {
-    const ready = [check('browser', getBrowser), check('bundle for browsers', () => buildWeb())];
-    if ((await Promise.all(ready)).every(Boolean)) {
-      await check('journeys in a browser', () => runJourneys());
-    }
-  };
   const source = async () => {
     await check('types', () => runPackage('typescript/bin/tsc', ['--noEmit']));
     await check('lint', () => runPackage('eslint/bin/eslint.js', LINT));
@@ -87,13 +82,27 @@ async function everything() {
         'index.ts',
       ]),
     );
-    await check('unit and screen tests', jest);
   };
-  await Promise.all([
-    web(),
-    phones().then(() => check('phone projects', checkPhoneProjects)),
-    source(),
-  ]);
+  const tests = async () => {
+    // It translates the packages. All tests at once would each do so.
+    await jest('src/shell/screens.test.ts').catch(() => {});
+    await check('unit and screen tests', () => jest(`--maxWorkers=${atOnce}`));
+  };
+  const web = async () => {
+    const ready = [check('browser', getBrowser), check('bundle for browsers', () => buildWeb())];
+    if ((await Promise.all(ready)).every(Boolean)) {
+      await check('journeys in a browser', () => runJourneys());
+    }
+  };
+  const phone = async () => {
+    await phones();
+    await check('phone projects', checkPhoneProjects);
+  };
+  if (!isSmallMachine) return Promise.all([source(), tests(), web(), phone()]);
+  // These two use one processor each for most of their time.
+  await Promise.all([source(), tests()]);
+  await web();
+  await phone();
 }
 
 const paths = process.argv.slice(2);

@@ -4,7 +4,8 @@ import type { Platform } from './native/describe.ts';
 import { Phone } from './phone.ts';
 
 const platform = process.env.PLATFORM === 'ios' ? 'ios' : 'android';
-const LIMIT = 120_000;
+/** For what hangs. On a slow machine a journey takes minutes. */
+const LIMIT = 600_000;
 
 /** A road through the app on a phone. Nothing may have gone wrong on the way, seen or unseen. */
 export const journey = (

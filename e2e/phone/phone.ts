@@ -166,7 +166,7 @@ export class Phone {
   }
 
   /** Tries until it works, as somebody who looks at the screen. */
-  async #until<Result>(work: () => Promise<Result>, seconds = 20) {
+  async #until<Result>(work: () => Promise<Result>, seconds = 60) {
     const end = Date.now() + seconds * 1000;
     for (;;) {
       try {

@@ -13,10 +13,10 @@ export function buildOf(platform: Platform) {
   return { folder, script, native: join(folder, 'native.json') };
 }
 
-/** Bundles the app as for a release, but in a form that other engines can run, too. */
+/** Bundles the app as a phone's build does, which shortens nothing, but so that other engines can run it. */
 export async function preparePhone(platform: Platform) {
   const { folder, native } = buildOf(platform);
-  await bundle(platform, folder, root, ['--no-bytecode', '--source-maps']);
+  await bundle(platform, folder, root, ['--no-bytecode', '--no-minify']);
   await writeFile(native, JSON.stringify(describeNative(platform)));
 }
 

@@ -1,4 +1,5 @@
 import { globSync } from 'node:fs';
+import { atOnce } from '../../tools/processors.ts';
 import { run } from '../../tools/run.ts';
 import { root } from '../../tools/setUp.mjs';
 import type { Platform } from './native/describe.ts';
@@ -12,7 +13,7 @@ export async function walkOnPhone(platform: Platform, path = '') {
     file.startsWith(path),
   );
   // Each file is a program of its own; a phone is as busy as a browser.
-  const options = ['--test', '--test-reporter=spec', '--test-concurrency=3'];
+  const options = ['--test', '--test-reporter=spec', `--test-concurrency=${Math.min(atOnce, 3)}`];
   const output = await run(process.execPath, [...options, ...files], { PLATFORM: platform }).catch(
     (error: Error) => error.message,
   );

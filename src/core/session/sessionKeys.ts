@@ -10,7 +10,6 @@ export const DeviceStorageKeys = {
   DEEPLINK: 'deeplink',
   STORE_VERSION: 'storeVersion',
   COMPLETED_ACTIVITIES: 'CompletedActivities',
-  UNSENT_MESSAGES: 'unsentMessages',
   CAMERA_SCREEN: 'cameraScreen',
   READY_KEY: 'readyKey',
   PAYMENT_UNDER_WAY: 'paymentUnderWay',

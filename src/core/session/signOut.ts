@@ -36,7 +36,6 @@ const forgetStoredSession = () =>
   Promise.all([
     removeBuildingTypeData(),
     storage.removeItem(DeviceStorageKeys.COMPLETED_ACTIVITIES),
-    storage.removeItem(DeviceStorageKeys.UNSENT_MESSAGES),
     storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN),
     storage.removeItem(DeviceStorageKeys.VISITOR_ADDRESS),
     // One may be on its way there.

@@ -18,7 +18,7 @@
  *   data/contacts loadContacts(names)        brings the people of conversations into the state
  *   data/enrichConversation selectPeople     names, pictures and contacts by account id
  *   data/conversationsClient                 the shared client; `useMessageNews` hears every message
- *   data/unsent                              drafts, and messages that have yet to go out
+ *   data/unsent                              messages that have yet to go out
  *   data/chatMirror                          read marks, SMS credits and the rest of the mirror
  *   data/deescalate(messageId)               ends the emergency of a voicemail
  *   data/teams, data/writingOptions          names of teams and inboxes, the writing aid's options

@@ -85,7 +85,7 @@ function Failure({ message, onResend }: Pick<MessageActions, 'onResend'> & Pick<
   const { submit, isSubmitting } = useSubmit(() => onResend(message), { about });
   return (
     <View ref={keepClear} style={styles.failure}>
-      <Text size="caption" style={!isSubmitting && styles.error}>
+      <Text size="caption" style={isSubmitting ? styles.footer : styles.error}>
         {isSubmitting ? 'Sending…' : 'Error sending.'}
       </Text>
       {!isSubmitting && (

@@ -34,10 +34,14 @@ journey('a repair waits for its photo, which is still in the cloud', async (phon
 });
 
 journey(
-  'a photo behind which the phone has ended the app comes back to its form, and to nobody else',
+  'a photo behind which the phone has ended the app comes back to its form with the text, and to nobody else',
   async (phone) => {
     await phone.signIn('resident@example.com');
     await openRequest(phone);
+    await phone.press('Description *');
+    // It counts before "Done", too.
+    await phone.type('Description', 'The sink is blocked.');
+    await phone.press('Back');
     await phone.ask('photos', 'ended');
     await phone.press('Add photo');
     await phone.press('Take picture');
@@ -46,6 +50,7 @@ journey(
     await phone.start();
     await openRequest(phone);
     await phone.see('Photo 1 of 1');
+    await phone.see('The sink is blocked.');
     await phone.ask('photos', 'ended');
     await phone.press('Add photo');
     await phone.press('Take picture');

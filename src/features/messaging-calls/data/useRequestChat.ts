@@ -34,11 +34,12 @@ export function useRequestChat({ replaces = false } = {}) {
     // Whoever has gone elsewhere meanwhile stays there.
     if (!navigation.isFocused()) return;
     if (replaces) {
-      navigation.replace(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
+      navigation.popTo(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
       return;
     }
     if (!isResident) {
-      NavigationService.returnTo(SCREEN_NAMES.APP_CHAT_ROOMS);
+      // What is open comes to the front: the request below, half written, stays.
+      NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOMS);
       await nextStep();
     }
     NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });

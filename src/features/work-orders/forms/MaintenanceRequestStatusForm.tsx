@@ -7,7 +7,11 @@ import { showMessage } from '@/core/flashMessage';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
-import { MAINTENANCE_REQUEST_STATUS_TYPES } from '@/features/maintenance-requests/data/constants';
+import {
+  isClosed,
+  MAINTENANCE_REQUEST_STATUS_TYPES,
+} from '@/features/maintenance-requests/data/constants';
+import { isWritten, JobSummaryDialog, useSummary } from '../order/JobSummaryDialog';
 import { WorkOrderPage } from '../order/WorkOrderPage';
 import type { WorkOrderProps } from '../records';
 import { takeStep } from '../state/workOrders';
@@ -34,6 +38,9 @@ function StatusChoice({ maintenanceRequest }: WorkOrderProps) {
   /** With the order as it was then: the mark moves when a colleague sets another status. */
   const [chosen, setChosen] = useState<typeof now>();
   const { status, known } = chosen ?? now;
+  const [summary] = useSummary(maintenanceRequest.id);
+  /** Whoever has written one reads it once more before it goes to the resident. */
+  const [isSummaryOpen, setIsSummaryOpen] = useState(false);
 
   const { submit, isSubmitting } = useSubmit(async () => {
     const news = await dispatch(takeStep(known, () => ({ status })));
@@ -56,9 +63,25 @@ function StatusChoice({ maintenanceRequest }: WorkOrderProps) {
         />
       ))}
       footer={
-        <Button testID="DoneButton-status" size="large" loading={isSubmitting} onPress={submit}>
-          Done
-        </Button>
+        <>
+          <Button
+            testID="DoneButton-status"
+            size="large"
+            loading={isSubmitting}
+            onPress={() =>
+              status === 'Finished' && isWritten(summary) ? setIsSummaryOpen(true) : submit()
+            }
+          >
+            Done
+          </Button>
+          <JobSummaryDialog
+            maintenanceRequest={maintenanceRequest}
+            isEnabled={!isClosed(maintenanceRequest.status)}
+            isVisible={isSummaryOpen}
+            setIsVisible={setIsSummaryOpen}
+            onDone={() => leave(navigation)}
+          />
+        </>
       }
     />
   );

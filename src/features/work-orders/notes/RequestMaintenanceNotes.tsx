@@ -56,7 +56,6 @@ export function RequestMaintenanceNotes({ route }: ScreenProps<'MAINTENANCE_REQU
         maintenanceId={maintenanceId}
         isVisible={isWriting}
         onClose={() => setIsWriting(false)}
-        known={data?.data ?? []}
       />
     </View>
   );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { DialogCard } from '@/components/dialogs/DialogCard';
@@ -6,40 +5,46 @@ import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
+import { mayBeThereSince, useDraft } from '@/core/forms/drafts';
 import { unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
+import { serverNow } from '@/core/time/clock';
+import { timeOf } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
 import { getNotes, updateNote } from '../api';
-import type { MaintenanceNote } from '../records';
 
 type Props = {
   maintenanceId: number;
   isVisible: boolean;
   onClose: () => void;
-  /** The notes that are there already. */
-  known: MaintenanceNote[];
 };
 
+const EMPTY = { note: '', photos: [] as MaintenancePicture[] };
+/** The clocks may differ a little. */
+const MINUTE = 60_000;
+
 /** Writes a note. One that hasn't been sent is still there when the dialog opens again. */
-export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose, known }: Props) {
-  const [note, setNote] = useState('');
-  const [photos, setPhotos] = useState<MaintenancePicture[]>([]);
+export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose }: Props) {
+  // Not one of "order 12": it can be sent when that is over, too.
+  const draft = `note on order ${maintenanceId}`;
+  const [written, setWritten, isMine] = useDraft(draft, EMPTY);
+  const { note, photos } = written;
 
   const { submit: addNote, isSubmitting } = useSubmit(
     async () => {
-      await updateNote({ note, photos }, maintenanceId).catch(
-        unlessDone(async () => {
-          const answer = await getNotes(maintenanceId);
-          const added = answer.data.filter(({ id }) => !known.some((one) => one.id === id));
-          return added.some((one) => one.note === note) ? answer : null;
-        }),
-      );
+      const earlier = mayBeThereSince(draft);
+      const since = (earlier ?? serverNow()) - MINUTE;
+      const isThere = async () =>
+        (await getNotes(maintenanceId)).data.some(
+          (one) => one.note === note && timeOf(one.updatedAt) > since,
+        );
+      if (!earlier || !(await isThere())) {
+        await updateNote({ note, photos }, maintenanceId).catch(unlessDone(isThere));
+      }
       onClose();
-      setNote('');
-      setPhotos([]);
     },
-    { done: 'Your note has been added.' },
+    { draft, done: 'Your note has been added.' },
   );
 
   return (
@@ -56,11 +61,15 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose
           maxLength={500}
           isDisabled={isSubmitting}
           value={note}
-          onChangeText={setNote}
+          onChangeText={(text) => setWritten((now) => ({ ...now, note: text }))}
           containerStyle={styles.field}
         />
         <Text>Add photos below</Text>
-        <MaintenanceRequestImages value={photos} onInputChange={setPhotos} isBusy={isSubmitting} />
+        <MaintenanceRequestImages
+          value={photos}
+          onInputChange={(list) => setWritten((now) => ({ ...now, photos: list }))}
+          isBusy={isSubmitting}
+        />
         <Button
           size="large"
           disabled={!note}
@@ -71,7 +80,11 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose
           Done
         </Button>
       </DialogCard>
-      <LeaveQuestion isUnsaved={note !== '' || photos.length > 0} isSending={isSubmitting} />
+      <LeaveQuestion
+        isUnsaved={isMine && (note !== '' || photos.length > 0)}
+        isSending={isSubmitting}
+        draft={draft}
+      />
     </>
   );
 }

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, SPACE } from '@/components/theme/tokens';
+import { useDraft } from '@/core/forms/drafts';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import type { WorkOrderProps } from '../records';
 import { StepDialog } from './StepDialog';
@@ -19,13 +19,15 @@ export function CancelMaintenanceRequestModal({
   setIsVisible,
   maintenanceRequest,
 }: Props) {
-  const [cancellationReason, setReason] = useState('');
+  const draft = `order ${maintenanceRequest.id}: cancellation`;
+  const [cancellationReason, setReason] = useDraft(draft, '');
   const { submit: proceed, isSubmitting } = useStep({
     maintenanceRequest,
     isVisible,
     setIsVisible,
     step: () => ({ status: 'Canceled', cancellationReason }),
     done: 'Your request has been canceled.',
+    draft,
   });
 
   return (
@@ -35,6 +37,7 @@ export function CancelMaintenanceRequestModal({
       isCentred
       isVisible={isVisible}
       isBusy={isSubmitting}
+      draft={draft}
       onClose={() => setIsVisible(false)}
     >
       <Text style={styles.text}>

@@ -9,7 +9,7 @@ import { useWorkOrder } from './useWorkOrder';
 
 /** The page of a work order that the staff works through. */
 export function StaffMaintenanceRequestDetails({ route }: { route: { params: WorkOrderParams } }) {
-  const { maintenanceId, maintenanceRequest, onCreateOrJoinChat } = route.params;
+  const { maintenanceId, maintenanceRequest } = route.params;
   const { order, error, reload } = useWorkOrder(maintenanceId, maintenanceRequest);
   const { openRequestChat, openingId } = useRequestChat();
 
@@ -22,7 +22,7 @@ export function StaffMaintenanceRequestDetails({ route }: { route: { params: Wor
   return (
     <StaffMaintenanceRequestForm
       maintenanceRequest={order}
-      onCreateOrJoinChat={onCreateOrJoinChat ?? openChat}
+      onCreateOrJoinChat={openChat}
       isOpeningChat={openingId !== null}
     />
   );

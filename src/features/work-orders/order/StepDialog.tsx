@@ -1,9 +1,10 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { DialogCard } from '@/components/dialogs/DialogCard';
 import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Text } from '@/components/Text';
 import { COLOR_RED_500 } from '@/components/theme/tokens';
+import { forgetDraft } from '@/core/forms/drafts';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { newsOf } from '../data/newsOf';
@@ -16,6 +17,7 @@ type Props = WorkOrderProps & {
   isBusy: boolean;
   /** What is written stays when the dialog is closed. Whoever leaves the order with it is asked. */
   isUnsaved?: boolean;
+  draft: string;
   onClose: () => void;
   children: ReactNode;
 };
@@ -24,9 +26,21 @@ type Props = WorkOrderProps & {
  * Where a step of the repair is written. It stays when somebody else has taken one meanwhile, and
  * says so.
  */
-export function StepDialog({ maintenanceRequest, isUnsaved = false, children, ...dialog }: Props) {
+export function StepDialog({
+  maintenanceRequest,
+  isUnsaved = false,
+  draft,
+  children,
+  ...dialog
+}: Props) {
   const shown = useShown(maintenanceRequest, dialog.isVisible);
   const news = dialog.isBusy ? '' : newsOf(maintenanceRequest, shown);
+  const isOver = isClosed(maintenanceRequest.status);
+  // Nothing more can be written to an order that is over, but nobody's text goes before their eyes.
+  const isInVain = isOver && !dialog.isVisible;
+  useEffect(() => {
+    if (isInVain) forgetDraft(draft);
+  }, [isInVain, draft]);
 
   return (
     <>
@@ -38,11 +52,7 @@ export function StepDialog({ maintenanceRequest, isUnsaved = false, children, ..
         ) : null}
         {children}
       </DialogCard>
-      <LeaveQuestion
-        // Nothing more can be written to an order that is over.
-        isUnsaved={isUnsaved && !isClosed(maintenanceRequest.status)}
-        isSending={dialog.isBusy}
-      />
+      <LeaveQuestion isUnsaved={isUnsaved && !isOver} isSending={dialog.isBusy} draft={draft} />
     </>
   );
 }

@@ -6,7 +6,7 @@ import { selectIsEmergency } from '@/features/maintenance-requests/state/mainten
 import { store } from '@/shell/store';
 import { endMessaging, startChats } from '@/testing/messaging';
 import { openScreen } from '@/testing/openScreen';
-import { button, press, see } from '@/testing/person';
+import { button, press, see, type } from '@/testing/person';
 import { setDate } from '@/testing/setDate';
 import { takePhoto } from '@/testing/takePhoto';
 
@@ -240,6 +240,48 @@ test('a job summary stays when a colleague is faster, and hers too', async () =>
   expect(screen.getByDisplayValue('The door shuts.')).toBeOnTheScreen();
   expect(await button('Save')).toBeDisabled();
   expect(orderOf(902)).toMatchObject(hers);
+});
+
+test('the finished order holds what was written and photographed before, however it is finished', async () => {
+  Object.assign(orderOf(902)!, { startRepairDate: Date.now() });
+  takePhoto();
+  await openOrder('staff', 902);
+  await press('Add Photo');
+  await press('Add photo');
+  await press('Take picture');
+  await screen.findByLabelText('Photo 1 of 1');
+  await press('Close');
+  await press('Complete Request');
+  await fireEvent.changeText(await screen.findByTestId('CompleteTextArea'), 'The door shuts.');
+  await press('Close');
+
+  await press('Status: In Progress');
+  await press('Finished', 'radio');
+  await press('Done');
+  expect(await screen.findByDisplayValue('The door shuts.')).toBeOnTheScreen();
+  await press('Save');
+  await see('Your request has been finished.');
+  expect(orderOf(902)).toMatchObject({
+    status: 'Finished',
+    jobSummaryMessage: 'The door shuts.',
+    beforeRepairPhotos: [expect.stringMatching(/a\.jpg$/)],
+  });
+  jest.restoreAllMocks();
+});
+
+test('a note whose answer got lost is there once, after another try too', async () => {
+  const path = '/api/v2/maintenance/902/note';
+  await openOrder('staff', 902);
+  await press('Notes');
+  await press('Leave a note');
+  await type('Note', 'The key is at the desk.');
+  sandbox.next({ path, method: 'POST', lose: true });
+  sandbox.next({ path, method: 'GET', status: 500, times: 2 });
+  await press('Done');
+  await see(/We don't know whether this was done/);
+  await press('Done');
+  await waitFor(() => expect(screen.queryByLabelText('Note')).toBeNull());
+  expect(orderOf(902)?.notes).toHaveLength(1);
 });
 
 test('a technician reads names in place of ids, and what waits at the door', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { showMessage } from '@/core/flashMessage';
-import { useSubmit } from '@/core/requests/useSubmit';
+import { UNSENT, useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import type { WorkOrderProps, WorkOrderUpdate } from '../records';
@@ -13,11 +13,13 @@ type Options = WorkOrderProps & {
   step: (now: MaintenanceRequestRecord) => WorkOrderUpdate;
   done: string;
   onDone?: () => void;
+  /** Where what is written for it waits. */
+  draft: string;
 };
 
 /** Takes the step of the repair that a `StepDialog` asks for. */
 export function useStep({ maintenanceRequest, isVisible, setIsVisible, ...options }: Options) {
-  const { step, done, onDone } = options;
+  const { step, done, onDone, draft } = options;
   const dispatch = useAppDispatch();
   const isSeen = useRef(false);
   useEffect(() => {
@@ -27,15 +29,19 @@ export function useStep({ maintenanceRequest, isVisible, setIsVisible, ...option
     };
   }, [isVisible]);
 
-  return useSubmit(async () => {
-    const news = await dispatch(takeStep(maintenanceRequest, step));
-    if (!news) {
-      onDone?.();
-      showMessage({ type: 'success', message: done });
-      setIsVisible(false);
-    } else if (!isSeen.current) {
-      // The dialog would have said so.
+  return useSubmit(
+    async () => {
+      const news = await dispatch(takeStep(maintenanceRequest, step));
+      if (!news) {
+        showMessage({ type: 'success', message: done });
+        setIsVisible(false);
+        onDone?.();
+        return;
+      }
+      // The dialog says so.
+      if (isSeen.current) return UNSENT;
       throw new Error(news);
-    }
-  });
+    },
+    { draft },
+  );
 }

@@ -1,3 +1,4 @@
+import { forgetDraftsOf } from '@/core/forms/drafts';
 import { changes } from '@/core/requests/answers';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { unlessDone } from '@/core/requests/failures';
@@ -10,6 +11,7 @@ import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/r
 import { setIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import * as api from '../api';
 import { newsOf } from '../data/newsOf';
+import { unsavedPhotosBefore } from '../data/orderPhotos';
 import type { WorkOrderUpdate } from '../records';
 import { resetRequestData, updateAssigneeRequestsData } from './maintenanceRequestsFilter';
 
@@ -69,16 +71,21 @@ export const takeStep =
   ): AsyncAction<string> =>
   async (dispatch) => {
     const answer = await getMaintenanceRequest(shown.id);
-    const update = step(answer.data);
+    const updateOf = (order: Order) => {
+      const update = step(order);
+      return update.status === 'Finished' ? { ...unsavedPhotosBefore(order), ...update } : update;
+    };
     const news = newsOf(answer.data, shown);
     if (news) {
       await changes('maintenance', Promise.resolve(answer));
-      return hasEnded(answer.data, update) ? '' : news;
+      return hasEnded(answer.data, updateOf(shown)) ? '' : news;
     }
+    const update = updateOf(answer.data);
     const save = update.assignee
       ? updateAssigneeStaffMaintenanceRequest
       : updateStaffMaintenanceRequest;
     await dispatch(save(shown.id, update, answer.data));
+    if (isClosed(update.status)) forgetDraftsOf(`order ${shown.id}`);
     return '';
   };
 

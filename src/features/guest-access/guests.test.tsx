@@ -18,6 +18,9 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
+/** Once this is there, the app congratulates for each change. */
+const REWARD = 'Add a guest and earn 20 points.';
+
 async function pick(row: RegExp, hour: number, day = 10) {
   await press(row);
   const timestamp = Number(new Date(2027, 2, day, hour));
@@ -35,7 +38,7 @@ async function write(fields: Record<string, string>) {
 }
 
 test('lets a dog walker in on Mondays from nine to ten, and later with a key', async () => {
-  await see('Add a guest and earn 20 points.');
+  await see(REWARD);
   await press('Add Guest');
   await write({ Name: 'Nora Lind' });
   await press(/^Permission/);
@@ -111,11 +114,13 @@ test('gives a guest the own days back when key access is switched off again', as
 test('leaves a guest for three nights just these, with a key or without', async () => {
   const clara = sandbox.world.guests.find(({ id }) => id === 1)!;
   const { startTime, endTime } = clara;
+  await see(REWARD);
   await press(/^Clara Jensen/);
   await press('Key access', 'switch');
   await press('Update Guest');
   await see('The guest has been updated!');
   expect(clara).toMatchObject({ keyAccess: false, mode: 'custom', startTime, endTime });
+  await press('Close');
   // Next week a key for them would open nothing.
   setDate('2027-03-17T15:00Z');
   await press('Key access', 'switch');
@@ -124,6 +129,7 @@ test('leaves a guest for three nights just these, with a key or without', async 
 });
 
 test('gives back no access that was taken away while the profile was open', async () => {
+  await see(REWARD);
   await press(/^Benedikt Wolf/);
   const guest = sandbox.world.guests.find(({ id }) => id === 2)!;
   Object.assign(guest, { mode: 'daily', periodicity: [], notes: 'Rings twice.' });
@@ -131,6 +137,7 @@ test('gives back no access that was taken away while the profile was open', asyn
   sandbox.next({ path: '/api/client/guest/2', method: 'PUT', lose: true });
   await press('Update Guest');
   await see('The guest has been updated!');
+  await press('Close');
   await see('Rings twice.');
   expect(guest).toMatchObject({ name: 'Ben Wolf', mode: 'daily', periodicity: [] });
 });

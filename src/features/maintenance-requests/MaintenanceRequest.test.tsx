@@ -263,6 +263,8 @@ test('an unsent comment stays typed; a sent one shows, whatever the list holds',
 });
 
 test('after a lost answer the app looks itself; nothing is filed twice or written again', async () => {
+  // No points, no congratulation over the list.
+  sandbox.world.settings[1].loyalty.isPointsAccumulationEnabled = false;
   await open('resident');
   const fill = async (text: string) => {
     await press('Start New Request');

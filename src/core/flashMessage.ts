@@ -7,12 +7,12 @@ type FlashMessage = {
   duration?: number;
 };
 
-export const reading = { shortest: 4000 };
+const SHORTEST = 4000;
 /** To notice the message at all, and to read one character of it. */
 const NOTICING = 1500;
 const READING = 60;
 
-const timeToRead = (text: string) => Math.max(reading.shortest, NOTICING + text.length * READING);
+const timeToRead = (text: string) => Math.max(SHORTEST, NOTICING + text.length * READING);
 
 const shown = createShared<FlashMessage | null>(null);
 let timer: ReturnType<typeof setTimeout> | undefined;

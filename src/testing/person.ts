@@ -1,10 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { reading } from '@/core/flashMessage';
 
 /* What a person does with a screen: they find things by the names that a screen reader says. */
-
-/** On a slow machine a message would be gone before anybody looks. */
-reading.shortest = 60_000;
 
 /** What isn't there is missed among what a person reads: the whole tree has thousands of lines. */
 const onTimeout = (error: Error) => {

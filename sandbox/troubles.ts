@@ -12,6 +12,8 @@ export type Trouble = {
   hang?: boolean;
   /** Answer as usual, but this many milliseconds late. */
   delay?: number;
+  /** Answer as usual, once this has happened. A delay would be over too early on a slow machine. */
+  after?: Promise<unknown>;
   /** Do the work, but lose the answer: the connection breaks. */
   lose?: boolean;
   /** How many answers it concerns; one unless said otherwise. */
@@ -33,6 +35,7 @@ export function createTroubles() {
     trouble.left -= 1;
     if (trouble.hang) return new Promise<never>(() => {});
     if (trouble.delay) await new Promise((resolve) => setTimeout(resolve, trouble.delay));
+    await trouble.after;
     if (trouble.lose) {
       await next();
       if (!c.env?.outgoing) throw new LostAnswer('The connection was lost.');

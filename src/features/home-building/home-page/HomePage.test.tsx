@@ -115,7 +115,8 @@ test('what is missing comes by itself once the server is back, however often som
     jest.spyOn(console, 'warn').mockImplementation();
   });
   for (let presses = 0; presses < 5; presses += 1) await press('Try again');
-  await see('The server rests.');
+  // On the page, and for a while in a message.
+  await screen.findAllByText('The server rests.');
   clearTroubles();
   const before = asked(HOMEPAGE);
   await see('Amenities');

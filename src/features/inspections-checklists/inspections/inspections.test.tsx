@@ -84,11 +84,14 @@ test('enters a room again that was undone while the inspection was still being r
   const rooms = (await ask('4')).rooms ?? [];
   const { name } = rooms[0].roomItems[0];
   await button('Start Pool deck');
-  sandbox.next({ path: '/api/inspection/4', delay: 700 });
+  let answer = () => {};
+  const after = new Promise<void>((resolve) => (answer = resolve));
+  sandbox.next({ path: '/api/inspection/4', after });
   await press('Start Pool deck');
   await press('Next Location');
   await see('Changing rooms');
   await ask('scheduled/4/fill-out', 'POST', rooms);
+  answer();
   await see(/had overwritten “Pool deck”/);
   expect((await ask('4')).rooms?.[0].isCheckedByUser).toBe(true);
   expect(screen.queryByText(name)).toBeNull();

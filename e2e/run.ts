@@ -56,7 +56,7 @@ export async function runJourneys(path = 'e2e', text = '') {
       if (failure) failures.push(failure);
     }
   };
-  await Promise.all(Array.from({ length: Math.min(atOnce, 3) }, walkOn));
+  await Promise.all(Array.from({ length: atOnce }, walkOn));
   await browser.close();
   return {
     passed: chosen.length - failures.length,

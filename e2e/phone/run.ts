@@ -13,7 +13,7 @@ export async function walkOnPhone(platform: Platform, path = '') {
     file.startsWith(path),
   );
   // Each file is a program of its own; a phone is as busy as a browser.
-  const options = ['--test', '--test-reporter=spec', `--test-concurrency=${Math.min(atOnce, 3)}`];
+  const options = ['--test', '--test-reporter=spec', `--test-concurrency=${atOnce}`];
   const output = await run(process.execPath, [...options, ...files], { PLATFORM: platform }).catch(
     (error: Error) => error.message,
   );

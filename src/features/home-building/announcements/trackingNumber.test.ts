@@ -7,6 +7,7 @@ test.each([
   ['Tracking number: JD01 Front desk', 'JD01'],
   ['Tracking number: 9400 1118 9956 USPS', '940011189956'],
   ['Tracking number (UPS): 1Z 999 AA1 01', '1Z999AA101'],
+  ['Tracking number: TBA 3055 1234', 'TBA30551234'],
   ['Tracking number: ask the desk', 'Trackingnumberaskthedesk'],
   ['Your tracking number is 5', null],
   [undefined, null],

@@ -34,7 +34,7 @@ export function useRequestChat({ replaces = false } = {}) {
     // Whoever has gone elsewhere meanwhile stays there.
     if (!navigation.isFocused()) return;
     if (replaces) {
-      navigation.popTo(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
+      navigation.replace(SCREEN_NAMES.APP_CHAT_ROOM, { conversationUniqueName });
       return;
     }
     if (!isResident) {

@@ -296,8 +296,19 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   expect(await button(/^Category \*\W*Floors/)).toBeOnTheScreen();
   await press('Create Request');
   await see(CREATED);
+  await act(() => NavigationService.goBack());
+
+  // Nor does it stand there again once it has arrived.
+  sandbox.next({ path: PATH, method: 'POST', lose: true });
+  sandbox.next({ path: PATH, method: 'GET' });
+  sandbox.next({ path: PATH, method: 'GET', status: 500 });
+  await fill('It squeaks');
+  await see(/^We don't know whether your request has arrived/);
+  await act(() => NavigationService.goBack());
+  await press('Start New Request');
+  expect(await button('Description *')).toBeOnTheScreen();
   const texts = sandbox.world.maintenanceRequests.map(({ description }) => description);
-  expect(texts.slice(-3)).toEqual(['It creaks', 'It groans', 'It groans']);
+  expect(texts.slice(-4)).toEqual(['It creaks', 'It groans', 'It groans', 'It squeaks']);
 });
 
 test('what was corrected after a lost answer is filed as it is now', async () => {

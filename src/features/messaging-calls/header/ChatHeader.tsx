@@ -20,20 +20,20 @@ type RoomParams = { conversationUniqueName?: string };
 const ICONS: Partial<Record<string, HeaderProps['iconName']>> = { menu: 'menu', home: 'close' };
 
 /**
- * With the maintenance team, residents see whoever takes care of it, and others see the resident.
- * Nobody as long as that isn't known, and in all other conversations.
+ * Whoever works in the building sees the resident. Residents see who of the maintenance team takes
+ * care of it, once that is known, and of the other teams nobody.
  */
 function useOtherParty(name: string | undefined, userRole: UserRole | null) {
   const open = useAppSelector(selectConversationUser);
   const people = usePeople();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  const isMaintenance = open?.name === 'MT' || open?.name === 'MTRQ';
   const isResident = userRole === 'Client';
+  const hasAssignee = isResident && (open?.name === 'MT' || open?.name === 'MTRQ');
   const { data } = useRequest(
     () => getConversationData(buildingId ?? 0, name ?? ''),
-    isMaintenance && isResident && name ? name : null,
+    hasAssignee && name ? name : null,
   );
-  if (isMaintenance && !isResident && open.clientData) {
+  if (!isResident && open?.clientData) {
     const { avatar, apartment } = open.clientData;
     return { name: nameOf(open.clientData), avatar: getAvatarLink(avatar), apartment };
   }

@@ -19,7 +19,8 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false, draft?: 
   const { key } = useRoute();
   const isFocused = useIsFocused();
   const [next, setNext] = useState<{ step: () => void } | null>(null);
-  const [isAsking, setIsAsking] = useState(false);
+  /** Which question it is stays so while somebody reads it, also when the sending ends meanwhile. */
+  const [asks, setAsks] = useState<'unsaved' | 'sending' | null>(null);
   /** The menu has led on over the screen. Should this leave the stack later, nobody asks again. */
   const [isLeft, setIsLeft] = useState(false);
   useEffect(() => navigation.addListener('focus', () => setIsLeft(false)), [navigation]);
@@ -46,12 +47,14 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false, draft?: 
 
   const answer = (leaves: boolean) => {
     setNext(null);
-    setIsAsking(false);
+    setAsks(null);
     if (!leaves) return;
-    if (draft && isUnsaved && !isSending) forgetDraft(draft);
+    if (draft && asks === 'unsaved') forgetDraft(draft);
     next?.step();
   };
-  const decide = useEffectEvent(() => (isUnsaved ? setIsAsking(true) : answer(true)));
+  const decide = useEffectEvent(() =>
+    isUnsaved ? setAsks(isSending ? 'sending' : 'unsaved') : answer(true),
+  );
   // A step right after a save comes a moment before the screen knows that nothing is unsaved any more.
   useEffect(() => {
     if (!next) return;
@@ -65,10 +68,10 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false, draft?: 
       // Also for a screen that lies below others when they are left all at once.
       <AboveAll>
         <ConfirmationModal
-          isVisible={isAsking}
-          headerText={isSending ? 'Still sending' : 'Not saved'}
+          isVisible={asks !== null}
+          headerText={asks === 'sending' ? 'Still sending' : 'Not saved'}
           contentText={
-            isSending
+            asks === 'sending'
               ? 'This is still being sent. If you leave, a message tells you how it ends.'
               : "This isn't saved yet. Leave without it?"
           }

@@ -3,7 +3,7 @@ import { usePagedList, type PagedItems } from '@/core/requests/usePagedList';
 import { selectProfileData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
 import { useNow } from '@/core/time/clock';
-import { hasJustWritten, type Written } from './sending';
+import { hasJustWritten, type Written } from './data/sending';
 import { sortByDate, withoutThose } from './state/lists';
 
 type Range = { skip: number; limit: number };

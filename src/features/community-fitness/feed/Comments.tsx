@@ -4,9 +4,9 @@ import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_300, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
 import { nameOf } from '@/core/utils/text';
+import { feedPost } from '../data/sending';
 import { Portrait } from '../Portrait';
 import type { PostComment } from '../records';
-import { feedPost } from '../sending';
 import { sortByDate } from '../state/lists';
 import { CommentAction, CommentFoot, EditComment, NewComment } from './CommentForms';
 

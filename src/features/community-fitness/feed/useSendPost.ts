@@ -3,7 +3,7 @@ import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { feedPost, formWithImages, LOOKED_THROUGH, sendOnce } from '../sending';
+import { feedPost, formWithImages, LOOKED_THROUGH, sendOnce } from '../data/sending';
 import { selectPosts } from '../state/feed';
 import { addNewPost, editPost, getPostsData } from '../state/feedActions';
 import { UNDER_REVIEW } from '../underReview';

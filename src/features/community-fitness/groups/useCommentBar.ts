@@ -3,7 +3,7 @@ import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { forgetDraft, getDraft, useDraft } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formWithImages, groupPost, sendOnce } from '../sending';
+import { formWithImages, groupPost, sendOnce } from '../data/sending';
 import { addComment, editComment, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
 

@@ -3,7 +3,7 @@ import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/bui
 import { showMessage } from '@/core/flashMessage';
 import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { formWithImages, groupPost, LOOKED_THROUGH, sendOnce } from '../sending';
+import { formWithImages, groupPost, LOOKED_THROUGH, sendOnce } from '../data/sending';
 import { addNewPost, addNewPostForGroups, editPost, getPosts } from '../state/groupActions';
 import { selectGroupById } from '../state/groups';
 import { UNDER_REVIEW } from '../underReview';

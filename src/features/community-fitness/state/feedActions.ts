@@ -2,8 +2,8 @@ import { forgetDraftsOf } from '@/core/forms/drafts';
 import type { AsyncAction } from '@/core/store';
 import { whenGone } from '../api/changing';
 import * as api from '../api/feed';
+import { feedPost } from '../data/sending';
 import type { FeedAuthor, FeedPost } from '../records';
-import { feedPost } from '../sending';
 import { FEED_ACTION_TYPES as TYPES } from './feed';
 
 export const getPostsData =

@@ -4,8 +4,8 @@ import { unlessDone, unlessGone } from '@/core/requests/failures';
 import type { AppDispatch, AsyncAction } from '@/core/store';
 import { whenGone } from '../api/changing';
 import * as api from '../api/groups';
+import { groupPost } from '../data/sending';
 import type { GroupLike, GroupNotifications, GroupPost, GroupRecord } from '../records';
-import { groupPost } from '../sending';
 import { GROUPS_ACTION_TYPES as TYPES } from './groups';
 
 type GroupId = number | null;

@@ -1,10 +1,10 @@
-import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { mayBeThereSince } from '@/core/forms/drafts';
 import { unlessDone, whenLost } from '@/core/requests/failures';
 import { selectProfileData } from '@/core/session/state';
 import type { AsyncAction, RootState } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
+import type { FormPhoto } from '@/core/utils/pictures';
 
 /** A form with "image1", "image2" and so on: new pictures as files, stored ones by their names. */
 export const formWithImages = (fields: object, images: FormPhoto[]) =>

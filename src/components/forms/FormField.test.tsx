@@ -12,6 +12,7 @@ test('shows its error once left, knows of changes and starts anew from what was 
   function Guest() {
     const form = useForm({
       initialValues: { name: 'Maya', note: '' },
+      draft: null,
       schema,
       onSubmit: async (values) => {
         sent.push(values);

@@ -67,7 +67,7 @@ export function useForm<Values extends object>({
    * What it is about, such as "guest 12: notes". There the person's changes wait on the device until they
    * were sent or given up, whatever becomes of the page. Null for passwords, cards and codes.
    */
-  draft?: string | null;
+  draft: string | null;
   /** Fields that mean something only together, such as a start and an end: one changed, all wait. */
   together?: (keyof Values)[];
 }) {

@@ -52,15 +52,12 @@ function BrowserStack({
   screenOptions,
   screenLayout,
 }: NativeStackNavigatorProps) {
-  const { state, descriptors, render } = useNavigationBuilder(
-    Router,
-    {
-      children,
-      initialRouteName,
-      screenOptions,
-      screenLayout,
-    },
-  );
+  const { state, descriptors, render } = useNavigationBuilder(Router, {
+    children,
+    initialRouteName,
+    screenOptions,
+    screenLayout,
+  });
   const liesOver = (index: number) =>
     (descriptors[state.routes[index].key].options as Options).presentation === 'transparentModal';
   // A dialog leaves what lies below it in sight.

@@ -23,7 +23,6 @@ import { AddPhotoTile } from './AddPhotoTile';
 export type { FormPhoto };
 
 type Props = {
-  /** What it starts with, and begins anew with: a draft may come late, or be sent from another tab. */
   value?: FormPhoto[];
   /** Gets the whole list after every change. Without it nothing can be added. */
   onInputChange?: (pictures: FormPhoto[]) => void;
@@ -53,7 +52,7 @@ const NONE: FormPhoto[] = [];
 
 /** The photos of a form: to look at, and to add and remove before they are sent. */
 export function PhotoRow({
-  value = NONE,
+  value: pictures = NONE,
   onInputChange,
   maxImagesNumber,
   isDisabled = false,
@@ -68,14 +67,8 @@ export function PhotoRow({
   of,
   linkOf = getBuildingFileLink,
 }: Props) {
-  const [pictures, setPictures] = useState(value);
-  const [given, setGiven] = useState(value);
-  if (value !== given) {
-    setGiven(value);
-    setPictures(value);
-  }
   /** A new picture takes a moment to be scaled; another may be removed meanwhile. */
-  const newest = useRef(value);
+  const newest = useRef(pictures);
   useEffect(() => {
     newest.current = pictures;
   }, [pictures]);
@@ -96,7 +89,6 @@ export function PhotoRow({
 
   const change = (list: FormPhoto[]) => {
     newest.current = list;
-    setPictures(list);
     onInputChange?.(list);
   };
   const add = (picture: FormPhoto) => {

@@ -1,7 +1,7 @@
 import { mayBeThereSince } from '@/core/forms/drafts';
 import { isInDoubt, unlessDone } from '@/core/requests/failures';
 import { onSessionEnd, watchSession } from '@/core/store';
-import { isSame } from './guestValues';
+import { isSame } from '@/core/utils/isSame';
 
 type Addition<Values extends object, Item extends { id: number }, Added> = {
   /** Where it is tried again. */

@@ -59,9 +59,6 @@ export const accessWindowOf = (guest: GuestValues) => {
   return { mode, startTime, endTime, periodicity, monthlyPermission };
 };
 
-/** Whether two stages of a form say the same. */
-export const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other);
-
 /** Whoever gets a key gets it by e-mail and phone; of all others the two may be unknown. */
 const forKeys =
   (rule: Rule<string>): Rule<string, { keyAccess: boolean }> =>

@@ -11,6 +11,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useSaveOver } from '@/core/requests/useSaveOver';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
+import { isSame } from '@/core/utils/isSame';
 import { editCheckInPasses, getVisit } from '../api';
 import type { GuestPassVisit, Party } from '../records';
 import { ActivityLogs } from './ActivityLogs';
@@ -36,7 +37,6 @@ export function PassVisit({ navigation, route: { params }, visit }: Props) {
   const [shown, setShown] = useState<Party>();
   const known = shown ?? present;
   const { pass, wanted, setWanted, tellRefusal } = usePassParty(params, known);
-  const isSame = JSON.stringify(wanted) === JSON.stringify(shown);
 
   const edit = () => {
     setShown(present);
@@ -75,7 +75,12 @@ export function PassVisit({ navigation, route: { params }, visit }: Props) {
         )
       }
       footer={
-        <Button size="large" disabled={!shown || isSame} loading={isSubmitting} onPress={submit}>
+        <Button
+          size="large"
+          disabled={!shown || isSame(wanted, shown)}
+          loading={isSubmitting}
+          onPress={submit}
+        >
           Save Changes
         </Button>
       }

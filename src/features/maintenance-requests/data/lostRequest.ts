@@ -8,7 +8,7 @@ import { residentOf } from './references';
 import type { MaintenanceRequestValues } from './validation';
 
 /** What was filed, as long as nobody knows whether it has arrived. */
-export type LostRequest = {
+type LostRequest = {
   values: MaintenanceRequestValues;
   /** Some time before it was sent: a clock may be off. */
   since: number;

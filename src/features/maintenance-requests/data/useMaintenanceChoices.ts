@@ -43,9 +43,6 @@ type Target = {
 
 type Offer = { choices: MaintenanceChoices; key: string };
 
-/** Stands for all that is offered. */
-export const keyOf = (choices: MaintenanceChoices) => JSON.stringify(choices);
-
 /** These systems are slow at times, but a burst pipe can't wait for them. */
 const LIMIT = 15_000;
 
@@ -78,7 +75,7 @@ export function useMaintenanceChoices({
       if (!system || !building) return null;
       const config = await endsWithin(LIMIT, dispatch(LOADS[system](building.id, propertyId)));
       const choices = { system, config } as MaintenanceChoices;
-      return Object.keys(config).length > 0 ? { choices, key: keyOf(choices) } : null;
+      return Object.keys(config).length > 0 ? { choices, key: JSON.stringify(choices) } : null;
     },
     isWanted ? key : null,
   );

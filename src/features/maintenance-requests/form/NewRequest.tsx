@@ -12,10 +12,11 @@ import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, watchSession } from '@/core/store';
+import { isSame } from '@/core/utils/isSame';
 import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest';
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
-import { isSame, useFiling, type FormScreen } from './useFiling';
+import { useFiling, type FormScreen } from './useFiling';
 import { useNewRequest, type Draft } from './useNewRequest';
 
 /** Whoever has a burst pipe can't wait long for a slow list. */

@@ -9,6 +9,7 @@ import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
+import { isSame } from '@/core/utils/isSame';
 import { useReward } from '@/features/loyalty-rewards';
 import { getRequestBuilding, isManagement } from '../data/buildings';
 import { findFiled, getLostRequest, keepLostRequest, readRequests } from '../data/lostRequest';
@@ -30,9 +31,6 @@ const TWO =
   'Maintenance request has been created. What you sent first had arrived, too: please cancel it.';
 
 const HOUR = 60 * 60_000;
-
-export const isSame = (one: MaintenanceRequestValues, other: MaintenanceRequestValues) =>
-  JSON.stringify(one) === JSON.stringify(other);
 
 /** Files a request. Then the form shows it, or closes where another system takes it over. */
 export function useFiling(

@@ -4,6 +4,7 @@ import { endsWithin } from '@/core/requests/endsWithin';
 import { unlessDone } from '@/core/requests/failures';
 import { LOOK_LIMIT } from '@/core/requests/patience';
 import type { AsyncAction } from '@/core/store';
+import { isSame } from '@/core/utils/isSame';
 import { getMaintenanceRequest } from '@/features/maintenance-requests/api';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import { idOf } from '@/features/maintenance-requests/data/references';
@@ -15,8 +16,6 @@ import { unsavedPhotosBefore } from '../data/orderPhotos';
 import type { WorkOrderUpdate } from '../records';
 import { resetRequestData, updateAssigneeRequestsData } from './maintenanceRequestsFilter';
 
-type Order = MaintenanceRequestRecord;
-
 /** Whether the order holds what was sent. Photos are stored under other names, but none is missing. */
 const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrderUpdate) =>
   assignee
@@ -27,11 +26,13 @@ const holds = (order: MaintenanceRequestRecord, { assignee, ...sent }: WorkOrder
         return (typeof value !== 'string' && typeof value !== 'number') || held === value;
       });
 
-const isSame = (one: Order, other?: Order) => JSON.stringify(one) === JSON.stringify(other);
-
 /** After a lost answer, an order that is as it was `before` hasn't got the step. */
 const saveStep =
-  (id: number, data: WorkOrderUpdate, before?: Order): AsyncAction<Order> =>
+  (
+    id: number,
+    data: WorkOrderUpdate,
+    before?: MaintenanceRequestRecord,
+  ): AsyncAction<MaintenanceRequestRecord> =>
   async () => {
     const { data: order } = await api.updateWorkOrder({ id, data }).catch(
       unlessDone(async () => {
@@ -44,7 +45,7 @@ const saveStep =
 
 /** Saves a step of the repair. */
 export const updateStaffMaintenanceRequest =
-  (id: number, data: WorkOrderUpdate, before?: Order): AsyncAction =>
+  (id: number, data: WorkOrderUpdate, before?: MaintenanceRequestRecord): AsyncAction =>
   async (dispatch) => {
     await dispatch(saveStep(id, data, before));
     dispatch(resetRequestData());
@@ -71,7 +72,7 @@ export const takeStep =
   ): AsyncAction<string> =>
   async (dispatch) => {
     const answer = await getMaintenanceRequest(shown.id);
-    const updateOf = (order: Order) => {
+    const updateOf = (order: MaintenanceRequestRecord) => {
       const update = step(order);
       return update.status === 'Finished' ? { ...unsavedPhotosBefore(order), ...update } : update;
     };

@@ -23,6 +23,8 @@ const drafts = createShared<Record<string, Draft | undefined>>({});
 /** Each lies by itself, as other tabs write theirs. */
 const KEY = 'draft ';
 const MONTH = 30 * 24 * 60 * 60_000;
+/** The server's clock is followed as closely as that. */
+const SLACK = 5000;
 
 /** What isn't on the device yet. Nobody types as fast as a browser would have to write photos. */
 const unwritten = new Set<string>();
@@ -120,7 +122,7 @@ export const isBeingSent = (about: string) => drafts.get()[about]?.triedAt !== u
 export function beginTry(about: string) {
   const tried = drafts.get()[about];
   if (!tried) return () => {};
-  put(about, { ...tried, lostAt: tried.lostAt ?? tried.triedAt, triedAt: serverNow() });
+  put(about, { ...tried, lostAt: tried.lostAt ?? tried.triedAt, triedAt: serverNow() - SLACK });
   return (end: 'accepted' | 'refused' | 'lost') => {
     const draft = drafts.get()[about];
     if (!draft) return;

@@ -66,7 +66,7 @@ export function useFiling(
     const attempt = { values, since, before: known ?? null };
     const body = createFormData(getRequestBody(choices, values, user));
     // The phone may end the app while it is being sent.
-    keepLostRequest(draft, attempt);
+    if (isSameSession()) keepLostRequest(draft, attempt);
     const request = await dispatch(createMaintenanceRequest(body, choices !== null))
       .catch(unlessDone(() => dispatch(findFiled(attempt))))
       .catch((failure) => {

@@ -25,9 +25,6 @@ const valuesOf = (one?: PackageRecord): PackageValues => ({
   comment: one?.comment ?? '',
 });
 
-/** The server's clock is followed as closely as that. */
-const SLACK = 5000;
-
 /** What a package says beside its photo, which has another name at the server. */
 const textOf = (values: PackageValues) => JSON.stringify({ ...values, image: '' });
 
@@ -46,8 +43,7 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
   const isRegistered = async (values: PackageValues, since: number) => {
     const { data } = await getPackages({ buildingId, clientId });
     return data.packages.some(
-      (one) =>
-        textOf(valuesOf(one)) === textOf(values) && timeOf(one.checkinAt ?? 0) > since - SLACK,
+      (one) => textOf(valuesOf(one)) === textOf(values) && timeOf(one.checkinAt ?? 0) > since,
     );
   };
 

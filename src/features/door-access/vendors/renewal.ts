@@ -75,9 +75,10 @@ export function renewal({ name, keptAs, held, renew, hold }: Cloud) {
     };
     unanswered = renewing;
     renewing.then(end, end);
-    return endsWithin(DOORS_LIMIT, renewing).finally(() => {
-      current = null;
+    const awaited: Promise<Tokens> = endsWithin(DOORS_LIMIT, renewing).finally(() => {
+      if (current === awaited) current = null;
     });
+    return awaited;
   }
 
   /** Gives an access token in place of one that is missing or was refused. */

@@ -4,12 +4,14 @@ import {
   type NavigationContainerRef,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
+import { getDraft, keepDraft } from '@/core/forms/drafts';
 import { askAboutUnsaved } from '@/core/navigation/unsaved';
 import { press, see } from '@/testing/person';
 import { Button } from '../Button';
 import { LayerHost } from '../overlay/LayerHost';
+import { LeaveQuestion } from './LeaveQuestion';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
 const QUESTION = "This isn't saved yet. Leave without it?";
@@ -37,6 +39,12 @@ function Form() {
   );
 }
 
+/** With two dialogs that something is written in. */
+const Order = () =>
+  ['order 1: summary', 'order 1: note'].map((draft) => (
+    <LeaveQuestion key={draft} isUnsaved draft={draft} />
+  ));
+
 const open = (name: string) =>
   render(
     <LayerHost>
@@ -45,6 +53,7 @@ const open = (name: string) =>
           <Stack.Screen name="Home" component={Empty} />
           <Stack.Screen name="Room" component={Room} />
           <Stack.Screen name="Form" component={Form} />
+          <Stack.Screen name="Order" component={Order} />
           <Stack.Screen name="Chat" component={Empty} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -74,4 +83,20 @@ test('a step right after a save asks nothing', async () => {
   await press('Save');
   expect(top()).toBe('Home');
   expect(screen.queryByText(QUESTION)).toBeNull();
+});
+
+test('one answer is for all that is written on a screen', async () => {
+  keepDraft('order 1: summary', 'The pipe is tight.');
+  keepDraft('order 1: note', 'The valve is behind the panel.');
+  await open('Order');
+  const answer = async (name: string) => {
+    await act(() => container.current?.goBack());
+    await fireEvent.press((await screen.findAllByRole('button', { name }))[0]);
+    await waitFor(() => expect(screen.queryByText(QUESTION)).toBeNull());
+  };
+  await answer('Stay');
+  expect(top()).toBe('Order');
+  await answer('Leave');
+  expect(top()).toBe('Home');
+  expect([getDraft('order 1: summary'), getDraft('order 1: note')]).toEqual([undefined, undefined]);
 });

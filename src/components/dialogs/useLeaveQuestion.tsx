@@ -7,6 +7,11 @@ import { askBeforeUnload } from '@/platform/unload';
 import { AboveAll } from '../overlay/AboveAll';
 import { ConfirmationModal } from './ConfirmationModal';
 
+type Asks = 'unsaved' | 'sending' | null;
+
+/** Two parts of a screen may ask about the same step, such as dialogs with text: one answer is for both. */
+const answered = new Set<(screen: string, asked: Asks, leaves: boolean) => void>();
+
 /**
  * Asks before something unsaved is left, on every way out: the arrow, a swipe, the phone's or the
  * browser's way back, the menu, a reload. A screen draws `question` anywhere, and passes `ask` a step
@@ -20,7 +25,7 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false, draft?: 
   const isFocused = useIsFocused();
   const [next, setNext] = useState<{ step: () => void } | null>(null);
   /** Which question it is stays so while somebody reads it, also when the sending ends meanwhile. */
-  const [asks, setAsks] = useState<'unsaved' | 'sending' | null>(null);
+  const [asks, setAsks] = useState<Asks>(null);
   /** The menu has led on over the screen. Should this leave the stack later, nobody asks again. */
   const [isLeft, setIsLeft] = useState(false);
   useEffect(() => navigation.addListener('focus', () => setIsLeft(false)), [navigation]);
@@ -45,16 +50,26 @@ export function useLeaveQuestion(isUnsaved: boolean, isSending = false, draft?: 
 
   useEffect(() => (isUnsaved ? askBeforeUnload() : undefined), [isUnsaved]);
 
-  const answer = (leaves: boolean) => {
+  const settle = useEffectEvent((screen: string, asked: Asks, leaves: boolean) => {
+    if (screen !== key || asked !== asks) return;
     setNext(null);
     setAsks(null);
-    if (!leaves) return;
-    if (draft && asks === 'unsaved') forgetDraft(draft);
-    next?.step();
+    if (leaves && draft && asks === 'unsaved') forgetDraft(draft);
+  });
+  useEffect(() => {
+    const listener = (...given: Parameters<typeof settle>) => settle(...given);
+    answered.add(listener);
+    return () => void answered.delete(listener);
+  }, []);
+  const answer = (leaves: boolean) => {
+    answered.forEach((tell) => tell(key, asks, leaves));
+    if (leaves) next?.step();
   };
-  const decide = useEffectEvent(() =>
-    isUnsaved ? setAsks(isSending ? 'sending' : 'unsaved') : answer(true),
-  );
+  const decide = useEffectEvent(() => {
+    if (isUnsaved) return setAsks(isSending ? 'sending' : 'unsaved');
+    setNext(null);
+    next?.step();
+  });
   // A step right after a save comes a moment before the screen knows that nothing is unsaved any more.
   useEffect(() => {
     if (!next) return;

@@ -85,12 +85,17 @@ onStoredElsewhere(KEY, (_, text, key) => {
   listeners.forEach((tell) => tell(about));
 });
 
-onSessionEnd(() => {
+function forgetAll() {
   unwritten.clear();
   drafts.set({});
-});
+}
+onSessionEnd(forgetAll);
 onSignOut('drafts', {
-  clear: async () => Promise.all((await keysOnDevice()).map(storage.removeItem)),
+  async clear() {
+    // Else what was typed last would be written after this.
+    forgetAll();
+    await Promise.all((await keysOnDevice()).map(storage.removeItem));
+  },
 });
 
 export const getDraft = <Value>(about: string) => drafts.get()[about]?.value as Value | undefined;

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { dropPendingAnswers } from '@/core/store';
 import { storage } from '@/platform/storage';
+import { shownMessage } from '../flashMessage';
 import { RequestFailure } from '../requests/failures';
 import { useSubmit } from '../requests/useSubmit';
 import { mayBeThereSince, useDraft } from './drafts';
@@ -78,6 +79,7 @@ test('a form keeps only what its person has changed, and nothing for the next on
     end: '12:30',
   });
   expect(second.result.current.isUnsaved).toBe(false);
+  expect(shownMessage()?.message).toBe("This is as you left it. It isn't saved yet.");
   await second.unmount();
   await act(dropPendingAnswers);
   expect((await openForm('')).result.current.values.notes).toBe('');

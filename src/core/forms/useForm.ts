@@ -1,7 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { forgetDraft, getDraft, keepDraft, onDraftElsewhere } from './drafts';
+import {
+  forgetDraft,
+  getDraft,
+  isBeingSent,
+  keepDraft,
+  mayBeThereSince,
+  onDraftElsewhere,
+} from './drafts';
 import { isWork } from './isWork';
 import { failuresOf, type Schema } from './schema';
 
@@ -91,6 +98,15 @@ export function useForm<Values extends object>({
     setSettled(newest.current);
   });
   useEffect(() => (draft ? onDraftElsewhere(draft, () => follow()) : undefined), [draft]);
+  const sayWhatWaits = useEffectEvent(() => {
+    if (!draft || !getDraft(draft) || isBeingSent(draft) || !isChanged) return;
+    const end = mayBeThereSince(draft)
+      ? "We don't know whether it has arrived."
+      : "It isn't saved yet.";
+    showMessage({ type: 'warning', message: `This is as you left it. ${end}` });
+  });
+  // In the form of a record, it would pass for what is saved.
+  useEffect(() => sayWhatWaits(), []);
   const [touched, setTouched] = useState<Touched<Values>>({});
   /** The fields on the screen, to lead from one to the next. */
   const fields = useRef<Partial<Record<keyof Values, Field | null>>>({});

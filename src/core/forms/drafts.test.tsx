@@ -78,7 +78,7 @@ test('a form keeps only what its person has changed, and nothing for the next on
     start: '11:00',
     end: '12:30',
   });
-  expect(second.result.current.isUnsaved).toBe(false);
+  expect(second.result.current.isUnsaved).toBe(true);
   expect(shownMessage()?.message).toBe("This is as you left it. It isn't saved yet.");
   await second.unmount();
   await act(dropPendingAnswers);

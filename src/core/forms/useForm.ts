@@ -88,8 +88,8 @@ export function useForm<Values extends object>({
     newest.current = next;
     setAllValues(next);
   };
-  /** They may be left without a question: they were sent, or only found here. */
-  const [settled, setSettled] = useState(values);
+  /** They may be left without a question: they were sent, or another tab goes on with them. */
+  const [settled, setSettled] = useState<Values>();
   /** What this very form has sent stays in it. */
   const isSending = useRef(false);
   const follow = useEffectEvent(() => {

@@ -74,9 +74,9 @@ journey(
     await phone.see('2 not sent');
     await phone.press('I would like to message the maintenance team.');
     await phone.press('Resend');
-    await phone.see(/<Photo>\nYou at .*CHAT/);
+    await phone.see(/The lift is stuck\nYou at .*CHAT/);
     await phone.press('Resend');
-    await phone.see(/The lift is stuck\n(<Photo>\n)?You at .*CHAT/);
+    await phone.see(/<Photo>\n(The lift is stuck\n)?You at .*CHAT/);
     assert.equal(texts().filter((text) => text === 'The lift is stuck').length, 1);
   },
 );

@@ -87,7 +87,8 @@ function find(name, nth) {
     (node, i) => !found.slice(0, i).some((other) => [...all(other.children)].includes(node)),
   );
   if (apart.length === 0) throw new Error(`“${name}” is not on the screen:\n${commands.read()}`);
-  return nth === undefined ? apart.at(-1) : apart.at(nth);
+  // What isn't given arrives as null.
+  return apart.at(nth ?? -1);
 }
 
 /** A finger goes down and up, as TouchesHelper.kt tells it. */

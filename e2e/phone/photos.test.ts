@@ -84,6 +84,32 @@ journey(
   },
 );
 
+journey(
+  'a dialog takes a photo, and has it again with its text after a new start',
+  async (phone) => {
+    const order = phone.sandbox.world.maintenanceRequests.find(({ id }) => id === 902);
+    Object.assign(order!, { startRepairDate: Date.now() });
+    const openSummary = async () => {
+      await phone.start({ notice: { data: { maintenanceId: '902' } } });
+      await phone.see('Complete Request');
+      await phone.press('Complete Request');
+      await phone.see('Job Summary*');
+    };
+    await phone.signIn('staff@example.com');
+    await phone.see('Welcome,');
+    await openSummary();
+    await phone.type('Job Summary', 'The door shuts.');
+    await phone.press('Add photo');
+    await phone.press('Take picture');
+    await phone.see('Photo 1 of 1');
+    // By then it is on the device.
+    await phone.pause(500);
+    await openSummary();
+    await phone.see('The door shuts.');
+    await phone.see('Photo 1 of 1');
+  },
+);
+
 journey('the camera starts, and looks for the code on a package', async (phone) => {
   await phone.signIn('shift@example.com');
   await phone.press('Residents list');

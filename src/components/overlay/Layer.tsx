@@ -2,6 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { NavigationService } from '@/core/navigation';
+import { useHasPhoneWindow } from '@/core/utils/phoneWindow';
 import { giveUpFocus } from './focus';
 import { WaitingContext } from './held';
 import { putLayer, removeLayer, swallowPresses } from './layers';
@@ -29,7 +30,8 @@ export function Layer({ children, isClosed = false }: Props) {
     NavigationService.onChange,
     () => navigation?.isFocused() ?? true,
   );
-  const isWaiting = !isInFront && !isClosed;
+  const hasPhoneWindow = useHasPhoneWindow();
+  const isWaiting = (!isInFront || hasPhoneWindow) && !isClosed;
 
   useLayoutEffect(() => {
     const returnFocus = giveUpFocus();

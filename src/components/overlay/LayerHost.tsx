@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { useFlashMessage } from '@/core/flashMessage';
+import { endPhoneWindow, useHasPhoneWindow } from '@/core/utils/phoneWindow';
 import { followKeys } from '@/platform/keys';
 import { lazyComponent } from '../lazyComponent';
 import { useIdle } from '../useIdle';
@@ -24,6 +25,7 @@ export function LayerHost({ children }: { children?: ReactNode }) {
   const upmost = layers.findLastIndex(({ isWaiting }) => !isWaiting);
   const isIdle = useIdle();
   const hasMessage = useFlashMessage() !== null;
+  const hasPhoneWindow = useHasPhoneWindow();
 
   return (
     <>
@@ -35,6 +37,15 @@ export function LayerHost({ children }: { children?: ReactNode }) {
           </Covered>
         </Window>
       ))}
+      {hasPhoneWindow && layers.length > 0 && (
+        // Whoever touches the app has closed it, though the photo may still come from the cloud.
+        <View
+          collapsable={false}
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponder={() => true}
+          onResponderGrant={endPhoneWindow}
+        />
+      )}
       <PressShield />
       {(isIdle || hasMessage) && <FlashMessageHost />}
     </>

@@ -6,6 +6,7 @@ import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { photos, type Picture } from '@/platform/photos';
 import { storage } from '@/platform/storage';
 import { NOTIFICATIONS } from './notifications';
+import { inPhoneWindow } from './phoneWindow';
 
 /** A photo of a form: one from the phone, or the name under which the server has stored it. */
 export type FormPhoto = string | { uri: string; name?: string };
@@ -26,7 +27,7 @@ export async function launchImageLibrary(
 ): Promise<void> {
   let pictures: Picture[];
   try {
-    const picked = await photos.pickPhotos(limit);
+    const picked = await inPhoneWindow(() => photos.pickPhotos(limit));
     pictures = await Promise.all(picked.map((photo) => photos.scalePhoto(photo, width, height)));
   } catch {
     return warn();
@@ -51,7 +52,7 @@ export async function launchCamera(
   try {
     await rememberPlace(of).catch(() => {});
     await draftsAreThere;
-    const photo = await photos.takePhoto(isInDraft);
+    const photo = await inPhoneWindow(() => photos.takePhoto(isInDraft));
     void storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => {});
     picture = photo && (await photos.scalePhoto(photo, width, height));
   } catch {

@@ -223,9 +223,10 @@ test('deletes exactly the chosen photos, and saves new ones once, though answers
   // It is saved, but nobody can look at once.
   sandbox.next({ path: '/api/valet/ticket', method: 'POST', lose: true });
   sandbox.next({ path: '/api/valet/vehicle', delay: 1 });
-  sandbox.next({ path: '/api/valet/vehicle', status: 500, times: 2 });
+  sandbox.next({ path: '/api/valet/vehicle', status: 500, times: Infinity });
   await press('Save');
   await see(/no photo is saved twice/);
+  sandbox.clearTroubles();
   await press('Save');
   await see('Images saved successfully.');
   await see('Take Photos 2/9');

@@ -253,9 +253,10 @@ test('an unsent comment stays typed; a sent one shows, whatever the list holds',
   await press('Stay');
   expect(await screen.findByLabelText('Write comment...')).toHaveDisplayValue('We come at nine.');
   sandbox.next({ path: '/api/salesforce', lose: true });
-  sandbox.next({ path: `${PATH}/985`, status: 500, times: 2 });
+  sandbox.next({ path: `${PATH}/985`, status: 500, times: Infinity });
   await press('Send comment');
   await see(/^We don't know whether this was done/);
+  sandbox.clearTroubles();
   await press('Send comment');
   await see('We come at nine.');
   expect(screen.getByLabelText('Write comment...')).toHaveDisplayValue('');

@@ -136,9 +136,10 @@ test('checks nobody in twice when an answer gets lost and nobody can look at onc
   await validate(MAYA);
   await press('One guest more');
   sandbox.next({ path: '/api/guest-pass/101/checkIn', lose: true });
-  sandbox.next({ path: '/api/guest-pass/checkin/history', status: 500, times: 2 });
+  sandbox.next({ path: '/api/guest-pass/checkin/history', status: 500, times: Infinity });
   await press('Check in');
   await see(/nobody is checked in twice/);
+  sandbox.clearTroubles();
   // Also when the pass is scanned anew.
   await act(() => NavigationService.goBack());
   await validate(MAYA);

@@ -371,8 +371,9 @@ test('completes an inspection once, with the note that the first try had', async
   await press('Send');
   // Nor can anybody look whether it was done.
   await waitFor(() => expect(asked('/2/complete')).toHaveLength(1));
-  sandbox.next({ path: '/api/inspection/2', status: 500, times: 2 });
+  sandbox.next({ path: '/api/inspection/2', status: 500, times: Infinity });
   await see('No answer came. Please try again.');
+  sandbox.clearTroubles();
   await press('Send');
   await see('"Boilers and pumps" Completed Successfully!');
   expect(asked('/2/complete')).toHaveLength(1);

@@ -276,9 +276,10 @@ test('a note whose answer got lost is there once, after another try too', async 
   await press('Leave a note');
   await type('Note', 'The key is at the desk.');
   sandbox.next({ path, method: 'POST', lose: true });
-  sandbox.next({ path, method: 'GET', status: 500, times: 2 });
+  sandbox.next({ path, method: 'GET', status: 500, times: Infinity });
   await press('Done');
   await see(/We don't know whether this was done/);
+  sandbox.clearTroubles();
   await press('Done');
   await waitFor(() => expect(screen.queryByLabelText('Note')).toBeNull());
   expect(orderOf(902)?.notes).toHaveLength(1);

@@ -111,8 +111,7 @@ export const forgetDraftsOf = (record: string) =>
     .forEach(forgetDraft);
 
 /** For what isn't drawn by its own form, such as "Not saved yet" in a list. */
-export const useDrafts = <Part>(select: (all: Record<string, Draft | undefined>) => Part) =>
-  drafts.usePart(select);
+export const useDrafts = drafts.usePart;
 
 /** Whether something that waits speaks of it, such as the name of a photo. */
 export const isInDraft = (text: string) => JSON.stringify(drafts.get()).includes(text);

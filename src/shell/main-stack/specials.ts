@@ -150,7 +150,7 @@ export const repairRequest = {
   recordOf: ({ viewMode, maintenanceId, maintenanceRequest = {}, messageId }: RequestParams) =>
     viewMode === 'default'
       ? (maintenanceId ??
-        ('id' in maintenanceRequest ? Number(maintenanceRequest.id) : `new ${messageId}`))
+        ('id' in maintenanceRequest ? Number(maintenanceRequest.id) : `new ${messageId ?? ''}`))
       : undefined,
 };
 

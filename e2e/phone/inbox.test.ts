@@ -33,3 +33,11 @@ journey(
     await phone.see(/^Maintenance\n.*\n107\n[\s\S]*Is it safe\?/);
   },
 );
+
+journey('an order and its chat lead to each other, turn after turn', async (phone) => {
+  await phone.signIn('staff@example.com');
+  await phone.press('Maintenance');
+  await phone.press('Details', 0);
+  for (const name of ['Chat', 'Go to request', 'Chat', 'Go to request']) await phone.press(name);
+  await phone.see('Cancel Request');
+});

@@ -1,10 +1,13 @@
-import { createNavigatorFactory, useNavigationBuilder } from '@react-navigation/native';
+import {
+  createNavigatorFactory,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { SCREEN_NAMES } from '@/core/navigation';
-import { Router } from '@/core/navigation/stack';
 
 function BareNavigator({ children }: { children: ReactNode }) {
-  return useNavigationBuilder(Router, { children }).render(null);
+  return useNavigationBuilder(StackRouter, { children }).render(null);
 }
 const Stack = createNavigatorFactory(BareNavigator)();
 const Nothing = () => null;

@@ -322,16 +322,27 @@ function tellLayout() {
   tellScreens();
 }
 
-/** The stack of screens tells which one is in front (react-native-screens). */
-const fronts = new Map();
+/**
+ * The stack of screens tells which one is in front (react-native-screens). Where open ones change
+ * places, it soon takes no touch any more.
+ */
+const stacks = new Map();
 function tellScreens() {
   for (const stack of all()) {
     if (stack.state.view !== 'RNSScreenStack') continue;
-    const front = stack.children.filter(({ state }) => state.view === 'RNSScreen').at(-1);
-    const before = fronts.get(stack.state);
-    if (!front || before?.state === front.state) continue;
-    fronts.set(stack.state, front);
-    const old = before && stack.children.find(({ state }) => state === before.state);
+    const screens = stack.children
+      .map(({ state }) => state)
+      .filter(({ view }) => view === 'RNSScreen');
+    const before = stacks.get(stack.state) ?? [];
+    stacks.set(stack.state, screens);
+    const stayed = screens.filter((one) => before.includes(one));
+    const inOrder = before.filter((one) => screens.includes(one));
+    if (stayed.some((one, place) => one !== inOrder[place]))
+      fault('screens', 'Open screens have changed places');
+
+    const [state, last] = [screens.at(-1), before.at(-1)];
+    if (!state || state === last) continue;
+    const [front, old] = [{ state }, screens.includes(last) && { state: last }];
     later(() => {
       if (old) sendEvent(old, 'topWillDisappear');
       sendEvent(front, 'topWillAppear');

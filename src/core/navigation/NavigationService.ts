@@ -59,10 +59,13 @@ export const NavigationService = {
   /** The name of the screen on top; empty while there is none. */
   topScreen: () => topRoute()?.name ?? '',
 
-  /** The screen on top with what it shows, as a text that is the same when it is opened again. */
+  /** The screen on top with the ids of what it shows: the same by whichever way it was opened. */
   topPlace() {
     const { name, params } = topRoute() ?? {};
-    return JSON.stringify([name, params], (_, value) => value?.id ?? value);
+    const shown = Object.values(params ?? {})
+      .flat()
+      .filter((one) => typeof one !== 'function');
+    return [name, ...new Set(shown.map((one) => String(one?.id ?? one)))].join(' ');
   },
 
   /** Calls back whenever something opens or closes. */

@@ -21,27 +21,6 @@ import { usePageFocus } from './usePageFocus';
 
 type Options = NativeStackNavigationOptions;
 
-type Routes = { routes: object[] };
-const withHistory = <State extends Routes | null>(next: State, last: Routes) =>
-  next && next !== last ? { ...next, history: next.routes } : next;
-
-/**
- * A browser remembers the stack as it was at each step. Once a screen from below has come to the front,
- * that isn't true any more: with a `history`, the way back leads to what lies below by now.
- */
-export const Router: typeof StackRouter = (options) => {
-  const router = StackRouter(options);
-  return {
-    ...router,
-    getStateForAction: (state, ...given) =>
-      withHistory(router.getStateForAction(state, ...given), state),
-    getStateForRouteNamesChange: (state, ...given) =>
-      withHistory(router.getStateForRouteNamesChange(state, ...given), state),
-    getStateForRouteFocus: (state, ...given) =>
-      withHistory(router.getStateForRouteFocus(state, ...given), state),
-  };
-};
-
 /**
  * The stack of screens in a browser. It knows the options that the app uses, and is a good part
  * lighter than the navigation kit's own, which the first screen would have to wait for.
@@ -52,7 +31,7 @@ function BrowserStack({
   screenOptions,
   screenLayout,
 }: NativeStackNavigatorProps) {
-  const { state, descriptors, render } = useNavigationBuilder(Router, {
+  const { state, descriptors, render } = useNavigationBuilder(StackRouter, {
     children,
     initialRouteName,
     screenOptions,

@@ -8,6 +8,9 @@ export function guardUnsaved(screen: string, ask: (step: Step) => void) {
   return () => void (guards.get(screen) === ask && guards.delete(screen));
 }
 
+/** Whether the screen in front holds such work. */
+export const hasUnsaved = () => guards.size > 0;
+
 /** For ways that open another screen above the present one, such as the menu. */
 export function askAboutUnsaved(step: Step) {
   const ask = [...guards.values()].at(-1);

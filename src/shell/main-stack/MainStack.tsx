@@ -27,10 +27,7 @@ export function MainStack({ initialRouteName }: { initialRouteName: ScreenName }
         const component = special?.screenFor ? special.screenFor(viewer) : screen;
         const name = SCREEN_NAMES[key];
         const options = optionsOf(line, viewer);
-        const getId =
-          special?.recordOf &&
-          ((route: { params?: object }) => special.recordOf?.(route.params ?? {})?.toString());
-        return <Stack.Screen key={key} {...{ name, options, component, getId }} />;
+        return <Stack.Screen key={key} {...{ name, options, component }} />;
       })}
     </Stack.Navigator>
   );

@@ -31,11 +31,6 @@ export type Special<Screen = ComponentType, Given = object> = {
   /** Stands in place of the whole header. */
   whole?: ComponentType<HeaderPartProps>;
   options?: NativeStackNavigationOptions;
-  /**
-   * Tells which record the screen is about. One that is open already comes to the front, with all that
-   * somebody has begun there, instead of opening twice.
-   */
-  recordOf?: (given: Given) => string | number | undefined;
 };
 
 export type ScreenLine<Screen = ComponentType, Given = object> = [

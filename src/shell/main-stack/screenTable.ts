@@ -41,7 +41,7 @@ export const screenTable = {
 
   // Chat
   APP_CHAT_START_VIEW: [screens.ChatStartView, 'Chat', 'close', is.nothingRight],
-  APP_CHAT_ROOMS: [screens.ChatRooms, 'Conversations', is.menuForStaff, is.inbox],
+  APP_CHAT_ROOMS: [screens.ChatRooms, 'Conversations', is.menuForStaff, is.nothingRight],
   APP_CHAT_ROOM: [screens.ChatRoom, '', 'back', is.chatRoom],
   APP_CHAT_AI_WRITER: [screens.AIWriter, '', null, is.whiteKitHeader],
 
@@ -87,7 +87,7 @@ export const screenTable = {
   APP_COMMUNITY_FEED_LIST: [screens.CommunityFeedList, 'Community Feed', 'menu'],
   APP_GROUP_PREVIEW: [screens.GroupPreview, is.groupsTitle, 'back'],
   APP_GROUP_VIEW: [screens.GroupView, is.groupsTitle, 'back', is.leadsTo(SCREEN_NAMES.APP_GROUPS)],
-  APP_GROUP_POST_VIEW: [screens.GroupPostView, 'Post', 'back', is.groupPost],
+  APP_GROUP_POST_VIEW: [screens.GroupPostView, 'Post', 'back'],
   APP_GROUP_NEW_POST: [screens.GroupNewPost, ({ headerText }) => headerText || 'New Post', 'back'],
   APP_GROUP_SETTINGS: [screens.GroupSettings, 'Settings', 'back'],
   APP_SOCIAL_FEED: [screens.Feed, 'Feed', 'menu', is.socialFeed],
@@ -117,9 +117,9 @@ export const screenTable = {
   // Maintenance requests and work orders
   APP_MY_SCHEDULE: [screens.MySchedule, 'My Schedule', 'menu'],
   APP_MAINTENANCE: [screens.Maintenance, 'Service Request', 'menu', is.maintenance],
-  APP_REQUEST_MAINTENANCE: [screens.MaintenanceRequest, 'New Request', 'back', is.repairRequest],
+  APP_REQUEST_MAINTENANCE: [screens.MaintenanceRequest, 'New Request', 'back'],
   APP_CHAT_RESIDENT_PROFILE: [screens.ChatResidentProfile, 'Profile', 'back'],
-  APP_STAFF_REQUEST_MAINTENANCE: [screens.MaintenanceRequestTabNavigator, 'Maintenance Request', 'back', is.workOrder],
+  APP_STAFF_REQUEST_MAINTENANCE: [screens.MaintenanceRequestTabNavigator, 'Maintenance Request', 'back'],
   APP_MAINTENANCE_FILTER: [screens.MaintenanceFilter, 'Back', 'back', is.blackOnWhite],
   APP_MAINTENANCE_ASSIGNEE_FILTER: [screens.MaintenanceAssigneeFilter, 'Back', 'back', is.blackOnWhite],
   APP_MAINTENANCE_DATE_FILTER: [screens.MaintenanceDateFilter, 'Back', 'back', is.blackOnWhite],

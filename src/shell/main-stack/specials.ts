@@ -130,29 +130,7 @@ export const homePage = {
   },
 } satisfies Special;
 export const calendar = { left: CalendarHeader, right: chatAndBell };
-export const inbox = { ...nothingRight, recordOf: () => 'inbox' };
-export const chatRoom = {
-  left: ChatRoomHeader,
-  right: chatRoomPhone,
-  recordOf: ({ conversationUniqueName }: { conversationUniqueName?: string }) =>
-    conversationUniqueName,
-};
-export const groupPost = { recordOf: ({ post }: { post?: { id: number } }) => post?.id };
-type OrderParams = { maintenanceId?: number | string };
-export const workOrder = { recordOf: ({ maintenanceId }: OrderParams) => maintenanceId };
-type RequestParams = OrderParams & {
-  viewMode?: string;
-  maintenanceRequest?: object;
-  messageId?: string;
-};
-/** The steps of its form open above it. */
-export const repairRequest = {
-  recordOf: ({ viewMode, maintenanceId, maintenanceRequest = {}, messageId }: RequestParams) =>
-    viewMode === 'default'
-      ? (maintenanceId ??
-        ('id' in maintenanceRequest ? Number(maintenanceRequest.id) : `new ${messageId ?? ''}`))
-      : undefined,
-};
+export const chatRoom = { left: ChatRoomHeader, right: chatRoomPhone };
 
 /** Where it isn't open, it takes the place of the screen. */
 const returnsTo = (navigation: Navigation, name: ScreenName, params?: object) => ({

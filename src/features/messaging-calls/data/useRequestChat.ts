@@ -38,7 +38,7 @@ export function useRequestChat({ replaces = false } = {}) {
       return;
     }
     if (!isResident) {
-      // What is open comes to the front: the request below, half written, stays.
+      // The request below, half written, stays.
       NavigationService.push(SCREEN_NAMES.APP_CHAT_ROOMS);
       await nextStep();
     }

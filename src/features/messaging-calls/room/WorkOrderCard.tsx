@@ -17,6 +17,7 @@ export function WorkOrderCard({ request }: { request: MaintenanceRequestRecord }
       NavigationService.push(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE, {
         // It loads there: it may have been assigned on the card, or changed by a colleague.
         maintenanceId: request.id,
+        onCreateOrJoinChat: NavigationService.goBack,
       });
       return;
     }

@@ -113,6 +113,14 @@ test("a visit keeps to the building's clock and to the assignee's time", async (
   expect(screen.queryByRole('button', { name: 'Chat' })).toBeNull();
 });
 
+test('residents can be written to where the server tells no more of a building than its name', async () => {
+  const { buildings } = sandbox.world;
+  const place = buildings.findIndex(({ id }) => id === 2);
+  buildings[place] = { id: 2, name: buildings[place].name };
+  await openOrder('technician', 980);
+  await button('Chat');
+});
+
 test('an emergency asks for somebody until one is assigned', async () => {
   await openOrder('staff', 904);
   await see(/Please assign or cancel the request/);
@@ -162,6 +170,31 @@ test('a work order and the card in its chat agree, wherever it has been changed'
   await press('Chat');
   await button('Go to request');
   await see('On Hold');
+});
+
+test('an order and its chat lead to each other; nothing piles up, and what is written stays', async () => {
+  Object.assign(orderOf(902)!, { startRepairDate: Date.now() });
+  await openOrder('staff', 902);
+  await press('Chat');
+  await press('Go to request');
+  await press('Chat');
+  await button('Go to request');
+  for (const place of ['ChatRooms', 'StaffRequestMaintenance', 'Maintenance']) {
+    await act(() => NavigationService.goBack());
+    expect(NavigationService.topScreen()).toBe(place);
+  }
+
+  await act(() =>
+    NavigationService.push(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE, { maintenanceId: 902 }),
+  );
+  await press('Chat');
+  await press('Go to request');
+  await press('Complete Request');
+  await fireEvent.changeText(await screen.findByTestId('CompleteTextArea'), 'The door shuts.');
+  await press('Close');
+  await press('Chat');
+  // Nobody asks whether to leave it.
+  await button('Go to request');
 });
 
 test('the status can be set by hand, and the history tells of it', async () => {

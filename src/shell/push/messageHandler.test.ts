@@ -27,6 +27,10 @@ test.each<[Record<string, string> | undefined, unknown[]]>([
   [{ isValet: 'false' }, [['APP_VALET_REQUESTS']]],
   [{ maintenanceId: '4' }, [['RequestMaintenance', { viewMode: 'default', maintenanceId: '4' }]]],
   [{ packageId: '6' }, [['PreviewPackage', { packageId: '6' }]]],
+  [
+    { licensePlate: 'AB 12' },
+    [['APP_VALET_VEHICLE_PROFILE', { vehicleLicensePlate: 'AB 12', isParkingMode: true }]],
+  ],
   [{ isPackages: 'true' }, [['APP_PACKAGES_PENDING']]],
   [{ eventId: '2', checklistId: '' }, [['Calendar']]],
   [{ unheardOf: '1' }, [['Portal']]],

@@ -93,14 +93,16 @@ function openPackage({ data: { packageId }, navigate }: Tap) {
 
 /** From the vehicle the way back leads to the guest who came with it, and from there home. */
 async function openParkedGuest({ data, navigate, dispatch }: Tap) {
+  const vehicle = { vehicleLicensePlate: data.licensePlate, isParkingMode: true };
+  // One's own car comes without a guest.
+  if (!Number(data.guestId)) return navigate(SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, vehicle);
   const isSameSession = watchSession();
   const guests = await dispatch(fetchGuests());
   if (!isSameSession()) return;
   const guestData = guests.find(({ id }) => id === Number(data.guestId));
   const goHome = () => NavigationService.returnTo(SCREEN_NAMES.HOME_PAGE);
   navigate(SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
-    vehicleLicensePlate: data.licensePlate,
-    isParkingMode: true,
+    ...vehicle,
     onReturn: guestData
       ? () => navigate(SCREEN_NAMES.APP_PARKING_GUEST_INFO, { guestData, onReturn: goHome })
       : goHome,

@@ -162,6 +162,14 @@ test.each(['quiet', 'trainer'])(
   },
 );
 
+test('a start drops nothing of the person whom it serves', async () => {
+  await storage.setItem('subscribedTopic', 'building1,building9');
+  const drop = jest.spyOn(push, 'unsubscribe');
+  const leave = await enter('resident');
+  expect(drop.mock.calls).toEqual([['building9']]);
+  await leave();
+});
+
 test('topics that the push service refuses at first are asked for again', async () => {
   mockService.isReachable = false;
   const leave = await enter('resident');

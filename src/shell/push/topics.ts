@@ -47,10 +47,14 @@ export async function takeTopic(key: TopicKey, topic: string) {
 }
 
 /** A topic is forgotten only when its drop has succeeded. */
-export async function dropTopics(key: TopicKey) {
+export async function dropTopics(key: TopicKey, kept: string[] = []) {
   const topics = await recall(key);
-  const drops = await Promise.allSettled(topics.map((topic) => inTime(push.unsubscribe(topic))));
-  const left = topics.filter((_, index) => drops[index].status === 'rejected');
+  const drops = await Promise.allSettled(
+    topics.map((topic) => kept.includes(topic) || inTime(push.unsubscribe(topic))),
+  );
+  const left = topics.filter(
+    (topic, index) => kept.includes(topic) || drops[index].status === 'rejected',
+  );
   if (left.length < topics.length) await remember(key, left);
 }
 

@@ -27,10 +27,9 @@ export function useInitNotifications(
     let stopListening = () => {};
 
     const setUp = async () => {
-      // Whatever an earlier person has left, as after a sign-out without a connection.
-      unsubscribeTopics();
       const role = await readRole();
-      if (!isWanted || !getsPushMessages(role)) return;
+      if (!isWanted) return;
+      if (!getsPushMessages(role)) return void unsubscribeTopics();
 
       followUp('useInitNotificationError', async () => {
         await checkPermission();
@@ -49,7 +48,7 @@ export function useInitNotifications(
     return () => {
       isWanted = false;
       stopListening();
-      unsubscribeTopics();
+      if (isReady) unsubscribeTopics();
     };
   }, [isReady, userId, accountId, buildingId]);
 }

@@ -44,20 +44,31 @@ const hasSession = (type: BuildingType) =>
     return (await keys.read(isActive ? undefined : type)).length > 0;
   });
 
-const dropAll = (type: BuildingType | '') =>
-  Promise.all(Object.values(TOPIC_KEYS).map((key) => dropTopics(`${key}${type}`)));
+const dropAll = (type: BuildingType | '', kept?: string[]) =>
+  Promise.all(Object.values(TOPIC_KEYS).map((key) => dropTopics(`${key}${type}`, kept)));
+
+/** Those of everybody who has no session on this device any more. "all" stays. */
+async function dropLeft(kept?: string[]) {
+  await dropAll('', kept);
+  for (const type of allTypes()) {
+    if (!(await hasSession(type))) await dropAll(type, kept);
+  }
+}
 
 export const subscribeTopics = (role: string, ids: Ids, isWanted: () => boolean) =>
   changeTopics(async () => {
     if (!isWanted()) return;
     const type = await getActiveType();
-    // Another person may have been signed in for this type before.
-    await dropAll(type);
-    serveAccount({ accountId: ids.accountId, key: `${TOPIC_KEYS.chat}${type}` });
     const own: ReturnType<OwnTopics> = [
       ['building', 'building', ids.buildingId],
       ...(TOPICS_OF_ROLE[role]?.(ids) ?? []),
     ];
+    // An Android phone without reception drops later, when nobody may be there to take them again.
+    const kept = [`chat${ids.accountId}`, ...own.map(([, word, id]) => `${word}${id}`)];
+    await dropLeft(kept);
+    // Another person may have been signed in for this type before.
+    if (type) await dropAll(type, kept);
+    serveAccount({ accountId: ids.accountId, key: `${TOPIC_KEYS.chat}${type}` });
     const left = await takeAll([
       () => takeCommonTopic('all'),
       takeChatTopic,
@@ -88,12 +99,8 @@ async function takeLater(takes: Take[], isWanted: () => boolean) {
   }, isWanted);
 }
 
-/** Drops the topics of everybody who has no session on this device any more. "all" stays. */
 export const unsubscribeTopics = () =>
   changeTopics(async () => {
     serveAccount(null);
-    await dropAll('');
-    for (const type of allTypes()) {
-      if (!(await hasSession(type))) await dropAll(type);
-    }
+    await dropLeft();
   });

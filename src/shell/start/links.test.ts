@@ -45,13 +45,15 @@ test('only the two account links sign somebody out', async () => {
   });
 });
 
-test('somebody else’s new account signs out only who agrees', async () => {
-  sandbox.next({ path: '/api//activation', status: 200, times: 2 });
+test('somebody else’s new account signs out only who agrees; then comes the login', async () => {
+  sandbox.next({ path: '/api//activation', status: 200, times: 3 });
   mayLeave.mockResolvedValueOnce(false);
   await handleLink('https://app.example/activate/a@b.co/k1', mayLeave);
   expect(isSignedIn()).toBe(true);
   await handleLink('https://app.example/activate/a@b.co/k2', mayLeave);
   expect(isSignedIn()).toBe(false);
+  await handleLink('https://app.example/activate/a@b.co/k3', mayLeave);
+  expect(opened).toHaveBeenCalledWith(SCREEN_NAMES.AUTH_SIGN_IN);
 });
 
 test('a link with an invented key signs nobody out', async () => {

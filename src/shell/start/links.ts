@@ -77,7 +77,8 @@ export async function onActivate(url: string, mayLeave: MayLeave) {
   const { handleActivation } = await import('./activation');
   if (!(await handleActivation(email, hash))) return;
   await markFinished(hash);
-  if (isSignedIn() && (await mayLeave('You will be logged out to use the activated account.'))) {
+  if (!isSignedIn()) return NavigationService.returnTo(SCREEN_NAMES.AUTH_SIGN_IN);
+  if (await mayLeave('You will be logged out to use the activated account.')) {
     store.dispatch(endSession());
   }
 }

@@ -86,8 +86,7 @@ test('leads from a community code to an active account, and loses nothing on the
   await openLink(valid.link);
   await see('Your account has been activated.');
 
-  // The finished draft is gone. The new account can sign in.
-  await press('Close');
+  // The login is open. The finished draft is gone, and the new account can sign in.
   await type('Email', 'nobody@example.com');
   await press('Next');
   await press('Self Sign-up', 'link');

@@ -7,9 +7,10 @@ async function openRequest(phone: Phone) {
   await phone.press('Maintenance Request');
   await phone.press('Start New Request');
 }
+const filesIn = async (phone: Phone, folder: string) =>
+  (await phone.memory()).files.filter(([uri]) => uri.includes(`/${folder}/`));
 /** Photos as they were taken or chosen, in their full size. */
-const originalsOn = async (phone: Phone) =>
-  (await phone.memory()).files.filter(([uri]) => uri.includes('/ImagePicker/'));
+const originalsOn = (phone: Phone) => filesIn(phone, 'ImagePicker');
 
 journey('a repair waits for its photo, which is still in the cloud', async (phone) => {
   await phone.signIn('resident@example.com');
@@ -31,6 +32,13 @@ journey('a repair waits for its photo, which is still in the cloud', async (phon
   );
   assert.equal(sent?.photos?.length, 1);
   assert.deepEqual(await originalsOn(phone), [], 'The original stays on the phone');
+  // The draft goes from the device a moment later.
+  await phone.pause(1000);
+  await phone.start();
+  for (let tries = 0; tries < 100 && (await filesIn(phone, 'photos')).length > 0; tries += 1) {
+    await phone.pause(100);
+  }
+  assert.deepEqual(await filesIn(phone, 'photos'), [], 'What was sent stays on the phone');
 });
 
 journey(
@@ -60,6 +68,8 @@ journey(
     await phone.press('Menu');
     await phone.press('Settings');
     await phone.press('Log out');
+    await phone.see('Log out without it?');
+    await phone.press('Log out');
     await phone.see('Login');
     while ((await originalsOn(phone)).length > 0) await phone.pause(100);
   },
@@ -67,7 +77,7 @@ journey(
 );
 
 journey(
-  'a photo that waits to be sent is still there when the phone has made room',
+  'photos and documents that wait to be sent are still there when the phone has made room',
   async (phone) => {
     await phone.signIn('resident@example.com');
     await phone.press('Menu');
@@ -81,6 +91,17 @@ journey(
     await phone.ask('makeRoom');
     await phone.press('Done');
     await phone.see('Post has been submitted');
+
+    await phone.start();
+    await phone.press('Menu');
+    await phone.press('Tasks');
+    await phone.press('Start Proof of insurance');
+    await phone.press('Upload: Insurance certificate');
+    await phone.press('Upload documents');
+    await phone.see('photo.png');
+    await phone.ask('makeRoom');
+    await phone.press('Complete');
+    await phone.see('pending approval');
   },
 );
 
@@ -109,6 +130,27 @@ journey(
     await phone.see('Photo 1 of 1');
   },
 );
+
+journey('photos of an inspection wait in their item when the app has ended', async (phone) => {
+  const openRoom = async () => {
+    await phone.press('Menu');
+    await phone.press('Inspections');
+    await phone.press('807 - Unit');
+    await phone.press('Continue Inspection');
+    await phone.press('Start Balcony');
+  };
+  await phone.signIn('staff@example.com');
+  await openRoom();
+  await phone.see('0 Photo(s)');
+  // The camera takes a moment to start.
+  for (let tries = 0; tries < 40 && (await phone.read()).includes('0 Photo(s)'); tries += 1) {
+    await phone.press('Take photo');
+    await phone.pause(500);
+  }
+  await phone.start();
+  await openRoom();
+  await phone.see('Photo 1');
+});
 
 journey('the camera starts, and looks for the code on a package', async (phone) => {
   await phone.signIn('shift@example.com');

@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { keptFiles } from './keptFiles';
 
 const TYPES = [
   'application/pdf',
@@ -6,15 +7,14 @@ const TYPES = [
   'image/*',
 ];
 
-/**
- * PDF and Word documents, and pictures as they are. Empty when the person cancelled. In a browser the address
- * holds the document itself, which is still there when the page was loaded anew.
- */
+/** PDF and Word documents, and pictures as they are. Empty when the person cancelled. */
 export async function pickDocuments() {
-  const { assets } = await getDocumentAsync({ type: TYPES, multiple: true, base64: true });
-  return (assets ?? []).map(({ uri, base64 = uri, name, mimeType }) => ({
-    uri: base64,
-    name,
-    type: mimeType,
-  }));
+  const { assets } = await getDocumentAsync({ type: TYPES, multiple: true, base64: false });
+  return Promise.all(
+    (assets ?? []).map(async ({ uri, name, mimeType }) => ({
+      uri: await keptFiles.keep(uri),
+      name,
+      type: mimeType,
+    })),
+  );
 }

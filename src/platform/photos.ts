@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
+import { filesIn, forgetFile, isFromEarlier, keptFiles } from './keptFiles';
 
 /** A photo as the camera or the library hands it over. */
 export type RawPhoto = { uri: string; width: number; height: number };
@@ -16,11 +17,8 @@ export type Picture = {
 };
 
 export type Photos = {
-  /**
-   * Null when the person cancelled; rejects on a failure. What earlier runs of the app have scaled goes,
-   * unless it still waits to be sent.
-   */
-  takePhoto(isWaiting: (name: string) => boolean): Promise<RawPhoto | null>;
+  /** Null when the person cancelled; rejects on a failure. */
+  takePhoto(): Promise<RawPhoto | null>;
   /**
    * Only Android has any: the photo for which the camera was opened at that time, when memory was short
    * and the app ended behind it.
@@ -42,46 +40,20 @@ const raw = ({ uri, width, height }: ImagePicker.ImagePickerAsset): RawPhoto => 
 });
 
 /** Where the phone puts copies of what was chosen or taken, for this app alone. */
-const ORIGINALS = ['ImagePicker', 'Camera'];
-/** On an iPhone a copy is as old as its document: one that was just chosen may date from last year. */
-const DOCUMENTS = ['DocumentPicker'];
-
-const filesIn = (folder: Directory) =>
-  folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
-const filesOf = (name: string) => filesIn(new Directory(Paths.cache, name));
-const timeOf = ({ modificationTime }: File) => modificationTime ?? 0;
-
-function forget(file: File) {
-  try {
-    file.delete();
-  } catch {
-    // The phone has made room already.
-  }
-}
+const getCopies = () =>
+  ['ImagePicker', 'Camera', 'DocumentPicker'].flatMap((name) =>
+    filesIn(new Directory(Paths.cache, name)),
+  );
 
 /** It has several megabytes. What doesn't lie with the app is the person's own, and stays. */
 const forgetCopy = ({ uri }: Pick<RawPhoto, 'uri'>) => {
-  if (uri.startsWith(Paths.cache.uri)) forget(new File(uri));
+  if (uri.startsWith(Paths.cache.uri)) forgetFile(new File(uri));
 };
 
-/** These may wait for days to be sent, and the phone clears its cache when room is short. */
-const getScaled = () => new Directory(Paths.document, 'photos');
-
-const START = Date.now();
-
-const forgetUntil = (time: number, folders: string[]) =>
-  folders
-    .flatMap(filesOf)
-    .filter((file) => timeOf(file) < time)
-    .forEach(forget);
-
 export const photos: Photos = {
-  async takePhoto(isWaiting) {
+  async takePhoto() {
     // When the app was ended, it may have left behind what it was at.
-    forgetUntil(START, ORIGINALS);
-    filesIn(getScaled())
-      .filter((file) => timeOf(file) < START && !isWaiting(file.name))
-      .forEach(forget);
+    getCopies().filter(isFromEarlier).forEach(forgetFile);
     const result = await ImagePicker.launchCameraAsync({ mediaTypes: 'images', quality: 1 });
     return result.canceled ? null : raw(result.assets[0]);
   },
@@ -91,7 +63,8 @@ export const photos: Photos = {
     if (result && 'assets' in result && result.assets) return raw(result.assets[0]);
     // The library forgets it when Android has ended the whole app, but the camera has written its file.
     // Whoever took no photo has left an empty one.
-    const [file] = filesOf('ImagePicker')
+    const timeOf = ({ modificationTime }: File) => modificationTime ?? 0;
+    const [file] = filesIn(new Directory(Paths.cache, 'ImagePicker'))
       .filter((one) => timeOf(one) >= since && one.size > 0)
       .sort((one, other) => timeOf(other) - timeOf(one));
     return file ? { uri: file.uri, width: 0, height: 0 } : null;
@@ -117,11 +90,7 @@ export const photos: Photos = {
       const bounds = { maxWidth: width, maxHeight: height };
       const image = await ImageManipulator.manipulate(photo.uri, bounds).renderAsync();
       const saved = await image.saveAsync({ compress: 0.5, format: SaveFormat.JPEG });
-      const folder = getScaled();
-      folder.create({ intermediates: true, idempotent: true });
-      const made = new File(saved.uri);
-      const file = new File(folder, made.name);
-      await made.move(file);
+      const file = new File(await keptFiles.keep(saved.uri));
       return {
         uri: file.uri,
         path: decodeURIComponent(file.uri.replace('file://', '')),
@@ -137,8 +106,8 @@ export const photos: Photos = {
 
   async forgetAll() {
     await ImagePicker.getPendingResultAsync();
-    forgetUntil(Infinity, [...ORIGINALS, ...DOCUMENTS]);
-    filesIn(getScaled()).forEach(forget);
+    getCopies().forEach(forgetFile);
+    await keptFiles.forgetAll();
   },
 
   cameraPermission: {

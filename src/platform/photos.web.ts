@@ -1,3 +1,4 @@
+import { keptFiles } from './keptFiles';
 import type { Photos, RawPhoto } from './photos';
 
 /** The browser's own file window; on a phone's browser `capture` opens the camera instead. */
@@ -74,7 +75,7 @@ export const photos: Photos = {
     return { uri, path: name, name, size, width: canvas.width, height: canvas.height };
   },
 
-  forgetAll: async () => {},
+  forgetAll: keptFiles.forgetAll,
 
   cameraPermission: {
     async get() {

@@ -8,7 +8,8 @@ import { ActionPress } from './ActionPress';
 type Props = {
   isVisible: boolean;
   onClose: () => void;
-  onPhoto: (photo: Picture) => void;
+  /** `isLost` when Android had ended the app behind the camera, perhaps days ago. */
+  onPhoto: (photo: Picture, isLost?: boolean) => void;
   /** The photo is scaled to fit into a square of this size. */
   size: number;
   /** For what is no square. */
@@ -43,7 +44,7 @@ export function PhotoSheet({
     of: place,
     onPhoto(photo) {
       onClose();
-      onPhoto(photo);
+      onPhoto(photo, true);
     },
     otherwise: () => opensCamera && takePicture(),
   });

@@ -15,7 +15,7 @@ const webView = () => screen.container.queryAll(({ type }) => type === 'WebView'
 
 test('Android: a PDF shows in the app, can be asked for again, and its links open the web viewer', async () => {
   const navigation = { navigate: jest.fn(), goBack: jest.fn() };
-  const uri = 'https://files.example/lease?note=</script>.pdf';
+  const uri = 'https://files.example/lease?note=</script>.PDF?v=2';
   const props = { navigation, route: { params: { uri } } };
   await render(<FileViewer {...(props as unknown as ScreenProps<'FileViewer'>)} />);
   const hear = async (message: object) => {

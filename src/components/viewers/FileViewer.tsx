@@ -21,11 +21,12 @@ export function FileViewer({ navigation, route }: ScreenProps<'FileViewer'>) {
   }, [uri]);
 
   if (!uri) return null;
-  if (/\.(pdf|docx?)$/.test(uri)) {
+  const [, ending] = /\.(pdf|docx?)(\?|$)/i.exec(uri) ?? [];
+  if (ending) {
     return (
       <DocumentView
         uri={uri}
-        kind={uri.endsWith('.pdf') ? 'pdf' : 'document'}
+        kind={ending.toLowerCase() === 'pdf' ? 'pdf' : 'document'}
         onLink={(link) =>
           navigation.navigate(SCREEN_NAMES.APP_WEB_VIEWER, { link, name: 'URL preview' })
         }

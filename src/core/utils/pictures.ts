@@ -1,6 +1,5 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import { showMessage } from '@/core/flashMessage';
-import { draftsAreThere, isInDraft } from '@/core/forms/drafts';
 import { NavigationService } from '@/core/navigation';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { photos, type Picture } from '@/platform/photos';
@@ -51,8 +50,7 @@ export async function launchCamera(
   let picture: Picture | null;
   try {
     await rememberPlace(of).catch(() => {});
-    await draftsAreThere;
-    const photo = await inPhoneWindow(() => photos.takePhoto(isInDraft));
+    const photo = await inPhoneWindow(photos.takePhoto);
     void storage.removeItem(DeviceStorageKeys.CAMERA_SCREEN).catch(() => {});
     picture = photo && (await photos.scalePhoto(photo, width, height));
   } catch {

@@ -9,6 +9,13 @@ export async function takeBackKey() {
   await (await import('@/features/door-access/vendors/readyKey')).takeBackKey();
 }
 
+/** Photos and documents that nothing on the device speaks of any more were sent, or given up. */
+export async function forgetSentFiles() {
+  const stored = await Promise.all((await storage.getKeys()).map(storage.getItem));
+  const { keptFiles } = await import('@/platform/keptFiles');
+  await keptFiles.forgetSent((name) => stored.some((text) => text?.includes(name)));
+}
+
 /*
  * What a session leaves on this phone and with others may date from an earlier start, and the checks
  * of this one may sign its person out before the app has loaded. So these steps stand from the
@@ -27,7 +34,7 @@ onSignOut('recordings', {
   clear: async () => (await import('@/platform/soundFile')).forgetSounds(),
 });
 onSignOut('photos', {
-  clear: async () => (await import('@/platform/photos')).photos.forgetAll(),
+  clearWork: async () => (await import('@/platform/photos')).photos.forgetAll(),
 });
 onSignOut('ready key', { clear: takeBackKey });
 onSignOut('payment under way', {

@@ -3,7 +3,7 @@ import { followUp } from '@/core/requests/followUp';
 import { links } from '@/platform/links';
 import { whenIdle } from '@/platform/whenIdle';
 import { handleLink, handleStartLink, type MayLeave } from './links';
-import { takeBackKey } from './signOutSteps';
+import { forgetSentFiles, takeBackKey } from './signOutSteps';
 import { logoutOnUpdate, logoutWithoutToken } from './storedSession';
 
 type Question = { text: string; answer: (mayLeave: boolean) => void };
@@ -33,6 +33,7 @@ export function useStart(isNavigationReady: boolean) {
   }, [isNavigationReady]);
 
   useEffect(() => whenIdle(() => void followUp('The ready key', takeBackKey)), []);
+  useEffect(() => whenIdle(() => void followUp('Sent files', forgetSentFiles)), []);
 
   return question;
 }

@@ -9,7 +9,7 @@ const openFile = (uri: string) => NavigationService.navigate(SCREEN_NAMES.APP_FI
 export function openEssential({ name, type, value }: BuildingEssentialItem) {
   switch (type) {
     case 'pdf':
-      return openFile(value.endsWith('.pdf') ? getBuildingFileLink(value) : value);
+      return openFile(/\.pdf$/i.test(value) ? getBuildingFileLink(value) : value);
     case 'image':
       return openFile(getBuildingFileLink(value));
     case 'link':

@@ -1,4 +1,5 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getDraft, keepDraft } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, sign, type } from '@/testing/person';
@@ -65,7 +66,7 @@ test('a room keeps what was typed there; nobody signs, or logs out unasked, befo
   expect(await screen.findByLabelText('Note on Refrigerator')).toHaveDisplayValue('It hums');
   await act(() => NavigationService.push(SCREEN_NAMES.APP_PROFILE));
   await press('Log out');
-  await see(/^Some rooms aren't saved yet/);
+  await see(/Log out without it/);
 });
 
 test('saves what was sent back without touching the status, and signs it at the second try', async () => {
@@ -154,6 +155,25 @@ test('completes a task with all files, though one fails first', async () => {
   await see('Task Sent for Review!');
   const { status, inputs } = await held(6);
   expect([status, inputs?.[0].answers]).toEqual(['Completed', ['1-a.jpg']]);
+});
+
+test('an entry that was left half filled in is open again, and not completed without a question', async () => {
+  await open('Get ready to move in');
+  await press('Add a pet');
+  await press('Edit Pet 1');
+  await type('Name', 'Bello');
+  const form = (await held(5)).inputs?.at(-1)?.id;
+  const drafts = ['answers', `form ${form}: entry 0`].map((one) => `checklist 5: ${one}`);
+  const left = drafts.map((about) => getDraft(about));
+  // As when the phone has ended the app.
+  await act(() => NavigationService.goBack());
+  await press('Leave');
+  drafts.forEach((about, index) => keepDraft(about, left[index]));
+  await press(/^Start Get ready to move in/);
+  expect(await screen.findByLabelText('Name')).toHaveDisplayValue('Bello');
+  // The header has one, too.
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Back' })[0]);
+  await see(/^This isn't saved yet/);
 });
 
 test('leaves another task alone that lies below, half filled in', async () => {

@@ -1,5 +1,5 @@
 import { PlusIcon } from 'phosphor-react-native/src/icons/Plus';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Modal } from '@/components/dialogs/Modal';
@@ -47,12 +47,8 @@ export function InspectionSummary({
   const [summary, setSummary, isMine] = useDraft(draft, NOTHING);
   const { note, photos } = summary;
 
-  const sent = useRef(false);
   const { submit, isSubmitting } = useSubmit(
-    () => {
-      sent.current ||= mayBeThereSince(draft) !== undefined;
-      return dispatch(finishInspection(id, summary, sent));
-    },
+    () => dispatch(finishInspection(id, summary, mayBeThereSince(draft) !== undefined)),
     { done: 'The inspection is completed.', draft },
   );
   const isUnsaved = isMine && (note !== '' || photos.length > 0);

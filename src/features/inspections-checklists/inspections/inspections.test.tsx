@@ -113,7 +113,7 @@ test('takes nobody else for the author of what arrived without an answer', async
   await press('Save');
   await waitFor(() => expect(asked('/fill-out')).toHaveLength(1));
   sandbox.next({ path: '/api/inspection/4', status: 500 });
-  await see('No answer came. Please try again.');
+  await see(/^No answer came. What you have entered stays/);
   await type(`Note on ${name}`, 'Three are loose');
   await press('Save');
   await button('Next Location');
@@ -206,8 +206,12 @@ test('in a cellar somebody is led on from item to item, and the next save brings
   await press('Next Object');
   await see(/^Description: Sink/);
   await press('Good', 'radio');
+  // It counts as connected, and nothing comes.
+  connection.mockResolvedValue({ isConnected: true });
+  sandbox.next({ path: '/api/inspection/1', status: 503 });
   await press('Next Object');
   await see(/^Description: Countertop/);
+  connection.mockResolvedValue(offline);
   await press('Go to the main location');
   await press('Refrigerator, not saved yet');
   await press('Next Object');

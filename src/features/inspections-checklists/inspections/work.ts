@@ -1,4 +1,3 @@
-import { isInDoubt } from '@/core/requests/failures';
 import type { AsyncAction } from '@/core/store';
 import { createFormDataFromArray, createFormDataWithImageArrays } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
@@ -77,22 +76,21 @@ export const startIfNew =
       }),
     );
 
-/** `sent` keeps from try to try whether one may have arrived: then a completed inspection is the end. */
+/** Where an earlier try may have arrived, a completed inspection is the end. */
 export const finishInspection =
   (
     id: number,
     { note, photos }: { note: string; photos: Picture[] },
-    sent: { current: boolean },
+    mayBeDone: boolean,
   ): AsyncAction =>
   (dispatch) =>
     dispatch(
       inspectionTurn(id, async ({ status }) => {
-        if (sent.current && status === 'completed') return;
+        if (mayBeDone && status === 'completed') return;
         const form = createFormDataWithImageArrays({ type: 'inspection-photo', image: photos });
         const names = photos.length > 0 ? (await uploadImagesForSummary(form)).data : [];
-        await dispatch(getCompleteInspection(id, { note, photos: names })).catch((failure) => {
-          sent.current ||= isInDoubt(failure);
-          return unlessSeen(dispatch, id, (now) => now.status === 'completed')(failure);
-        });
+        await dispatch(getCompleteInspection(id, { note, photos: names })).catch(
+          unlessSeen(dispatch, id, (now) => now.status === 'completed'),
+        );
       }),
     );

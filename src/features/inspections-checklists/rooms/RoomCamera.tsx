@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/Button';
-import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
@@ -11,38 +11,43 @@ import { useSubmit } from '@/core/requests/useSubmit';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
 import type { LiveCameraHandle } from '@/platform/liveCamera';
 import { photos as device, type Picture } from '@/platform/photos';
-import { itemOf } from '../state/roomImages';
+import { photosOf } from '../data/changes';
 import { CameraPreview } from './CameraPreview';
 import { inTurn } from './inTurn';
+import { countPhotos } from './ItemPhotos';
 import { photosNotSaved } from './photosNotSaved';
 import type { RoomCameraProps } from './record';
 import { MAX_PHOTOS, PHOTO_SIZE } from './rooms';
 import { SlowNote } from './SlowNote';
 import { useRoomChanges } from './useRoomChanges';
 
-/** Takes the photos of one item, sends them and leads on to it. */
+/** Takes the photos of one item, sends them and leads on to it. Until they have arrived they wait there. */
 export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraProps) {
-  /** A colleague may have taken photos of it since the list was shown. */
-  const [item] = useState(() => itemOf(record.rooms, roomId, given.id) ?? given);
+  const navigation = useNavigation();
   const camera = useRef<LiveCameraHandle>(null);
-  const [photos, setPhotos] = useState<Picture[]>([]);
-  const stored = item.images?.length ?? 0;
-  const count = stored + photos.length;
-  const { change } = useRoomChanges(record, roomId);
+  const { room, changes, newest, change } = useRoomChanges(record, roomId);
+  const item = room?.roomItems.find(({ id }) => id === given.id) ?? given;
+  const { photos } = photosOf(changes, item.id);
+  const count = countPhotos({ item, photos });
 
   const sending = useSubmit(
-    async (taken: Picture[], end: () => void) => {
+    async (end: () => void) => {
+      const { photos: taken } = photosOf(newest(), item.id);
+      const keepTry = (before?: string[]) =>
+        change(item.id, () => ({ unsent: { photos: taken, before } }));
       try {
-        if (taken.length > 0) {
-          await inTurn(record, () => record.sendPhotos(roomId, item.id, taken));
-        }
+        if (taken.length === 0) return;
+        await inTurn(record, async () => {
+          // The app may end before an answer comes.
+          keepTry(item.images ?? []);
+          await record.sendPhotos(roomId, item.id, taken);
+          change(item.id, (now) => ({
+            photos: now.photos.filter(({ name }) => !taken.some((one) => one.name === name)),
+            unsent: undefined,
+          }));
+        });
       } catch (failure) {
-        const before = isInDoubt(failure) ? (item.images ?? []) : undefined;
-        // They wait in the item.
-        change(item.id, (now) => ({
-          photos: [...now.photos, ...taken],
-          unsent: { photos: taken, before },
-        }));
+        if (!isInDoubt(failure)) keepTry();
         throw photosNotSaved(failure);
       } finally {
         end();
@@ -50,16 +55,13 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
     },
     { done: 'The photos are saved.' },
   );
-  const leaving = useLeaveQuestion(photos.length > 0, sending.isSubmitting);
-  const send = async (taken: Picture[]) => {
+  const send = async () => {
     let hasEnded = false;
-    await sending.submit(taken, () => {
+    await sending.submit(() => {
       hasEnded = true;
     });
-    if (!hasEnded) return;
-    // They are in the item now, stored or not.
-    setPhotos([]);
-    leaving.ask(onDone);
+    // They are in the item now, stored or not. Whoever has gone elsewhere meanwhile stays there.
+    if (hasEnded && navigation.isFocused()) onDone();
   };
 
   const capturing = useSubmit(async () => {
@@ -71,9 +73,8 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
     } catch {
       throw new Error(NOTIFICATIONS.WARNING);
     }
-    const taken = [...photos, photo];
-    setPhotos(taken);
-    if (stored + taken.length >= MAX_PHOTOS) void send(taken);
+    change(item.id, (now) => ({ photos: [...now.photos, photo] }));
+    if (count + 1 >= MAX_PHOTOS) void send();
   });
 
   const isBusy = sending.isSubmitting || capturing.isSubmitting;
@@ -107,7 +108,7 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
             size="medium"
             disabled={capturing.isSubmitting}
             loading={sending.isSubmitting}
-            onPress={() => void send(photos)}
+            onPress={() => void send()}
             style={styles.side}
             placeholderStyle={styles.text}
           >
@@ -115,7 +116,6 @@ export function RoomCamera({ record, roomId, item: given, onDone }: RoomCameraPr
           </Button>
         </View>
       </View>
-      {leaving.question}
     </View>
   );
 }

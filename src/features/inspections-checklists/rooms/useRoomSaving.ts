@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { OFFLINE, textOf } from '@/core/requests/failures';
+import { isInDoubt, OFFLINE, textOf } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { hasUnsaved, type RoomChanges } from '../data/changes';
 import { placeOf } from '../data/unsavedRooms';
@@ -9,7 +9,7 @@ import type { RoomsRecord } from './record';
 import { SAVED } from './rooms';
 import type { useRoomChanges } from './useRoomChanges';
 
-const WAITS = `${OFFLINE} What you have entered stays in its room until it is saved.`;
+const WAITS = 'What you have entered stays in its room until it is saved.';
 
 type Room = Pick<ReturnType<typeof useRoomChanges>, 'changes' | 'newest' | 'change' | 'save'>;
 type Options = {
@@ -29,18 +29,19 @@ export function useRoomSaving(
   { finish, done }: Options,
 ) {
   const navigation = useNavigation();
-  /** What there was when only the connection was missing. */
+  /** What there was when only an answer was missing. */
   const [kept, setKept] = useState<RoomChanges>();
 
   const { submit, isSubmitting } = useSubmit(
     async (onKept?: () => void) => {
       Keyboard.dismiss();
       await save(finish).catch((failure) => {
-        if (textOf(failure) !== OFFLINE) throw failure;
+        const isOffline = textOf(failure) === OFFLINE;
+        if (!isOffline && !isInDoubt(failure)) throw failure;
         done.forEach((id) => change(id, () => ({ isDone: true })));
         setKept(newest());
         onKept?.();
-        throw new Error(WAITS);
+        throw new Error(`${isOffline ? OFFLINE : 'No answer came.'} ${WAITS}`);
       });
     },
     { ...SAVED, about: placeOf(record, roomId) },

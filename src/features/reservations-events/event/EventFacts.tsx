@@ -38,7 +38,7 @@ export function EventFacts({ event, isReminder, hasCounts }: Props) {
 
   const openFile = (name: string) =>
     NavigationService.navigate(SCREEN_NAMES.APP_FILE_VIEWER, {
-      uri: name.endsWith('.pdf') ? getEventImageLink(name) : name,
+      uri: /\.pdf$/i.test(name) ? getEventImageLink(name) : name,
     });
 
   return (

@@ -21,14 +21,12 @@ type Props = {
   entry: number;
   /** Where its changes wait until then. */
   draft: string;
-  /** Told that something isn't saved. */
-  onChange: () => void;
   onBack: () => void;
   onSave: (fields: TaskInput[]) => void;
 };
 
 /** One entry of a repeated form. Its changes join the task when they are saved. */
-export function EntryEditor({ form, entry, draft, onChange, onBack, onSave }: Props) {
+export function EntryEditor({ form, entry, draft, onBack, onSave }: Props) {
   const [answered, setAnswered] = useDraft(draft, NOTHING);
   const fields = withAnswers(form.formItems, answered);
   // The phone's way back leads out of the entry, not out of the whole task.
@@ -60,12 +58,11 @@ export function EntryEditor({ form, entry, draft, onChange, onBack, onSave }: Pr
         </Text>
       </View>
       {fields.map((field) =>
-        getProperNestedComponent(field, entry, (value) => {
+        getProperNestedComponent(field, entry, (value) =>
           setAnswered((now) =>
             answeredBy((all) => updateEntry(all, field.id, entry, value), form.formItems, now),
-          );
-          onChange();
-        }),
+          ),
+        ),
       )}
     </FormPage>
   );

@@ -7,11 +7,11 @@ import { HtmlText } from '@/components/html/HtmlText';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
 import { listOf } from '@/core/api/lists';
-import { forgetDraft, forgetDraftsOf } from '@/core/forms/drafts';
+import { forgetDraft, forgetDraftsOf, getDraft, useDrafts } from '@/core/forms/drafts';
 import { lookAtRewards, RewardPoints, useReward } from '@/features/loyalty-rewards';
 import type { AssignedChecklist, TaskInput } from '../../records';
 import { SlowNote } from '../../rooms/SlowNote';
-import { isMissing, type AnswerValue } from './answers';
+import { countEntries, isMissing, type AnswerValue } from './answers';
 import { EntryEditor } from './EntryEditor';
 import { getProperComponent } from './getProperComponent';
 
@@ -32,6 +32,10 @@ type Props = {
 
 const formOf = ({ id }: AssignedChecklist, formId: number) => `checklist ${id}: form ${formId}`;
 
+type Entry = { form: TaskInput; entry: number };
+const entriesOf = (form: TaskInput): Entry[] =>
+  Array.from({ length: countEntries(form) }, (_, entry) => ({ form, entry }));
+
 /** The form of a task. An entry of a repeated form takes the whole page while it is edited. */
 export function TaskTypeChecklist({
   task,
@@ -47,16 +51,17 @@ export function TaskTypeChecklist({
 }: Props) {
   const { isAvailableRewardPoints: reward } = useReward('checklists:complete');
   useEffect(lookAtRewards, []);
-  const [edited, setEdited] = useState<{ form: TaskInput; entry: number }>();
-  const [isEntryChanged, setIsEntryChanged] = useState(false);
-  const entryDraft = edited && `${formOf(task, edited.form.id)}: entry ${edited.entry}`;
-  const leaving = useLeaveQuestion(isUnsaved || isEntryChanged, isLoading, entryDraft ?? draft);
-
-  const closeEntry = () => {
-    setEdited(undefined);
-    setIsEntryChanged(false);
-  };
   const inputs = listOf(task.inputs);
+  const draftOf = ({ form, entry }: Entry) => `${formOf(task, form.id)}: entry ${entry}`;
+  /** What the app's end has left in one would be missing in the completed task: it is open again. */
+  const [edited, setEdited] = useState(() =>
+    inputs.flatMap(entriesOf).find((one) => getDraft(draftOf(one)) !== undefined),
+  );
+  const entryDraft = edited && draftOf(edited);
+  const isEntryChanged = useDrafts((all) => Boolean(entryDraft && all[entryDraft]));
+  const leaving = useLeaveQuestion(isUnsaved || isEntryChanged, isLoading, entryDraft ?? draft);
+  const closeEntry = () => setEdited(undefined);
+
   const { attachment, customButtonEnabled, customButtonText } = task;
   return (
     <>
@@ -64,7 +69,6 @@ export function TaskTypeChecklist({
         <EntryEditor
           {...edited}
           draft={entryDraft}
-          onChange={() => setIsEntryChanged(true)}
           onBack={() => (isEntryChanged ? leaving.ask(closeEntry) : closeEntry())}
           onSave={(fields) => {
             onUpdateNestedTaskData(edited.form.id, fields, edited.entry);

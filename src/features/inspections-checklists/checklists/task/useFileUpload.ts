@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { failureText } from '@/core/requests/failures';
 import { appendFile } from '@/core/utils/formPart';
+import { keptFiles } from '@/platform/keptFiles';
 import { uploadTaskChecklistFile } from '../api';
 import type { PickedFile } from './answers';
 
@@ -12,7 +13,7 @@ export function useFileUpload() {
     if (known) return known;
     const form = new FormData();
     appendFile(form, 'file', {
-      uri,
+      uri: await keptFiles.find(uri),
       name,
       type: height ? 'image/jpeg' : type || 'application/octet-stream',
     });

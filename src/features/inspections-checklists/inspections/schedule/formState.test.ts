@@ -50,7 +50,7 @@ test('days are sent as those that were chosen', () => {
     assigneeIds: [],
     date: Date.UTC(2027, 4, 1),
     recurrenceType: 'weekly',
-    recurrenceEndDate: new Date(2027, 5, 1, 23, 59, 59, 999).getTime(),
+    recurrenceEndDate: Date.UTC(2027, 5, 1, 23, 59, 59, 999),
   });
   expect(toRequest('template', template, form())).toEqual({
     templateId: 3,

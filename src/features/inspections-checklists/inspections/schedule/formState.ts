@@ -67,9 +67,6 @@ export function isCreateEnabled(
   return Boolean((frequency.type === 'one-time' || repeat) && startDate && (!repeat || endDate));
 }
 
-/** The last moment of a day on this phone's clock. */
-const endOf = (day: Date) => day.setHours(23, 59, 59, 999);
-
 export function toRequest(
   option: CreationOption,
   template: InspectionTemplate,
@@ -85,11 +82,12 @@ export function toRequest(
     ...(phase && { propertyId: phase }),
     assigneeIds: assignedTo.map(({ value }) => value),
     ...(option === 'template'
-      ? { date: endOf(new Date(serverNow())) }
+      ? { date: new Date(serverNow()).setHours(23, 59, 59, 999) }
       : {
           date: Date.parse(startDate ?? ''),
           recurrenceType: repeat ?? frequency.type,
-          ...(endDate && { recurrenceEndDate: endOf(new Date(`${endDate}T12:00:00`)) }),
+          // In UTC, as the start: by an American phone's clock the day after it would count, too.
+          ...(endDate && { recurrenceEndDate: Date.parse(`${endDate}T23:59:59.999Z`) }),
         }),
   };
 }

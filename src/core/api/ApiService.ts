@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { config } from '@/core/config';
+import { isSessionOver } from '@/core/requests/failures';
 import { readToken } from '@/core/session/sessionKeys';
 import type { HttpRequest } from '@/platform/http';
 import { HttpClient, isForm } from './HttpClient';
@@ -28,8 +29,21 @@ export async function useToken(request: HttpRequest): Promise<HttpRequest> {
   return { ...request, url, headers };
 }
 
+const doubters = new Set<() => void>();
+/** Runs whenever the server doesn't accept the session of a request, whoever has asked. */
+export function onSessionRefused(doubt: () => void) {
+  doubters.add(doubt);
+  return () => void doubters.delete(doubt);
+}
+
 export class Api {
-  instance = new HttpClient({ baseURL: config.API_URL, setsClock: true, prepare: useToken });
+  instance = new HttpClient({
+    baseURL: config.API_URL,
+    setsClock: true,
+    prepare: useToken,
+    onFailure: (failure, { headers }) =>
+      headers.token && isSessionOver(failure) && doubters.forEach((doubt) => doubt()),
+  });
 
   get service() {
     return this.instance;

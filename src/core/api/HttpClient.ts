@@ -30,6 +30,8 @@ type SetUp = {
   readLimit?: number;
   /** Looks at each request before it goes out. */
   prepare?: (request: HttpRequest) => Promise<HttpRequest>;
+  /** Told of each failure, whoever has asked. */
+  onFailure?: (failure: unknown, request: HttpRequest) => void;
 };
 
 export const isForm = (body: unknown): body is FormData =>
@@ -53,7 +55,7 @@ export class HttpClient {
     options: RequestOptions = {},
     body?: Body | null,
   ): Promise<Answer<Data>> {
-    const { baseURL = '', setsClock, readLimit = REQUEST_LIMIT, prepare } = this.setUp;
+    const { baseURL = '', setsClock, readLimit = REQUEST_LIMIT, prepare, onFailure } = this.setUp;
     const isRead = method === 'GET' && !options.doesSomething;
     const limit = isRead ? readLimit : REQUEST_LIMIT;
     const isFull = /^https?:/i.test(path);
@@ -64,7 +66,11 @@ export class HttpClient {
       ...written(body, options.headers),
     };
     const askedAt = Date.now();
-    const { date, ...answer } = await ask<Data>(prepare ? await prepare(request) : request, isRead);
+    const prepared = prepare ? await prepare(request) : request;
+    const { date, ...answer } = await ask<Data>(prepared, isRead).catch((failure) => {
+      onFailure?.(failure, prepared);
+      throw failure;
+    });
     if (setsClock && !isFull) followServer(date, askedAt);
     return answer;
   }

@@ -1,4 +1,5 @@
 import { onSessionEnd, watchSession } from '@/core/store';
+import { nextPause, pass } from './askAgain';
 import { failureText, isGone, isInDoubt } from './failures';
 
 type Said<Data> = { data?: Data; error: string; isLoading: boolean };
@@ -16,14 +17,17 @@ type Turn<Data> = {
 export type Load<Data> = (known: Data | undefined, turn: Turn<Data>) => Promise<Data>;
 /** Whether an answer of this age, in milliseconds, loads anew when somebody comes back to it. */
 export type IsDue<Data> = (data: Data | undefined, age: number) => boolean;
-type Asker<Data> = { load: Load<Data>; isInFront: () => boolean };
+type Asker<Data> = {
+  load: Load<Data>;
+  isInFront: () => boolean;
+  /** Whether it needs what nobody would ask for a second time. */
+  asksAgain: boolean;
+};
 
 /** An answer as young as this isn't asked for again when a screen opens or is returned to. */
 const FRESH = 2000;
 /** After so long an answer may never come, and a return to the screen asks anew. */
 const OVERDUE = 20_000;
-/** After so long it looks again for a change that it couldn't load. */
-const NEXT_LOOK = 5000;
 
 const answers = new Map<string, Answer<unknown>>();
 onSessionEnd(() => {
@@ -44,6 +48,8 @@ export class Answer<Data> {
   /** How many of them the newest request, and the last good answer, take in. */
   #askedAt = 0;
   #knownAt = 0;
+  /** How long it has waited since the last failure before it asked again. */
+  #pause = 0;
   /** What came by itself, or was changed here, while the server was being asked. */
   #changes: ((data: Data) => Data)[] = [];
   readonly #screens = new Set<() => void>();
@@ -83,7 +89,10 @@ export class Answer<Data> {
     this.#screens.forEach((notify) => notify());
   }
 
-  /** Only the newest request counts. A quiet one shows no spinner, and no failure over an answer. */
+  /**
+   * Only the newest request counts. A quiet one shows no spinner, and no failure over an answer: whoever
+   * has asked for it is handed that.
+   */
   async ask({ load = [...this.#askers].at(-1)?.load, isQuiet = false } = {}) {
     if (!load) return;
     const number = ++this.#newest;
@@ -95,7 +104,11 @@ export class Answer<Data> {
     this.#changes = [];
     this.#askedAt = changed;
     this.#waitsSince = Date.now();
-    if (!isQuiet) this.say({ isLoading: true });
+    if (!isQuiet) {
+      // Whoever presses often mustn't wait the longer.
+      this.#pause = 0;
+      this.say({ isLoading: true });
+    }
     try {
       const data = await load(this.said.data, {
         show: (part) => isWanted() && this.say({ data: take(part) }),
@@ -104,6 +117,7 @@ export class Answer<Data> {
       });
       if (!isWanted()) return;
       this.#waitsSince = 0;
+      this.#pause = 0;
       this.#knownAt = changed;
       this.#saidAt = Date.now();
       this.say({ data: take(data), error: '', isLoading: false });
@@ -111,16 +125,26 @@ export class Answer<Data> {
       if (!isWanted()) return;
       this.#waitsSince = 0;
       const error = failureText(failure);
+      void this.#askLater(isWanted, isQuiet && isInDoubt(failure));
       // Whoever deletes a record is on the way out of its page.
       if (isGone(failure) && this.#isInFront()) {
-        return this.say({ data: undefined, error, isLoading: false });
+        this.say({ data: undefined, error, isLoading: false });
+        return;
       }
-      // Somebody may have just been told to look whether it was done.
-      if (isQuiet && hasChanged && isInDoubt(failure))
-        setTimeout(() => number === this.#newest && this.#follow(), NEXT_LOOK);
       const isHidden = isQuiet && (this.#saidAt > 0 || this.said.data !== undefined);
       this.say({ isLoading: false, ...(!isHidden && { error }) });
+      return isHidden ? error : undefined;
     }
+  }
+
+  /** Somebody may sit before an old answer, or has just been told to look whether something was done. */
+  async #askLater(isWanted: () => boolean, isOld: boolean) {
+    const asksAgain = () => [...this.#askers].some((asker) => asker.asksAgain);
+    if (!isOld && !asksAgain()) return;
+    this.#pause = nextPause(this.#pause);
+    if (await pass(this.#pause)) this.#pause = 0;
+    const isMissing = this.said.data === undefined && asksAgain();
+    if (isWanted() && (isMissing || (isOld && this.#isInFront()))) void this.ask({ isQuiet: true });
   }
 
   /** When a screen opens or is returned to. */
@@ -137,16 +161,12 @@ export class Answer<Data> {
   }
 
   /** What lies below other screens loads when somebody returns to it. */
-  outdate() {
+  async outdate() {
     this.#changed += 1;
-    this.#follow();
+    return this.#isInFront() ? this.ask({ isQuiet: true }) : undefined;
   }
 
   #isInFront = () => [...this.#askers].some(({ isInFront }) => isInFront());
-
-  #follow() {
-    if (this.#isInFront()) void this.ask({ isQuiet: true });
-  }
 
   change(change: (data: Data) => Data) {
     this.#changes.push(change);

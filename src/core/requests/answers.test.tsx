@@ -4,6 +4,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from '@/components/Text';
 import { dropPendingAnswers } from '@/core/store';
+import { network } from '@/platform/network';
 import { see } from '@/testing/person';
 import { changes, outdated } from './answers';
 import { RequestFailure, type Outcome } from './failures';
@@ -65,13 +66,17 @@ test('loads anew after a failure, when nobody knows whether it was done', async 
   await see('List: Noah');
 });
 
-test('keeps what it shows when a quiet reload fails, and takes the next good answer', async () => {
-  load.mockRejectedValueOnce(new Error('Down'));
+test('keeps what it shows when a quiet reload gets no answer, and asks again by itself', async () => {
+  let comeOnline = () => {};
+  const onReturn = jest.spyOn(network, 'onReturn');
+  onReturn.mockImplementation((listener) => ((comeOnline = listener), () => {}));
+  load.mockRejectedValueOnce(new RequestFailure('unanswered'));
   await act(() => outdated('guests'));
   await see('List: Maya,Noah');
   server = [];
-  await act(() => outdated('guests'));
+  await act(() => comeOnline());
   await see('List: ');
+  onReturn.mockRestore();
 });
 
 test('asks anew on a return when the last request hangs', async () => {

@@ -34,11 +34,17 @@ function withChange(value: unknown, { sets = [], drops = [] }: Change): unknown 
   return Object.fromEntries(parts);
 }
 
-/** Somebody has changed such records. What is on the screen loads anew, the rest when it next is. */
-export const outdated = (records: RecordName) =>
-  [...answersTo(`["${records}"`), ...answersTo(`["${records}/`)].forEach((answer) =>
-    answer.outdate(),
-  );
+/**
+ * Looks whether somebody has changed such records: what is on the screen loads anew, the rest when it next
+ * is. Tells why that failed where the screen doesn't.
+ */
+export async function lookFor(records: RecordName) {
+  const asked = [...answersTo(`["${records}"`), ...answersTo(`["${records}/`)];
+  return (await Promise.all(asked.map((answer) => answer.outdate()))).find(Boolean);
+}
+
+/** Somebody has changed such records. */
+export const outdated = (records: RecordName) => void lookFor(records);
 
 const LOST = "We don't know whether this was done. Please look before you try again.";
 

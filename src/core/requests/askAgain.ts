@@ -5,8 +5,12 @@ import { network } from '@/platform/network';
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
 
+/** After each failure it is longer. */
+export const nextPause = (pause = 0, longest = LONGEST_PAUSE) =>
+  Math.min(pause * 1.5 || FIRST_PAUSE, longest);
+
 /** Ends early, and tells so, when the device is online again or somebody takes it out again. */
-const pass = (milliseconds: number) =>
+export const pass = (milliseconds: number) =>
   new Promise<boolean>((resolve) => {
     const end = (isEarly: boolean) => {
       clearTimeout(timer);
@@ -29,8 +33,8 @@ export async function askAgain<Answer>(
   isWanted = watchSession(),
   longestPause = () => LONGEST_PAUSE,
 ): Promise<Answer> {
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 1.5, longestPause())) {
-    if (await pass(pause)) pause = FIRST_PAUSE;
+  for (let pause = nextPause(); ; pause = nextPause(pause, longestPause())) {
+    if (await pass(pause)) pause = nextPause();
     if (!isWanted()) return new Promise<never>(() => {});
     try {
       return await request();

@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { Answer, type IsDue, type Load } from './Answer';
-import { askAgain } from './askAgain';
 import type { Question } from './records';
 import { useOnForeground } from './useOnForeground';
 
@@ -41,10 +40,11 @@ export function useAnswer<Data>(
     const leave = answer.askBy({
       load: (known, turn) => load(known, turn),
       isInFront: () => navigation?.isFocused() ?? true,
+      asksAgain,
     });
     void answer.look();
     return leave;
-  }, [answer, isWanted, navigation]);
+  }, [answer, isWanted, navigation, asksAgain]);
 
   const look = () => {
     // What stands beside the screens is always in front.
@@ -53,20 +53,6 @@ export function useAnswer<Data>(
   const comeBack = useEffectEvent(look);
   useEffect(() => navigation?.addListener('focus', () => comeBack()), [navigation]);
   useOnForeground(look);
-
-  const isMissing = asksAgain && isWanted && said.error !== '' && said.data === undefined;
-  useEffect(() => {
-    if (!isMissing) return;
-    let hasEnded = false;
-    const ask = async () => {
-      await answer.ask({ isQuiet: true });
-      if (answer.said.error) throw new Error(answer.said.error);
-    };
-    void askAgain(ask, () => !hasEnded);
-    return () => {
-      hasEnded = true;
-    };
-  }, [answer, isMissing]);
 
   return { answer, ...said, isLoading: isWanted && said.isLoading };
 }

@@ -114,10 +114,10 @@ export function usePagedList<Item>(
   );
   const list = data ?? nothing;
 
-  const ask = (kind: 'first' | 'more') => {
-    if (key === null) return Promise.resolve();
+  const ask = async (kind: 'first' | 'more') => {
+    if (key === null) return;
     setAsked(kind);
-    return answer.ask({
+    await answer.ask({
       load: (known = nothing, { show, isWanted, hasChanged }) => {
         if (kind === 'first') return read(nothing, 0, isWanted);
         const count = shownIn(known) + 1;

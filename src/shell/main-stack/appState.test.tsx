@@ -1,5 +1,6 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { ApiService } from '@/core/api/ApiService';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { endSession } from '@/core/session/signOut';
 import { appState, type AppStateName } from '@/platform/appState';
@@ -45,4 +46,20 @@ test('a quick trip to the background takes the chat messages again', async () =>
   expect(await go('active')).toEqual([]);
   expect(await go('background')).toEqual(['chat1']);
   await act(() => store.dispatch(endSession()));
+});
+
+test('a page that stays open leads to the login once the server has ended the session', async () => {
+  const sandbox = startSandbox();
+  await signInAs('resident');
+  await render(
+    <Provider store={store}>
+      <ChatRoom />
+    </Provider>,
+  );
+  sandbox.next({ path: '/api/packages', status: 401 });
+  sandbox.next({ path: '/api/client', status: 401 });
+  await act(async () => {
+    await ApiService.get('/packages').catch(() => {});
+  });
+  await waitFor(() => expect(store.getState().session.isLoggedIn).toBe(false));
 });

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { onSessionRefused } from '@/core/api/ApiService';
 import { textOf } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { loadBuilding, loadUser } from '@/core/session/loadUser';
@@ -11,7 +12,10 @@ import { isUserDeactivatedFromBuilding } from '../start/appDataInitFetch';
 import { logOutInactiveUser } from '../start/useStartReport';
 import { isChatScreen } from './useChangeViewListener';
 
-/** What is due when the app comes back to the foreground and when it leaves it. */
+/** For so long a session that goes on isn't looked at again, whatever else the server refuses. */
+const SESSION_STANDS = 50_000;
+
+/** What is due when the app comes back to the foreground and when it leaves it, or its session ends. */
 export function useAppStateHandling(currentViewName: string, checkDueWindows: () => void) {
   const dispatch = useAppDispatch();
   const role = useAppSelector(selectUserRole);
@@ -21,7 +25,7 @@ export function useAppStateHandling(currentViewName: string, checkDueWindows: ()
   const reloadUser = async () => {
     const isCurrent = watchSession();
     try {
-      await dispatch(loadUser('Client'));
+      await dispatch(loadUser(role ?? ''));
     } catch (failure) {
       // Nobody has asked for it, so a bad line is no news.
       const reason = textOf(failure);
@@ -47,4 +51,13 @@ export function useAppStateHandling(currentViewName: string, checkDueWindows: ()
   });
 
   useEffect(() => appState.onChange(handleAppStateChange), []);
+
+  // Nobody else would notice it on a page that stays open.
+  const lookedAt = useRef(0);
+  const lookAtSession = useEffectEvent(async () => {
+    if (Math.abs(Date.now() - lookedAt.current) < SESSION_STANDS) return;
+    lookedAt.current = Date.now();
+    if (!(await isPlaySession())) await reloadUser();
+  });
+  useEffect(() => onSessionRefused(lookAtSession), []);
 }

@@ -32,7 +32,7 @@ type Props = {
 /** How warm it is, and how warm it is meant to be. */
 export function TemperatureController({ unit, accessToken, onChange }: Props) {
   const { id, mode, status: isOn = false, temperature } = unit;
-  const indoor = useRequest(() => getAmbientTempCA(accessToken, id), id);
+  const indoor = useRequest(() => getAmbientTempCA(accessToken, id), ['thermostats', id]);
   useFailureMessage(indoor.error && 'Something went wrong while fetching temperature');
   const { Icon } = mode ? MODES[mode] : {};
   const color = mode === 'Cool' ? COLOR_BLUE_300 : mode && MODES[mode].color;

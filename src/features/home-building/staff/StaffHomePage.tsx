@@ -1,4 +1,5 @@
 import { selectBuildingFeedFlags } from '@/core/building/state';
+import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { useAppSelector } from '@/core/store';
 import { selectIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import {
@@ -15,6 +16,8 @@ export function StaffHomePage() {
   const hasPhone = useAppSelector(selectIsMtPhoneAvailable);
   const hasUrgentRequest = useAppSelector(selectIsEmergency);
   const hasUrgentChat = useAppSelector(selectIsEmergencyEscalation);
+  // Browsers get no notices.
+  useLooksByItself('maintenance/emergencies', 1);
 
   return (
     <StaffHome>

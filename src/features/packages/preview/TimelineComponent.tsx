@@ -10,8 +10,9 @@ import {
   COLOR_GREY_800,
   COLOR_RED_500,
 } from '@/components/theme/tokens';
-import { useToday } from '@/core/time/clock';
-import { formatInZone } from '@/core/time/zones';
+import { useNow } from '@/core/time/clock';
+import { formatInZone, toZone } from '@/core/time/zones';
+import { getMinutesofDayFromDate } from '@/core/utils/time';
 import { getTimeFromDayMinutes } from '../data/deliverySlots';
 import { isInPackageRoom, isReceived } from '../data/packageTexts';
 import type { PackageRecord } from '../records';
@@ -21,7 +22,7 @@ type Step = { label: string; state: 'done' | 'failed' | 'waiting'; time: string 
 const COLORS = { done: COLOR_GREEN_500, failed: COLOR_RED_500, waiting: COLOR_GREY_500 };
 
 /** The steps of a package: two when the resident fetches it, three when it is brought. */
-function stepsOf(one: PackageRecord, timezone: string, today: string): Step[] {
+function stepsOf(one: PackageRecord, timezone: string, now: number): Step[] {
   const { status, checkinAt, checkoutAt, deliveryDate, deliveryHours, failedDeliveryDate } = one;
   const hasEnded = isReceived(one);
   const isFetched = isInPackageRoom(one);
@@ -43,9 +44,11 @@ function stepsOf(one: PackageRecord, timezone: string, today: string): Step[] {
   if (isFetched) return [first, last];
 
   const day = failedDeliveryDate || deliveryDate;
-  // One that is planned for another day still lies at the desk.
-  const isOut =
-    hasEnded || (deliveryDate && formatInZone(deliveryDate, 'yyyy-MM-dd', 'UTC') <= today);
+  // What is planned for later still lies at the desk.
+  const planned = deliveryDate && formatInZone(deliveryDate, 'yyyy-MM-dd', 'UTC');
+  const today = formatInZone(now, 'yyyy-MM-dd', timezone);
+  const hasBegun = getMinutesofDayFromDate(toZone(now, timezone)) >= Number(deliveryHours);
+  const isOut = hasEnded || (planned && (planned === today ? hasBegun : planned < today));
   const time = [
     day && formatInZone(day, 'MM/dd/yyyy', 'UTC'),
     day && deliveryHours != null && getTimeFromDayMinutes(deliveryHours),
@@ -63,7 +66,7 @@ type Props = { previewPackage: PackageRecord; timezone: string };
 /** How far a package has come. */
 export const TimelineComponent = ({ previewPackage, timezone }: Props) => (
   <View style={styles.timeline}>
-    {stepsOf(previewPackage, timezone, useToday(timezone)).map(({ label, state, time }, index) => (
+    {stepsOf(previewPackage, timezone, useNow()).map(({ label, state, time }, index) => (
       <View key={label} style={styles.step}>
         {index > 0 && <View style={[styles.line, { backgroundColor: COLORS[state] }]} />}
         <View

@@ -12,9 +12,9 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { usePagedList, type Page } from '@/core/requests/usePagedList';
 import { selectUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
-import { useToday } from '@/core/time/clock';
+import { useNow, useToday } from '@/core/time/clock';
 import { fromZone, toZone } from '@/core/time/zones';
-import { areInOrder, endOf, firstDayOf, monthsFrom } from '../data/eventTimes';
+import { areInOrder, firstDayOf, monthsFrom } from '../data/eventTimes';
 import { getEvents } from '../data/getEvents';
 import type { EventRecord } from '../records';
 import { selectItems } from '../state/eventLists';
@@ -44,7 +44,7 @@ export function Calendar() {
   const choices = useAppSelector(selectMonthChoices);
 
   const today = new Date(`${useToday(zone)}T00:00:00`);
-  const midnight = fromZone(today, zone);
+  const midnight = fromZone(today, zone).getTime();
   // A trainer's page begins with today. The days with classes before it are asked for one by one, until
   // the next day begins or a month is chosen.
   const view = `${today.getTime()} ${choices}`;
@@ -63,13 +63,14 @@ export function Calendar() {
     (_, skip) => loadFrom(skip),
     ['events', 'calendar', format(month, 'yyyy-MM')],
     // Last week's events come first, and may fill a page.
-    { skips: true, isShown: (event) => endOf(event) > midnight },
+    { skips: true, isShown: ({ date }) => date >= midnight },
   );
 
   const last = events.items.at(-1);
   const agenda = agendaOf(known, {
     month,
     today,
+    now: useNow(),
     loadedUntil: events.isAtEnd ? Infinity : last ? toZone(last.date, zone).getTime() : null,
     // Trainers still check people in after a class.
     beginsToday: role !== 'Trainer',

@@ -18,18 +18,26 @@ import { getEventImageLink } from '@/core/links/fileLinks';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
-import { clock, endText } from '../data/eventTimes';
+import { clock, clockAndDay, endText } from '../data/eventTimes';
 import { useEventBuilding } from '../data/useEventBuilding';
 import type { EventRecord } from '../records';
 
+type Props = {
+  event: EventRecord;
+  /** Whether it stands under a later day than that on which it began. */
+  isFromEarlier: boolean;
+};
+
 /** An event's card in the calendar. */
-export function Event({ event }: { event: EventRecord }) {
+export function Event({ event, isFromEarlier }: Props) {
   const { id, name, date, type, image, place, clients, going, canceled } = event;
   const role = useAppSelector(selectUserRole);
   const lines = useHasLargeText() ? 2 : 1;
   const isReminder = type?.name === 'Reminder';
   const building = useEventBuilding(event);
   const where = role === 'Client' ? place : building;
+
+  const start = (isFromEarlier ? clockAndDay : clock)(date);
 
   const open = () =>
     NavigationService.navigate(SCREEN_NAMES.APP_EVENT, { id, eventType: type?.name });
@@ -55,7 +63,7 @@ export function Event({ event }: { event: EventRecord }) {
             />
           ) : null}
           <Text style={[styles.white, styles.hours]}>
-            {canceled ? 'Cancelled' : `${clock(date)} - ${endText(event)}`}
+            {canceled ? 'Cancelled' : `${start} - ${endText(event)}`}
           </Text>
         </View>
         {!event.hideAttendees && <AvatarCollection users={clients} blank />}

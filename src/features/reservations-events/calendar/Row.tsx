@@ -30,7 +30,7 @@ export function Row({ day }: { day: AgendaDay }) {
       <DateCircle day={day} />
       <View style={styles.events}>
         {day.items.map((event) => (
-          <Event key={event.id} event={event} />
+          <Event key={event.id} event={event} isFromEarlier={event.date < day.date} />
         ))}
         {day.items.length === 0 && <Text style={styles.nothing}>There are no events today</Text>}
       </View>

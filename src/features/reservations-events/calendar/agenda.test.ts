@@ -10,6 +10,7 @@ const rowsOf = (events: EventRecord[], options: Partial<Parameters<typeof agenda
   agendaOf(events, {
     month: today,
     today,
+    now: today.getTime(),
     loadedUntil: Infinity,
     beginsToday: false,
     ...options,
@@ -19,9 +20,11 @@ const rowsOf = (events: EventRecord[], options: Partial<Parameters<typeof agenda
     return `${new Date(date).getDate()}${isToday ? ' today' : ''}: ${hours.join(' ')}`;
   });
 
-test('what went on past midnight is today’s, and what ended before is left out', () => {
-  const events = [at(2, 9, 20, 4 * 60), at(2, 9, 21, 4 * 60)];
-  expect(rowsOf(events, { beginsToday: true })[0]).toBe('10 today: 21');
+test('what is still on is today’s, and what has ended since midnight is not', () => {
+  const events = [at(2, 9, 20, 5 * 60), at(2, 9, 21, 5 * 60)];
+  const now = new Date(2030, 2, 10, 1, 30).getTime();
+  expect(rowsOf(events, { beginsToday: true, now })[0]).toBe('10 today: 21');
+  expect(rowsOf(events, { now }).slice(0, 2)).toEqual(['9: 20', '10 today: 21']);
 });
 
 test('days with events, today, and the stretches between; of days gone by only those with events', () => {

@@ -6,7 +6,7 @@ import { format } from 'date-fns/format';
 import { min } from 'date-fns/min';
 import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { endOf } from '../data/eventTimes';
+import { isOver } from '../data/eventTimes';
 import type { EventRecord } from '../records';
 
 /** A row of the calendar: a day with events, today without any, or a stretch of empty days. */
@@ -25,6 +25,8 @@ type Options = {
   month: Date;
   /** Its midnight, by the clock of the building. */
   today: Date;
+  /** This moment. */
+  now: number;
   /** Until when there is an answer; null while there is none. Later days aren't known to be empty. */
   loadedUntil: number | null;
   /** Whether days gone by are left out. */
@@ -32,17 +34,17 @@ type Options = {
 };
 
 /**
- * The days of six months that have something to show. What went on past midnight is today's. If the
- * present month is the first, days to come without events are named, too.
+ * The days of six months that have something to show. What is still on is today's. If the present
+ * month is the first, days to come without events are named, too.
  */
 export function agendaOf(
   events: EventRecord[],
-  { month, today: midnight, loadedUntil, beginsToday }: Options,
+  { month, today: midnight, now, loadedUntil, beginsToday }: Options,
 ): AgendaDay[] {
   const today = midnight.getTime();
   const byDay = new Map<number, EventRecord[]>();
   for (const event of [...events].sort((one, next) => one.date - next.date)) {
-    const isOn = event.date < today && endOf(event) > midnight;
+    const isOn = event.date < today && !isOver(event, now);
     const day = isOn ? today : startOfDay(event.date).getTime();
     byDay.set(day, [...(byDay.get(day) ?? []), event]);
   }

@@ -63,9 +63,10 @@ export const isOver = (event: EventRecord, now: number) => momentsOf(event).end 
 const DAY = 24 * 60;
 
 export const clock = (time: Date | number) => format(time, 'h:mm a');
-/** The end's time, with its day where that isn't clear by itself. */
+/** "9:30 PM on Mar 4": a time whose day isn't clear by itself. */
+export const clockAndDay = (time: Date | number) => format(time, "h:mm a 'on' MMM d");
 export const endText = (event: { date: number; duration: number }) =>
-  format(endOf(event), event.duration > DAY ? "h:mm a 'on' MMM d" : 'h:mm a');
+  (event.duration > DAY ? clockAndDay : clock)(endOf(event));
 const isOnTheHour = (time: Date | number) => new Date(time).getMinutes() === 0;
 
 /** For the start's pattern: the end says AM or PM for both only within the same half of a day. */

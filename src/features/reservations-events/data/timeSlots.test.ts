@@ -33,8 +33,9 @@ test.each([
   expect(freeOn(fields)).toEqual(free);
 });
 
-test('those of today that have begun are gone', () => {
+test('those that have begun are gone, also on a page that stays open overnight', () => {
   expect(freeOn({}, Date.parse('2026-06-10T15:00:00Z'))).toEqual([630, 660, 690]);
+  expect(freeOn({}, Date.parse('2026-06-11T12:00:00Z'))).toEqual([]);
 });
 
 test('a closure that the server leaves out still parts the slots around it', () => {

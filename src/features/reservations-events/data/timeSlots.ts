@@ -37,7 +37,8 @@ export function getTimeSlots(
     slots.set(startTime, !isClosed(startTime) && !isFull(reservations)),
   );
 
-  const begun = dayOf(now, zone) === day ? minuteOf(now, zone) : -1;
+  const today = dayOf(now, zone);
+  const begun = day === today ? minuteOf(now, zone) : day < today ? DAY : -1;
   return [...slots]
     .map(([startTime, isFree]) => ({ startTime, isFree }))
     .filter(({ startTime }) => startTime > begun)

@@ -15,8 +15,13 @@ import { CardRow, NOT_THERE_YET, RowNote } from '../cards';
 
 const MINUTE = 60_000;
 
-const liesAhead = (data: TransitData | null) =>
-  data?.boards?.some(({ departures }) => departures.some(({ time }) => timeOf(time) > serverNow()));
+/** Whether each stop that is served has a departure to come. */
+function liesAhead(data: TransitData | null) {
+  const served = data?.boards?.filter(({ departures }) => departures.length > 0) ?? [];
+  const isAhead = ({ departures }: TransitBoard) =>
+    departures.some(({ time }) => timeOf(time) > serverNow());
+  return served.length > 0 && served.every(isAhead);
+}
 
 /** The next departures at the stops nearby. */
 export function Transit() {

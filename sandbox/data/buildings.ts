@@ -20,7 +20,12 @@ const managed = (
   ...fields,
 });
 
-export const buildings = (): DemoBuilding[] => [
+/** What is off is told, too. */
+const OFF = Object.fromEntries(BUILDING_SWITCHES.map((name) => [name, false]));
+
+export const buildings = () => places().map((one): DemoBuilding => ({ ...OFF, ...one }));
+
+const places = (): DemoBuilding[] => [
   {
     id: 1,
     name: 'Larkspur House',

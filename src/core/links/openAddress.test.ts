@@ -39,7 +39,8 @@ test('opens the schemes that are asked for, and only these', async () => {
 
 test.each([
   ['tel: +1 (312) 555-0102', 'tel:+13125550102'],
-  ['tel:312;phone-context=x,*21*9#', 'tel:312219'],
+  ['tel:(312) 555-0140 ext. 12', 'tel:3125550140'],
+  ['tel:312;phone-context=x,*21*9#', 'tel:312'],
   ['sms:312 555 0102?body=Hi', 'sms:3125550102'],
   [
     'mailto:maya@example.com?cc=all@example.com',

@@ -6,7 +6,11 @@ const CONTACTS = ['tel', 'sms', 'mailto'];
 /** Only a number is dialled; an e-mail address brings a subject at the most, and no further receivers. */
 function toContact(scheme: string, text: string) {
   const value = text.slice(scheme.length + 1).trim();
-  if (scheme !== 'mailto') return `${scheme}:${value.replace(/(?!^\+)\D/g, '')}`;
+  if (scheme !== 'mailto') {
+    // Digits behind a word or a comma are an extension, or another number.
+    const [number] = /[+\d][^a-z,;]*/i.exec(value) ?? [''];
+    return `${scheme}:${number.replace(/(?!^\+)\D/g, '')}`;
+  }
   const [receiver, ...subject] = value.split(/\?subject=/i);
   const address = `mailto:${encodeOnce(receiver).replace('%40', '@')}`;
   return subject.length > 0

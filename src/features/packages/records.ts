@@ -43,7 +43,7 @@ export type PackagesSettings = {
   businessHours?: { name: string; startTime: number; endTime: number }[];
   /** In hours. */
   deliverySlotLength?: number;
-  /** Residents may have packages brought to their door. */
+  /** Not enough by itself to have packages brought to the door: see `usePackagesSettings`. */
   d2dMode?: boolean;
   allowQuickScan?: boolean;
   trackingNumberRequired?: boolean;

@@ -1,4 +1,4 @@
-import { selectBuildingIdFromSession } from '@/core/building/state';
+import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppSelector } from '@/core/store';
 import { getPackagesSettings } from './api';
@@ -7,9 +7,16 @@ import { getPackagesSettings } from './api';
 export function usePackagesSettings(givenId?: number) {
   const ownId = useAppSelector(selectBuildingIdFromSession);
   const buildingId = givenId ?? ownId;
+  const { packagesD2DAvailable } = useAppSelector(selectBuildingFeedFlags);
   const { data, ...request } = useRequest(
     () => getPackagesSettings(Number(buildingId)),
     buildingId && ['packageSettings', buildingId],
   );
-  return { ...request, settings: data?.data };
+  const settings = data?.data;
+  return {
+    ...request,
+    settings,
+    /** Whether packages are brought to the door. The mode may be left on where that was given up. */
+    delivers: Boolean(packagesD2DAvailable && settings?.d2dMode),
+  };
 }

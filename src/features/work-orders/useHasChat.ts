@@ -4,9 +4,14 @@ import { useAppSelector } from '@/core/store';
 import { idOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 
-/** Whether the residents of a work order's building can read a chat about it. */
+/**
+ * Whether the residents of a work order's building can read a chat about it. Of other buildings than the
+ * own one the server may tell no more than the name: then it isn't ruled out.
+ */
 export function useHasChat({ buildingId }: MaintenanceRequestRecord) {
-  const served = useAppSelector(selectUserBuildingIds)?.find(({ id }) => id === idOf(buildingId));
   const own = useAppSelector(selectBuildingFeedFlags);
-  return Boolean((served ?? own).chatMT);
+  const served = useAppSelector(selectUserBuildingIds) ?? [];
+  const id = idOf(buildingId) ?? own.id;
+  const { chatMT } = [own, ...served].find((one) => one.id === id) ?? {};
+  return chatMT === undefined || Boolean(chatMT);
 }

@@ -44,6 +44,8 @@ function ResidentAccess() {
 
   const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, areDoorsComing } = providers;
   const { missing, ended } = providers;
+  // The team has one vendor only, which isn't in every building.
+  const canLogIn = areAllIntegrationsLoggedOut && availableProviders.length > 0;
   const reward = firstLogin.isAvailableRewardPoints;
   return (
     <View style={styles.page}>
@@ -60,7 +62,7 @@ function ResidentAccess() {
           fallback={buildingDrawing}
           notice={ended.length > 0 && `Please log in again to ${namesOf(ended)}.`}
         />
-        {areAllIntegrationsLoggedOut && !hasDoors && <LoginRow {...providers} />}
+        {canLogIn && !hasDoors && <LoginRow {...providers} />}
         {hasDoors && <DynamicLocks />}
         {missing.length > 0 && <MissingDoors missing={missing} />}
         {areDoorsComing && !isWindowOpen ? (
@@ -68,13 +70,11 @@ function ResidentAccess() {
         ) : hasDoors || missing.length > 0 ? null : (
           <View style={styles.note}>
             <Text size="large" style={styles.text}>
-              {areAllIntegrationsLoggedOut
+              {canLogIn
                 ? 'Please login to your account.'
                 : 'There is no doors to open or key to activate.'}
             </Text>
-            {areAllIntegrationsLoggedOut && reward && (
-              <RewardPoints extended touchable={false} {...reward.activity} />
-            )}
+            {canLogIn && reward && <RewardPoints extended touchable={false} {...reward.activity} />}
           </View>
         )}
       </ScrollView>

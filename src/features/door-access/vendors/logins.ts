@@ -108,10 +108,13 @@ export const restoreLogins =
 
 /**
  * Asks those vendors again whose doors are missing. Where a login has ended, another of the person's
- * phones may have kept a newer one meanwhile.
+ * phones may have kept a newer one meanwhile. A key that opens without asking may have been taken back.
  */
-export const restoreMissing = () =>
-  restoreLogins(vendorsBy('doors').filter((key) => standingOf(key).trouble));
+export const restoreMissing = (): AsyncAction => async (dispatch, getState) => {
+  const hasKey = VENDORS.saltoSpace.marker(situationOf(getState()));
+  const isDue = (key: VendorKey) => standingOf(key).trouble || (key === 'saltoSpace' && hasKey);
+  await dispatch(restoreLogins(vendorsBy('doors').filter(isDue)));
+};
 
 export const signOutOf =
   (key: VendorKey): AsyncAction<Outcome<void>> =>

@@ -1,6 +1,7 @@
 import { isSameDay } from 'date-fns/isSameDay';
 import { mayBeThereSince } from '@/core/forms/drafts';
-import { unlessDone, whenLost } from '@/core/requests/failures';
+import { whenLost } from '@/core/requests/failures';
+import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import type { AsyncAction } from '@/core/store';
 import { toZone } from '@/core/time/zones';
 import type { IntercomDoor, IntercomKeychain } from '../records';
@@ -34,7 +35,6 @@ export const makeKeychain =
     };
     const create = async (token: string) =>
       (await createButterflyMXKeychain(token, preset, attributes, doors)).data.data;
-    const earlier = mayBeThere && (await find());
-    if (earlier) return earlier;
-    return dispatch(askIntercom(create, REFUSED)).catch(unlessDone(find)).catch(whenLost(LOST));
+    const make = () => dispatch(askIntercom(create, REFUSED));
+    return sendIfMissing(KEYCHAIN_DRAFT, make, find).catch(whenLost(LOST));
   };

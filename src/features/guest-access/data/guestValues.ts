@@ -1,4 +1,4 @@
-import { atLeast, email, required } from '@/core/forms/rules';
+import { email, matches, required } from '@/core/forms/rules';
 import type { Rule, Schema } from '@/core/forms/schema';
 import { PHONE_MASK, decodePhoneMask } from '@/core/utils/phone';
 import type { Picture } from '@/platform/photos';
@@ -49,7 +49,8 @@ export const aboutGuest = ({ id }: { id?: number }) => (id ? `guest ${id}` : 'ne
 export const guestFormBody = ({ id, ...guest }: GuestValues) => ({
   ...guest,
   avatar: guest.avatar || undefined,
-  phone: decodePhoneMask(guest.phone),
+  // One from abroad goes back as it came.
+  phone: decodePhoneMask(guest.phone) ?? (Number(guest.phone) || null),
   type: guest.type || 'Other',
 });
 
@@ -65,17 +66,24 @@ const forKeys =
   (text, guest) =>
     (text !== '' || guest.keyAccess) && rule(text, guest);
 
+type Mode = Pick<GuestValues, 'mode'>;
+/** One from abroad can't be typed, but another program may have stored it. */
+const PHONE = /^(\+[^1]\d+|.{20,})$/;
+
 export const guestValidation = {
   name: [required('Name is required')],
   email: email.map(forKeys),
-  phone: [required('Phone is required'), atLeast(20, 'Invalid phone number format')].map(forKeys),
+  phone: [required('Phone is required'), matches(PHONE, 'Invalid phone number format')].map(
+    forKeys,
+  ),
   notes: [(notes) => notes.length > 255 && 'Max length of note is 255 characters'],
   startTime: [required('Start time is required.')],
   endTime: [required('End time is required.')],
   periodicity: [
-    (days, { mode }) => mode === 'weekly' && days.length === 0 && 'At least one period is required',
+    (days, { mode }: Mode) =>
+      mode === 'weekly' && days.length === 0 && 'At least one period is required',
   ],
   monthlyPermission: [
-    (text, { mode }) => mode === 'monthly' && text === '' && 'Montly permission is required',
+    (text, { mode }: Mode) => mode === 'monthly' && text === '' && 'Montly permission is required',
   ],
 } satisfies Schema<GuestValues>;

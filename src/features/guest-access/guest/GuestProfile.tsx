@@ -6,8 +6,9 @@ import { ProfileItem } from '@/components/forms/ProfileItem';
 import { SendButton } from '@/components/forms/SendButton';
 import { COLOR_BASE_WHITE, COLOR_PRIMARY, RADIUS, SPACE } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { useZone } from '@/core/building/state';
+import { selectBuildingFeedFlags, useZone } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
 import { guestPermissionToString } from '../data/accessWindow';
 import type { GuestStep } from '../Guest';
 import type { GuestRecord } from '../records';
@@ -22,6 +23,7 @@ export function GuestProfile({ guest, navigation }: Props) {
   const { form, changeKeyAccess, deletion } = useGuestForm(navigation, guest);
   const { values, isSubmitting } = form;
   const isKnown = values.id !== undefined;
+  const { saltoSpaceAvailable } = useAppSelector(selectBuildingFeedFlags);
 
   const open = (viewMode: GuestStep) =>
     navigation.push(SCREEN_NAMES.APP_ADD_GUEST, {
@@ -40,7 +42,14 @@ export function GuestProfile({ guest, navigation }: Props) {
             onPicture={(picture) => form.setFieldValue('avatar', picture)}
             onEdit={() => open('guestInfo')}
           />
-          <KeyAccess isOn={values.keyAccess} isDisabled={isSubmitting} onChange={changeKeyAccess} />
+          {/* The visitors' edition opens no other locks. A key that was given can be taken back. */}
+          {(saltoSpaceAvailable || guest?.keyAccess) && (
+            <KeyAccess
+              isOn={values.keyAccess}
+              isDisabled={isSubmitting}
+              onChange={changeKeyAccess}
+            />
+          )}
           <ProfileItem
             name="Type (optional)"
             value={values.type}

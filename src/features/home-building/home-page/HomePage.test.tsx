@@ -27,10 +27,10 @@ async function open(prepare: (sandbox: ReturnType<typeof startSandbox>) => void 
     return () => listeners.delete(listener);
   });
   const sandbox = startSandbox();
+  prepare(sandbox);
   const { store } = configureStore();
   await store.dispatch(signIn('email=resident%40example.com&password=Welcome1'));
   await store.dispatch(getBuildingData());
-  prepare(sandbox);
   await render(
     <Provider store={store as never}>
       <NavigationContainer>
@@ -90,6 +90,17 @@ test.each([
   });
   await see('Amenities');
   expect(titles()).toEqual(['Maya', ...expected]);
+});
+
+test('the large buttons lead to what the building has', async () => {
+  await open(({ world }) => {
+    const off = { rentAvailable: false, maintenanceRequestAvailable: false, guestAccess: false };
+    Object.assign(world.buildings[0], off);
+  });
+  await see('Reservations');
+  for (const name of ['Rent', 'Maintenance', 'Visitors']) {
+    expect(screen.queryByRole('button', { name })).toBeNull();
+  }
 });
 
 test('a first load that failed can be tried again; later ones keep what is there', async () => {

@@ -5,7 +5,6 @@ import { CheckBox } from '@/components/forms/CheckBox';
 import { PagedList } from '@/components/lists/PagedList';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_BLACK_800, ROW_LINE, SPACE } from '@/components/theme/tokens';
-import { selectBuildingFeedFlags } from '@/core/building/state';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { usePagedList } from '@/core/requests/usePagedList';
 import { isManager } from '@/core/session/roles';
@@ -38,8 +37,7 @@ declare module '@/core/navigation/params' {
 export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>) {
   const { id, buildingId, clientName, apartment, avatar, phone, email, inHouse } = route.params;
   const role = useAppSelector(selectUserRole);
-  const { packagesD2DAvailable } = useAppSelector(selectBuildingFeedFlags);
-  const { settings } = usePackagesSettings(buildingId);
+  const { settings, delivers } = usePackagesSettings(buildingId);
   const list = usePagedList(async () => {
     const { data } = await getPackages({ buildingId, clientId: id });
     return { items: data.packages, isLast: true };
@@ -82,9 +80,7 @@ export function ResidentInfo({ navigation, route }: ScreenProps<'ResidentInfo'>)
             </Button>
             <View style={styles.head}>
               <Text style={styles.column}>Package</Text>
-              <Text style={styles.heading}>
-                {settings?.d2dMode && packagesD2DAvailable ? 'Delivery' : 'Checkout'}
-              </Text>
+              <Text style={styles.heading}>{delivers ? 'Delivery' : 'Checkout'}</Text>
               {packages.length > 0 && (
                 <CheckBox
                   size="large"

@@ -185,6 +185,8 @@ test('says which stored number is not valid, and keeps the photo of the package'
   sandbox.world.sessions.set('key', sandbox.world.accounts[2]);
   const body = createFormData({ trackingNumber: '7946-1235', image: 'parcel.jpg' });
   await sandbox.app.request(path, { method: 'PUT', headers: { token: 'key' }, body });
+  // The desk corrects packages also where nothing is brought to the door.
+  sandbox.world.settings[1].packages.d2dMode = false;
 
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
   await press(/^Lena Fischer/);
@@ -260,11 +262,10 @@ async function scanInto(label: string, code: string) {
 
 test("a hand-held scanner's code takes the place of the one before; what is typed stays", async () => {
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
-  // An earlier run of the app has ended in the middle of another package.
-  const left = { trackingNumber: 'TBA305512340987', comment: 'It stands behind the door' };
+  // An earlier run of the app has ended before the mistyped number was corrected.
+  const left = { trackingNumber: 'TBA30551234098', comment: 'It stands behind the door' };
   keepDraft('package for resident 110', left);
   await press('Add package for Lena Fischer');
-  expect(await screen.findByDisplayValue(left.comment)).toBeOnTheScreen();
   const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
   jest.useFakeTimers();
   jest.advanceTimersByTime(1000);
@@ -273,7 +274,7 @@ test("a hand-held scanner's code takes the place of the one before; what is type
   await scanInto('Tracking number', '(420)606071204(94)00110200881234567890');
   await waitFor(() => expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen());
   expect(screen.getByRole('radio', { name: 'USPS' })).toBeChecked();
-  expect(screen.queryByDisplayValue(left.comment)).toBeNull();
+  expect(screen.getByDisplayValue(left.comment)).toBeOnTheScreen();
   await scanInto('Tracking number', '42060607');
   await see(/holds no tracking number/);
   expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen();

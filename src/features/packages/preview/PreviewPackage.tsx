@@ -35,12 +35,12 @@ export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
   const isStaff = isTeam(useAppSelector(selectUserRole));
   const timezone = useZone();
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
-  const { shown, settings, ...preview } = usePreview(route.params);
+  const { shown, settings, delivers, ...preview } = usePreview(route.params);
   const [picture, setPicture] = useState('');
 
   if (preview.isLoading) return <Loading />;
   if (!shown) return <LoadFailure error={preview.error} onRetry={preview.reload} />;
-  const isOpen = settings?.d2dMode && !isReceived(shown);
+  const canBeBrought = delivers && !isInPackageRoom(shown);
   return (
     <View style={styles.page}>
       <ScrollView ignoreContentSize contentContainerStyle={styles.content}>
@@ -63,8 +63,11 @@ export function PreviewPackage({ route }: ScreenProps<'PreviewPackage'>) {
           />
         )}
       </ScrollView>
-      {isOpen && !isStaff && !isInPackageRoom(shown) && <ResidentActions shown={shown} />}
-      {isOpen && isStaff && <StaffActions shown={shown} />}
+      {isReceived(shown) ? null : isStaff ? (
+        <StaffActions shown={shown} />
+      ) : (
+        canBeBrought && <ResidentActions shown={shown} />
+      )}
       <ImagesGallery
         images={[{ id: picture, image: getNotificationImageLink(picture) }]}
         isModalOpen={picture !== ''}

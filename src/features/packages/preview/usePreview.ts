@@ -37,11 +37,12 @@ export function usePreview({ packageData, packageId, clientId }: Wanted) {
     ['packages', 'one', wanted],
     { initial: packageData },
   );
-  const { settings, ...request } = usePackagesSettings(packageData?.buildingId);
+  const { settings, delivers, ...request } = usePackagesSettings(packageData?.buildingId);
 
   return {
     shown: found.data,
     settings,
+    delivers,
     isLoading: found.isLoading || (request.isLoading && !settings && !request.isRefreshing),
     error: found.error,
     reload: found.reload,

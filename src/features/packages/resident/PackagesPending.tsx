@@ -21,13 +21,13 @@ import { usePendingPackages } from './usePendingPackages';
 export function PackagesPending() {
   const navigation = useNavigation<ScreenNavigation>();
   const { packageRoomAvailable } = useAppSelector(selectBuildingFeedFlags);
-  const { settings } = usePackagesSettings();
+  const { delivers } = usePackagesSettings();
   const list = usePendingPackages();
   const { selected, select, toggle } = useSelection(list.items);
   const reward = useReward('packages:open-details');
   // What lies elsewhere can only be ticked to be brought, which not every building does.
   const canSelect = (one: PackageRecord) =>
-    settings?.d2dMode || (packageRoomAvailable && isInPackageRoom(one));
+    delivers || (packageRoomAvailable && isInPackageRoom(one));
 
   const open = (packageData: PackageRecord) => {
     navigation.navigate(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageData });

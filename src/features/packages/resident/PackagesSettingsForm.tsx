@@ -52,6 +52,7 @@ export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
 
   const form = useForm({
     initialValues: valuesOf(loaded),
+    isUnsaved: ({ isChanged }) => isChanged,
     draft: 'package settings',
     together: ['start', 'end'],
     onSubmit: async (values) => {

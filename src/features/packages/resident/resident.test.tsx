@@ -67,6 +67,16 @@ test('takes packages out of the package room', async () => {
   expect(await button(/Request Access Code/)).toBeEnabled();
 });
 
+test('offers no delivery where the building has given that up', async () => {
+  sandbox.world.buildings[0].packagesD2DAvailable = false;
+  await openPackages();
+  await tick(4837);
+  expect(screen.queryByRole('checkbox', { name: 'Package #4839' })).toBeNull();
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_PREVIEW_PACKAGE, { packageId: '4826' }));
+  await see('Delivery failed');
+  expect(screen.queryByRole('button', { name: 'Request Package(s)' })).toBeNull();
+});
+
 test('has several packages brought at once, as soon as there is room', async () => {
   await openPackages();
   await tick(4826, 4839);

@@ -40,7 +40,10 @@ function toQuery(wanted: StaffMaintenanceListQuery, filter: MaintenanceFilter): 
     ...query,
     type: type.toLowerCase(),
     buildingId: buildingIds.length > 0 ? buildingIds : query.buildingId,
-    yardiPropertyId: phases?.filter((phase) => allowedPhases.includes(phase)),
+    // Where the phases couldn't be loaded, the chosen ones count: none would mean all.
+    yardiPropertyId: phases?.filter(
+      (phase) => yardiPropertyObjects.length === 0 || allowedPhases.includes(phase),
+    ),
     priority: priority.map(getPriorityValue),
     status: statuses,
     dateFrom: momentOf(filter.startDay, '00:00:00.000'),

@@ -12,6 +12,7 @@ import { COLOR_BASE_WHITE, COLOR_GREY_400, COLOR_PRIMARY, RADIUS } from '@/compo
 import { Touchable } from '@/components/Touchable';
 import { useHasLargeText } from '@/components/useHasLargeText';
 import type { BuildingRecord } from '@/core/building/records';
+import { selectBuildingFeedFlags } from '@/core/building/state';
 import { config, isOstrevin } from '@/core/config';
 import { openContact } from '@/core/links/openContact';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -73,9 +74,17 @@ const SHORTCUTS = {
 
 type ShortcutKey = keyof typeof SHORTCUTS;
 
+/** Whether a building has what the buttons of a brand lead to. */
+const isOffered = (building: Building): Partial<Record<ShortcutKey, unknown>> => ({
+  payRent: building.payRentLink || building.rentAvailable,
+  maintenanceRequests: building.maintenanceRequestLink || building.maintenanceRequestAvailable,
+  bookings: building.amenityReservations,
+  visitors: building.guestAccess,
+});
+
 type ShortcutsBrand = {
   customTitles: Partial<Record<ShortcutKey, string>>;
-  /** What shows, whatever the server says. Without it the server decides. */
+  /** What shows where the building has it, whatever the server says. Without it the server decides. */
   shortcutsOrder: ShortcutKey[];
   hiddenIcons: boolean;
 };
@@ -101,11 +110,17 @@ const chosenByServer = (data: ShortcutItem[]) =>
 /** Buttons that lead straight to what residents need most. */
 export function Shortcuts({ data }: { data: ShortcutItem[] }) {
   const building: Building = useAppSelector(selectPopulatedBuilding) ?? {};
+  const { allFeedFlags: loaded } = useAppSelector(selectBuildingFeedFlags);
   const brand = SHORTCUTS_BRAND_CONFIG[config.APP_NAME] ?? SHORTCUTS_BRAND_CONFIG.default;
   const { customTitles, shortcutsOrder, hiddenIcons } = brand;
   const hasLargeText = useHasLargeText();
   const isNarrow = useWindowDimensions().width < 360;
-  const shown = shortcutsOrder.length > 0 ? shortcutsOrder : chosenByServer(data);
+  // As long as the building isn't loaded, nothing is left out.
+  const offered = loaded && isOffered({ ...building, ...loaded });
+  const shown =
+    shortcutsOrder.length > 0
+      ? shortcutsOrder.filter((key) => !offered || offered[key])
+      : chosenByServer(data);
 
   return (
     <View style={[styles.row, shown.length > 4 && styles.rows]}>

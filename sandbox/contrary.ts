@@ -1,4 +1,6 @@
 import type { Context, Next } from 'hono';
+import { PROMISED } from './promised/all.ts';
+import { onlyPromised, shapeOf } from './promised/promised.ts';
 
 const AMOUNT = /(^amount|^discount|^tip|balance|balanceDue|chargeAmount|cost|fee|price)$/i;
 
@@ -21,8 +23,9 @@ function rewritten(value: unknown, name = ''): unknown {
 const ORDERED = '/api/loyalty/levels';
 
 /**
- * Gives the same answer in the manner of another server, which the app must understand as well. A list
- * of records also comes in another order, which is the same for each of its pages.
+ * Gives the same answer in the manner of another server, which the app must understand as well: with no
+ * more of each record than is promised. A list of records also comes in another order, which is the same
+ * for each of its pages.
  */
 export async function answerContrarily(c: Context, next: Next) {
   const url = new URL(c.req.url);
@@ -34,7 +37,10 @@ export async function answerContrarily(c: Context, next: Next) {
   }
   await next();
   if (!c.res.headers.get('content-type')?.includes('application/json')) return;
-  const data = rewritten(await c.res.json()) ?? null;
+  const call = `${c.req.method} ${c.req.path.replace(/^\/api/, '')}`;
+  const shape = c.res.ok ? shapeOf(PROMISED, call) : undefined;
+  const whole: unknown = await c.res.json();
+  const data = rewritten(shape ? onlyPromised(whole, shape) : whole) ?? null;
   const turned = (part: unknown) =>
     Array.isArray(part) && part.every(isRecord) && c.req.path !== ORDERED
       ? part.reverse().slice(skip, limit ? skip + limit : undefined)

@@ -1,5 +1,6 @@
 import { PreventRemoveContext } from '@react-navigation/native';
-import { use } from 'react';
+import { use, useEffect } from 'react';
+import { showMessage } from '@/core/flashMessage';
 import { Button, type ButtonProps } from '../Button';
 import { lazyComponent } from '../lazyComponent';
 
@@ -9,6 +10,8 @@ export type SendableForm = {
   isSubmitting: boolean;
   isUnsaved: boolean;
   draft?: string | null;
+  /** Read by whoever finds again what they have left. */
+  found?: string;
   handleSubmit: () => unknown;
 };
 
@@ -23,18 +26,28 @@ const LeaveQuestion = lazyComponent(
  * Sends a form: off while that asks for more, and busy until there is an answer. What isn't sent yet is
  * never left without a question.
  */
-export const SendButton = ({ form, ...rest }: Props) => (
-  <>
-    <Button
-      size="large"
-      disabled={!form.canSend}
-      loading={form.isSubmitting}
-      onPress={() => void form.handleSubmit()}
-      {...rest}
-    />
-    {/* A dialog is no page of its own, and has none. */}
-    {use(PreventRemoveContext) && (
-      <LeaveQuestion isUnsaved={form.isUnsaved} isSending={form.isSubmitting} draft={form.draft} />
-    )}
-  </>
-);
+export function SendButton({ form, ...rest }: Props) {
+  const { found } = form;
+  useEffect(() => {
+    if (found) showMessage({ type: 'warning', message: found });
+  }, [found]);
+  return (
+    <>
+      <Button
+        size="large"
+        disabled={!form.canSend}
+        loading={form.isSubmitting}
+        onPress={() => void form.handleSubmit()}
+        {...rest}
+      />
+      {/* A dialog is no page of its own, and has none. */}
+      {use(PreventRemoveContext) && (
+        <LeaveQuestion
+          isUnsaved={form.isUnsaved}
+          isSending={form.isSubmitting}
+          draft={form.draft}
+        />
+      )}
+    </>
+  );
+}

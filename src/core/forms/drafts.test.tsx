@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { dropPendingAnswers } from '@/core/store';
 import { storage } from '@/platform/storage';
-import { shownMessage } from '../flashMessage';
 import { RequestFailure } from '../requests/failures';
 import { useSubmit } from '../requests/useSubmit';
 import { mayBeThereSince, useDraft } from './drafts';
@@ -56,11 +55,12 @@ test('what was written stays until it was accepted, also when its page has gone 
 });
 
 test('a form keeps only what its person has changed, and nothing for the next one', async () => {
+  const onSubmit = jest.fn();
   const openForm = (phone: string) =>
     renderHook(() =>
       useForm({
         initialValues: { notes: '', phone, start: `${phone}:00`, end: `${phone}:30` },
-        onSubmit: async () => {},
+        onSubmit,
         draft,
         together: ['start', 'end'],
       }),
@@ -79,7 +79,11 @@ test('a form keeps only what its person has changed, and nothing for the next on
     end: '12:30',
   });
   expect(second.result.current.isUnsaved).toBe(true);
-  expect(shownMessage()?.message).toBe("This is as you left it. It isn't saved yet.");
+  expect(second.result.current.found).toBe("This is as you left it. It isn't saved yet.");
+  // Somebody else has changed the time since.
+  onSubmit.mockRejectedValue(new RequestFailure('refused'));
+  await act(() => second.result.current.handleSubmit());
+  expect(onSubmit.mock.lastCall[1]).toMatchObject({ phone: '34', start: '12:00' });
   await second.unmount();
   await act(dropPendingAnswers);
   expect((await openForm('')).result.current.values.notes).toBe('');
@@ -103,4 +107,26 @@ test('whoever comes back to a form while it is being sent finds it empty afterwa
   await act(() => finish());
   expect(second.result.current.values.notes).toBe('');
   expect(first.result.current.values.notes).toBe('Please ring twice at the back');
+});
+
+test('what takes a moment to enter goes with its page, but a try without an answer is remembered', async () => {
+  const openForm = () =>
+    renderHook(() =>
+      useForm({
+        initialValues: { plate: '' },
+        onSubmit: () => Promise.reject(new RequestFailure('unanswered')),
+        draft,
+      }),
+    );
+  const first = await openForm();
+  await act(() => first.result.current.setFieldValue('plate', 'AB 12'));
+  expect(await stored()).toBeNull();
+  await act(() => first.result.current.handleSubmit());
+  await first.unmount();
+  expect((await openForm()).result.current.values.plate).toBe('');
+  expect(mayBeThereSince(draft)).toBeGreaterThan(0);
+  const { result } = await renderHook(() => useDraft(draft, ''));
+  await act(() => result.current[1]('Yes'));
+  await act(() => result.current[1](''));
+  expect(mayBeThereSince(draft)).toBeUndefined();
 });

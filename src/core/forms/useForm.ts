@@ -1,13 +1,14 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import {
+  asSeen,
   forgetDraft,
   getDraft,
   isBeingSent,
   keepDraft,
   mayBeThereSince,
-  onDraftElsewhere,
+  useOpenDraft,
 } from './drafts';
 import { isWork } from './isWork';
 import { failuresOf, type Schema } from './schema';
@@ -55,7 +56,8 @@ export function useForm<Values extends object>({
 }: {
   initialValues: Values;
   schema?: Schema<Values>;
-  onSubmit: (values: Values) => Promise<unknown>;
+  /** `shown` is the record as the person has changed it, for `useSaveOver`. */
+  onSubmit: (values: Values, shown: Values) => Promise<unknown>;
   /** Told what the person changes, to keep a draft or to drop what belongs to the old text. */
   onChange?: (changes: Partial<Values>) => void;
   /** Without it, errors wait for the first attempt to send. */
@@ -79,7 +81,7 @@ export function useForm<Values extends object>({
   together?: (keyof Values)[];
 }) {
   /** What the form began with, or last began anew with. */
-  const [saved, setSaved] = useState(initialValues);
+  const [saved, setSaved] = useState(() => (draft ? asSeen(draft, initialValues) : initialValues));
   const withDraft = (record: Values) => ({ ...record, ...(draft && getDraft<Values>(draft)) });
   const [values, setAllValues] = useState(() => withDraft(initialValues));
   /** Two changes may come before it is drawn anew. */
@@ -92,21 +94,19 @@ export function useForm<Values extends object>({
   const [settled, setSettled] = useState<Values>();
   /** What this very form has sent stays in it. */
   const isSending = useRef(false);
-  const follow = useEffectEvent(() => {
+  useOpenDraft(draft, () => {
     if (isSending.current) return;
     show(withDraft(saved));
     setSettled(newest.current);
   });
-  useEffect(() => (draft ? onDraftElsewhere(draft, () => follow()) : undefined), [draft]);
-  const sayWhatWaits = useEffectEvent(() => {
-    if (!draft || !getDraft(draft) || isBeingSent(draft) || !isChanged) return;
+  /** In the form of a record, what was found again would pass for what is saved: its `SendButton` says so. */
+  const [found] = useState(() => {
+    if (!draft || isBeingSent(draft) || isEmpty(changesOf(values, saved))) return '';
     const end = mayBeThereSince(draft)
       ? "We don't know whether it has arrived."
       : "It isn't saved yet.";
-    showMessage({ type: 'warning', message: `This is as you left it. ${end}` });
+    return `This is as you left it. ${end}`;
   });
-  // In the form of a record, it would pass for what is saved.
-  useEffect(() => sayWhatWaits(), []);
   const [touched, setTouched] = useState<Touched<Values>>({});
   /** The fields on the screen, to lead from one to the next. */
   const fields = useRef<Partial<Record<keyof Values, Field | null>>>({});
@@ -134,9 +134,12 @@ export function useForm<Values extends object>({
     if (together.some((name) => name in changed)) {
       together.forEach((name) => (changed[name] = next[name]));
     }
-    const isWaiting = wouldBeLost({ values: next, saved, isChanged: !isEmpty(changed) });
-    if (isWaiting) keepDraft(draft, changed);
-    else forgetDraft(draft);
+    if (isEmpty(changed)) return forgetDraft(draft);
+    const before = Object.fromEntries(
+      Object.keys(changed).map((name) => [name, saved[name as keyof Values]]),
+    );
+    const isSlight = !wouldBeLost({ values: next, saved, isChanged: true });
+    keepDraft(draft, changed, { before, isSlight });
   };
   const setFieldValue = <Name extends keyof Values>(field: Name, value: Values[Name]) =>
     setValues({ [field]: value } as unknown as Partial<Values>);
@@ -153,6 +156,7 @@ export function useForm<Values extends object>({
     isUnsaved,
     canSend,
     draft,
+    found,
     setValues,
     setFieldValue,
     setFieldTouched,
@@ -181,7 +185,7 @@ export function useForm<Values extends object>({
       const firstWrong = names.find((name) => errors[name]);
       if (firstWrong === undefined) {
         isSending.current = true;
-        const isAccepted = await submit(values);
+        const isAccepted = await submit(values, saved);
         isSending.current = false;
         if (isAccepted) setSettled(values);
         return isAccepted;

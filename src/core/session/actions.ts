@@ -1,5 +1,6 @@
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
+import { recallDrafts } from '@/core/forms/drafts';
 import { askAgain } from '@/core/requests/askAgain';
 import { endsWithin } from '@/core/requests/endsWithin';
 import {
@@ -31,7 +32,7 @@ import { beginOpening } from './opening';
 import type { CardSummary } from './records';
 import { checkRoleCompatibility } from './roleCompatibility';
 import { DeviceStorageKeys, setBuildingTypeData } from './sessionKeys';
-import { endSession } from './signOut';
+import { endSession, takeOverWork } from './signOut';
 import { setCreditCardData, setUser } from './state';
 
 /** What only the edition with a session for each type of building needs. */
@@ -64,7 +65,9 @@ export const signIn =
       if (!counts()) return false;
       if (edition) await edition.storeNewSession({ token, role, user }, type);
       else await setBuildingTypeData([token, role]);
+      const hasWork = await takeOverWork(user.user.id);
       dispatch(openApp(user));
+      if (hasWork) recallDrafts();
       return true;
     } catch (failure) {
       if (!counts()) return false;

@@ -21,7 +21,7 @@ export const loadUser =
     const token = (await readToken().catch(() => null)) ?? undefined;
     const { data } = await getUserData(role, token).catch((failure) => {
       if (token && isSessionOver(failure) && isSameSession()) {
-        dispatch(endSession());
+        dispatch(endSession({ keepsWork: true }));
         showMessage({ type: 'warning', message: failureText(failure, 'Please log in again.') });
       }
       throw failure;

@@ -1,4 +1,5 @@
 import { config } from '@/core/config';
+import { draftsAreThere, getDraft, keepDraft } from '@/core/forms/drafts';
 import { getMaintenanceToken } from '@/features/messaging-calls/api';
 import { http } from '@/platform/http';
 import { storage } from '@/platform/storage';
@@ -75,6 +76,20 @@ test('a sign-out clears everything, whatever one of its steps does', async () =>
   expect(await storage.getItem('CompletedActivities')).toBeNull();
   forgetFailing();
   forgetCalls();
+});
+
+test.each([
+  ['resident', 'Wet floor'],
+  ['manager', undefined],
+] as const)('after an ended session the %s finds of the resident: %s', async (next, found) => {
+  await signInAs('resident');
+  keepDraft('order 1: note', 'Wet floor');
+  sandbox.next({ path: '/api/client', status: 401 });
+  await expect(store.dispatch(loadUser('Client'))).rejects.toThrow();
+  expect(getDraft('order 1: note')).toBeUndefined();
+  await signInAs(next);
+  await draftsAreThere;
+  expect(getDraft('order 1: note')).toBe(found);
 });
 
 test('an answer that comes after the sign-out changes nothing', async () => {

@@ -1,8 +1,8 @@
-import { dropPendingAnswers, type AppDispatch } from '@/core/store';
+import { dropPendingAnswers, type AppDispatch, type RootState } from '@/core/store';
 import { secrets } from '@/platform/secrets';
 import { storage } from '@/platform/storage';
 import { DeviceStorageKeys, inOrder, readToken, removeBuildingTypeData } from './sessionKeys';
-import { setLoggedOut } from './state';
+import { selectUniqUserId, setLoggedOut } from './state';
 
 /**
  * What a feature gives up when its user leaves. Features register their step where they keep what
@@ -12,6 +12,8 @@ type SignOutStep = {
   /** Gets the token of the session that ends, for a last request: the device forgets it meanwhile. */
   withLastToken?: (token: string | null) => unknown;
   clear?: (dispatch: AppDispatch) => unknown;
+  /** For what waits to be sent. It stays for its author when only the server has ended the session. */
+  clearWork?: () => unknown;
 };
 
 const steps = new Map<string, SignOutStep>();
@@ -30,6 +32,21 @@ async function attempt(step: () => unknown) {
   } catch (error) {
     console.warn('A step of the sign-out failed:', error instanceof Error ? error.name : 'refused');
   }
+}
+
+/** The account whose work waits on this device for its next session. */
+const WORK_OF = 'workOf';
+
+const clearWork = () =>
+  Promise.all([...steps.values()].map((step) => step.clearWork && attempt(step.clearWork)));
+
+/** Before the app opens for somebody: tells whether their own work waits here. Anybody else's goes. */
+export async function takeOverWork(accountId: number) {
+  const author = await storage.getItem(WORK_OF).catch(() => null);
+  if (author === null) return false;
+  if (author !== String(accountId)) await clearWork();
+  await storage.removeItem(WORK_OF).catch(() => {});
+  return author === String(accountId);
 }
 
 const forgetStoredSession = () =>
@@ -52,8 +69,8 @@ const forgetStoredSession = () =>
  * session within one action, and after the end of its session all that an action dispatches is dropped.
  */
 export const endSession =
-  ({ keepsKeys = false } = {}) =>
-  (dispatch: AppDispatch): Promise<unknown> => {
+  ({ keepsKeys = false, keepsWork = false } = {}) =>
+  (dispatch: AppDispatch, getState: () => RootState): Promise<unknown> => {
     const lastToken = readToken();
     steps.forEach(
       ({ withLastToken }) => withLastToken && attempt(async () => withLastToken(await lastToken)),
@@ -61,8 +78,11 @@ export const endSession =
     lastToken.catch(() => {});
     const forgotten = keepsKeys ? Promise.resolve() : forgetStoredSession();
     forgotten.catch(() => {});
+    const author = String(selectUniqUserId(getState()));
+    (keepsWork ? storage.setItem(WORK_OF, author) : storage.removeItem(WORK_OF)).catch(() => {});
     dispatch(setLoggedOut());
     steps.forEach(({ clear }) => clear && attempt(() => clear(dispatch)));
+    if (!keepsWork) void clearWork();
     if (!keepsKeys) dropPendingAnswers();
     return forgotten;
   };

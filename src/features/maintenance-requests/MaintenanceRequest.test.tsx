@@ -342,14 +342,15 @@ test('what somebody wrote is not in the form of the next person', async () => {
   expect(getLostRequest('new repair request')).toBeUndefined();
 });
 
-test('a text counts before "Done", in the one form that is open, which asks before it is dropped', async () => {
+test('a text counts before "Done", in a second form, too; the first asks before it is dropped', async () => {
   await open('resident');
   await press('Start New Request');
   await press(FIELDS.Description);
   await type('Description', 'It drips');
   await openForm();
   expect(await button(/^Description \*\W*It drips/)).toBeOnTheScreen();
-  await act(() => NavigationService.goBack());
+  // To the text, to the first form, and out of it.
+  for (let step = 0; step < 3; step += 1) await act(() => NavigationService.goBack());
   await press('Stay');
   expect(await button(/^Description \*\W*It drips/)).toBeOnTheScreen();
   await act(() => NavigationService.goBack());

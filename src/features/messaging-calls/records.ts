@@ -149,6 +149,8 @@ export type EnrichedConversation = Omit<ChatChannel, 'lastMessage' | 'closedAt' 
   conversationName: string;
   /** An address; empty when there is no picture. */
   avatar: string;
+  /** Whose picture it is. */
+  picturedName: string;
   /** Of the team. */
   name?: string;
   lastMessagePersonName: string;

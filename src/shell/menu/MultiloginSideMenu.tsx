@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { chosenState } from '@/components/chosenState';
+import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
+import { useQuestion } from '@/components/dialogs/useQuestion';
 import { useKeepClear } from '@/components/overlay/keepClear';
 import { ScrollView } from '@/components/ScrollView';
 import { Text } from '@/components/Text';
@@ -11,6 +13,7 @@ import {
   COLOR_GREY_800,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
+import { useHasUnsent } from '@/core/forms/useHasUnsent';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -31,6 +34,8 @@ export function MultiloginSideMenu({ navigation }: { navigation: DrawerNavigatio
   const role = useAppSelector(selectUserRole);
   const flags = useMenuFlags();
   const { selected, redirectToMainScreen } = useBuildingType();
+  const hasUnsent = useHasUnsent();
+  const switching = useQuestion<BuildingType>(redirectToMainScreen);
   const entries = getMultiloginEntries(role, selected, flags);
   const navigateTo = navigateFrom(navigation);
 
@@ -39,7 +44,8 @@ export function MultiloginSideMenu({ navigation }: { navigation: DrawerNavigatio
   const handleSwitch = (type: BuildingType) => {
     if (type === selected) return;
     navigation.closeDrawer();
-    redirectToMainScreen(type);
+    if (hasUnsent) switching.ask(type);
+    else void redirectToMainScreen(type);
   };
 
   return (
@@ -66,6 +72,12 @@ export function MultiloginSideMenu({ navigation }: { navigation: DrawerNavigatio
         )}
         <MenuEntries entries={entries} navigateTo={navigateTo} style={styles.entries} />
       </ScrollView>
+      <ConfirmationModal
+        {...switching.dialog}
+        headerText="Not saved"
+        contentText="Something you have entered isn't saved yet. Leave without it?"
+        confirmButtonText="Leave"
+      />
     </View>
   );
 }

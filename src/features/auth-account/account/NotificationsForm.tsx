@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
@@ -34,19 +33,17 @@ const settingsOf = (record: Partial<NotificationSettings>) =>
 type Props = { userId: number; loaded: NotificationSettings };
 
 export function NotificationsForm({ userId, loaded }: Props) {
-  const [shown, setShown] = useState(() => settingsOf(loaded));
   const saveOver = useSaveOver<NotificationSettings>();
   const form = useForm({
-    initialValues: shown,
+    initialValues: settingsOf(loaded),
     draft: 'profile: notifications',
-    onSubmit: async (wanted) => {
+    onSubmit: async (wanted, shown) => {
       const saved = await saveOver({
         shown,
         wanted,
         read: async () => settingsOf((await getNotificationsSettings(userId)).data),
         send: (settings) => updateNotificationsSettings(userId, settings),
       });
-      setShown(saved);
       form.startFrom(saved);
       showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
     },

@@ -11,6 +11,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
+import { useHasUnsent } from '@/core/forms/useHasUnsent';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -18,7 +19,6 @@ import { deleteAccount, logout } from '@/core/session/actions';
 import { selectProfileData, selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { NOTIFICATIONS } from '@/core/utils/notifications';
-import { useHasUnsavedRooms } from '@/features/inspections-checklists/data/unsavedRooms';
 import type { Picture } from '@/platform/photos';
 import { ProfileRows } from './ProfileRows';
 import { savePicture } from './savePicture';
@@ -37,9 +37,8 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
     if (isSaved) showMessage({ type: 'success', message: NOTIFICATIONS.SUCCESS });
   };
 
-  const hasUnsavedRooms = useHasUnsavedRooms();
-  const leaving = useSubmit(() => dispatch(logout()));
-  const leavingRooms = useQuestion(() => dispatch(logout()));
+  const hasUnsent = useHasUnsent();
+  const leaving = useQuestion(() => dispatch(logout()));
 
   const deletion = useQuestion(async () => {
     if (accountId !== null) await dispatch(deleteAccount(accountId));
@@ -60,7 +59,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
         transparent
         style={styles.button}
         placeholderStyle={styles.buttonText}
-        onPress={hasUnsavedRooms ? () => leavingRooms.ask() : leaving.submit}
+        onPress={hasUnsent ? () => leaving.ask() : leaving.dialog.onConfirm}
       >
         Log out
       </Button>
@@ -75,9 +74,9 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
       <Branding style={styles.branding} />
 
       <ConfirmationModal
-        {...leavingRooms.dialog}
+        {...leaving.dialog}
         headerText="Not saved"
-        contentText="Some rooms aren't saved yet. Log out without them?"
+        contentText="Something you have entered isn't saved yet. Log out without it?"
         confirmButtonText="Log out"
       />
       <ConfirmationModal

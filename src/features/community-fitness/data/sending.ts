@@ -1,5 +1,6 @@
 import { mayBeThereSince } from '@/core/forms/drafts';
-import { unlessDone, whenLost } from '@/core/requests/failures';
+import { whenLost } from '@/core/requests/failures';
+import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import { selectProfileData } from '@/core/session/state';
 import type { AsyncAction, RootState } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
@@ -74,10 +75,7 @@ export const sendOnce =
     const advice = load
       ? 'Please look before you send it again.'
       : 'It would wait for review now: please ask the management before you send it again.';
-    const sendIfMissing = async () => {
-      if (!lostAt || !(await isThere())) await dispatch(send);
-    };
-    await sendIfMissing()
-      .catch(unlessDone(isThere))
-      .catch(whenLost(`We don't know whether your ${what} has arrived. ${advice}`));
+    await sendIfMissing(draft, () => dispatch(send), isThere).catch(
+      whenLost(`We don't know whether your ${what} has arrived. ${advice}`),
+    );
   };

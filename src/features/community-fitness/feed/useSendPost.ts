@@ -1,6 +1,7 @@
 import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { selectBuildingFeedFlags } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { usePlaceOfNew } from '@/core/forms/drafts';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { feedPost, formWithImages, LOOKED_THROUGH, sendOnce } from '../data/sending';
@@ -27,7 +28,8 @@ function priceOf(text: string) {
 /** Sends the post of the form, and leads on from there. */
 export function useSendPost({ navigation, route }: ScreenProps<'PostForm'>) {
   const { post, isMarketing: isListing } = route.params;
-  const draft = post ? `${feedPost(post.id)}: edit` : `new ${isListing ? 'listing' : 'feed post'}`;
+  const place = usePlaceOfNew(`new ${isListing ? 'listing' : 'feed post'}`);
+  const draft = post ? `${feedPost(post.id)}: edit` : place;
   const dispatch = useAppDispatch();
   const { socialFeedApprove } = useAppSelector(selectBuildingFeedFlags);
   const feed = useWayToFeed();

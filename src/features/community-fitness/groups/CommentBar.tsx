@@ -63,7 +63,11 @@ export function CommentBar({ bar }: { bar: CommentBarState }) {
           style={[styles.text, hasLargeText && styles.tall]}
         />
         {bar.isEditing && (
-          <Touchable accessibilityLabel="Stop editing" onPress={bar.clear} style={styles.icon}>
+          <Touchable
+            accessibilityLabel="Stop editing"
+            onPress={bar.stopEditing}
+            style={styles.icon}
+          >
             <XIcon size={20} color={COLOR_BLACK_800} />
           </Touchable>
         )}

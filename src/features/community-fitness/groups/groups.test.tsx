@@ -94,6 +94,7 @@ test('a comment stays after a failure; its edit outlives the removal of another 
     await choose(index, 'Remove');
     await press('Yes');
   };
+  await type('Write comment...', 'One more thing');
   await choose(3, 'Edit');
   await type('Write comment...', 'Wonderful');
   await remove(0);
@@ -103,11 +104,13 @@ test('a comment stays after a failure; its edit outlives the removal of another 
   await press('Send comment');
   await see('Wonderful');
   expect(sent('PUT', '/comment/3')).toEqual([]);
+  // The new one has waited meanwhile.
+  await reads('One more thing');
 
   await choose(2, 'Edit');
   await reads('Wonderful');
   await remove(2);
-  await reads('');
+  await reads('One more thing');
 });
 
 test('the edit of a comment that somebody has removed can go out as a new comment', async () => {

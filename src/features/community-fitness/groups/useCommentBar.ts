@@ -1,28 +1,33 @@
 import { useState } from 'react';
 import type { FormPhoto } from '@/components/forms/PhotoRow';
-import { forgetDraft, getDraft, useDraft } from '@/core/forms/drafts';
+import { forgetDraft, useDraft } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { isSame } from '@/core/utils/isSame';
 import { formWithImages, groupPost, sendOnce } from '../data/sending';
 import { addComment, editComment, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
 
-type Draft = { message: string; images: FormPhoto[]; editedId?: number; before: string };
+type Text = { message: string; images: FormPhoto[] };
 
-const EMPTY: Draft = { message: '', images: [], before: '' };
+const EMPTY: Text = { message: '', images: [] };
 
-/** What is being written under a post: a new comment, or a change of an own one. */
+/** What is being written under a post: a new comment or, in its place for a while, a change of an own one. */
 export function useCommentBar(groupId: number | null, postId: number) {
   const dispatch = useAppDispatch();
-  const about = `${groupPost(groupId, postId)}: comment`;
-  const [draft, setDraft, isMine] = useDraft(about, EMPTY);
-  const change = (changed: Partial<Draft>) => setDraft((now) => ({ ...now, ...changed }));
-  const { message, images } = draft;
+  const newComment = `${groupPost(groupId, postId)}: comment`;
+  const changeOf = (commentId: number) => `${newComment} ${commentId}`;
+  /** The comment that is being changed, as it was. */
+  const [edited, setEdited] = useState<Text & { id: number }>();
+  const before = edited ?? EMPTY;
+  const about = edited ? changeOf(edited.id) : newComment;
+  const [{ message, images }, setText, isMine] = useDraft<Text>(about, before);
+  const change = (changed: Partial<Text>) => setText((now) => ({ ...now, ...changed }));
   const [sentComments, setSentComments] = useState(0);
 
   // Somebody may have removed the comment that is being changed: its text can go out as a new one.
   const post = useAppSelector(selectPost)(groupId, postId);
-  const editedId = post?.comments?.find(({ id }) => id === draft.editedId)?.id;
+  const editedId = post?.comments?.find(({ id }) => id === edited?.id)?.id;
 
   const { submit: send, isSubmitting } = useSubmit(
     async () => {
@@ -40,6 +45,8 @@ export function useCommentBar(groupId: number | null, postId: number) {
         await dispatch(sending);
         setSentComments((count) => count + 1);
       }
+      // The edit of another comment may have begun meanwhile.
+      setEdited((now) => (now === edited ? undefined : now));
     },
     {
       draft: about,
@@ -47,29 +54,30 @@ export function useCommentBar(groupId: number | null, postId: number) {
     },
   );
 
+  /** Ends the change of a comment, or it has gone with its comment. */
+  const forget = (commentId: number) => {
+    forgetDraft(changeOf(commentId));
+    setEdited((now) => (now?.id === commentId ? undefined : now));
+  };
+
   return {
     message,
     setMessage: (text: string) => change({ message: text }),
     images,
-    addImage: (image: FormPhoto) => setDraft((now) => ({ ...now, images: [...now.images, image] })),
+    addImage: (image: FormPhoto) => setText((now) => ({ ...now, images: [...now.images, image] })),
     removeImage: (image: FormPhoto) => change({ images: images.filter((one) => one !== image) }),
     isEditing: editedId !== undefined,
-    isUnsaved:
-      isMine && (message !== draft.before || images.some((image) => typeof image !== 'string')),
+    isUnsaved: isMine && !(message === before.message && isSame(images, before.images)),
     about,
     edit: (commentId: number, text: string, pictures?: string[]) =>
-      setDraft({
+      // Without pictures of its own it gets the new ones, but none of the comment that was edited before.
+      setEdited({
+        id: commentId,
         message: text,
-        // Without pictures of its own it gets the new ones, but none of the comment that was edited before.
         images: pictures ?? images.filter((image) => typeof image !== 'string'),
-        editedId: commentId,
-        before: text,
       }),
-    /** The comment is gone, and with it its change. */
-    forget(commentId: number) {
-      if (getDraft<Draft>(about)?.editedId === commentId) forgetDraft(about);
-    },
-    clear: () => forgetDraft(about),
+    forget,
+    stopEditing: () => edited && forget(edited.id),
     send,
     isSubmitting,
     sentComments,

@@ -1,6 +1,7 @@
 import type { FormPhoto } from '@/components/forms/PhotoRow';
 import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
+import { usePlaceOfNew } from '@/core/forms/drafts';
 import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { formWithImages, groupPost, LOOKED_THROUGH, sendOnce } from '../data/sending';
@@ -20,9 +21,8 @@ export type PostValues = {
 export function useSendPost({ navigation, route }: ScreenProps<'GroupNewPost'>) {
   const { groupId, post, role } = route.params ?? {};
   const isResident = role === 'Client';
-  const draft = post
-    ? `${groupPost(post.groupId, post.id)}: edit`
-    : `group ${groupId ?? 'any'}: new post`;
+  const place = usePlaceOfNew(`group ${groupId ?? 'any'}: new post`);
+  const draft = post ? `${groupPost(post.groupId, post.id)}: edit` : place;
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(selectBuildingIdFromSession);
   const { groupsPostReview } = useAppSelector(selectBuildingFeedFlags);

@@ -7,6 +7,9 @@ import { maskPhone } from '@/core/utils/phone';
 import { aboutGuest, guestValidation } from '../data/guestValues';
 import type { StepProps } from './step';
 
+/** Nobody is reached by a number that lacks its last digit. */
+const whole = atLeast(21, 'Invalid phone number format');
+
 /** What the longest e-mail address has. */
 const LONGEST_EMAIL = 254;
 
@@ -18,8 +21,7 @@ export function GuestInfoForm({ params: { guest, onGoBack }, goBack }: StepProps
     schema: {
       name: guestValidation.name,
       email: guestValidation.email,
-      // Nobody is reached by a number that lacks its last digit.
-      phone: [...guestValidation.phone, atLeast(21, 'Invalid phone number format')],
+      phone: [...guestValidation.phone, (text, values) => text !== phone && whole(text, values)],
     },
     canSend: ({ isChanged, isValid }) => isChanged && isValid,
     isUnsaved: ({ isChanged }) => isChanged,

@@ -1,14 +1,13 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { chosenState } from '@/components/chosenState';
 import { DateSelectionModal } from '@/components/dialogs/DateSelectionModal';
 import { GuestContentContainer } from '@/components/forms/GuestContentContainer';
 import { ProfileItem } from '@/components/forms/ProfileItem';
+import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { useZone } from '@/core/building/state';
-import { showMessage } from '@/core/flashMessage';
-import { errorsOf } from '@/core/forms/useForm';
+import { useForm } from '@/core/forms/useForm';
 import { DAYS_OF_WEEK } from '@/core/utils/constants';
 import { isSame } from '@/core/utils/isSame';
 import { capitalize } from '@/core/utils/text';
@@ -25,13 +24,23 @@ const MODES: GuestPermissionMode[] = ['daily', 'weekly', 'monthly', 'custom'];
 export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: StepProps) {
   const zone = useZone();
   const opened = accessWindowOf(guest);
-  const [window, setWindow] = useState(opened);
-  const change = (changes: Partial<typeof window>) =>
-    setWindow((before) => ({ ...before, ...changes }));
+  const isChanged = (window: typeof opened) => !isSame(window, opened);
+  const { startTime, endTime, periodicity, monthlyPermission } = guestValidation;
+  const form = useForm({
+    initialValues: opened,
+    schema: { startTime, endTime, periodicity, monthlyPermission },
+    canSend: ({ values, isValid }) => isValid && isChanged(values),
+    isUnsaved: ({ values }) => isChanged(values),
+    draft: null,
+    onSubmit: async (chosen) => {
+      const problem = problemOf(chosen, zone);
+      if (problem) throw new Error(problem);
+      onGoBack?.(chosen);
+      goBack();
+    },
+  });
+  const { values: window, setValues: change } = form;
   const { choose, picker } = useTimeChoice(window, zone, change);
-
-  const errors = errorsOf(guestValidation, { ...guest, ...window });
-  const isValid = !Object.keys(window).some((field) => field in errors);
 
   const toggleDay = (day: number) =>
     change({
@@ -39,13 +48,6 @@ export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: Ste
         ? window.periodicity.filter((one) => one !== day)
         : [...window.periodicity, day],
     });
-
-  const finish = () => {
-    const problem = problemOf(window, zone);
-    if (problem) return showMessage({ type: 'warning', message: problem });
-    onGoBack?.(window);
-    goBack();
-  };
 
   return (
     <GuestContentContainer
@@ -102,11 +104,7 @@ export function GuestPermissionForm({ params: { guest, onGoBack }, goBack }: Ste
           <DateSelectionModal {...picker} />
         </>
       }
-      footer={
-        <Button size="large" disabled={isSame(window, opened) || !isValid} onPress={finish}>
-          Done
-        </Button>
-      }
+      footer={<SendButton form={form}>Done</SendButton>}
     />
   );
 }

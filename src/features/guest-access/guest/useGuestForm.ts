@@ -38,7 +38,7 @@ export function useGuestForm(
     isUnsaved: ({ values }) => !isSame(values, saved),
     draft: `${aboutGuest(saved)}: profile`,
     together: ['mode', 'startTime', 'endTime', 'periodicity', 'monthlyPermission'],
-    onSubmit: async (values) => {
+    onSubmit: async (values, shown) => {
       // The switch for key access makes another window of the same two times.
       const isNewWindow =
         guestPermissionToString(values, zone) !== guestPermissionToString(saved, zone);
@@ -48,7 +48,7 @@ export function useGuestForm(
       if (problem) throw new Error(problem);
       const isSameSession = watchSession();
       const add = () => addGuest(values).catch(whenLostOn(navigation, TRY_AGAIN, LOOK));
-      const record = await (values.id ? saveGuest(values.id, saved, values) : add());
+      const record = await (values.id ? saveGuest(values.id, shown, values) : add());
       if (!isSameSession()) return;
       const message = `The guest has been ${values.id ? 'updated' : 'created'}!`;
       showMessage({ type: 'success', message });

@@ -1,4 +1,4 @@
-import { forgetDraft, getDraft, keepDraft } from '@/core/forms/drafts';
+import { getDraft, keepDraft } from '@/core/forms/drafts';
 import type { AsyncAction } from '@/core/store';
 import { getRequestsSince } from '../api';
 import type { MaintenanceRequestRecord } from '../records';
@@ -20,10 +20,8 @@ type LostRequest = {
 const placeOf = (draft: string) => `${draft}: sent`;
 
 export const getLostRequest = (draft: string) => getDraft<LostRequest>(placeOf(draft));
-export function keepLostRequest(draft: string, request?: LostRequest) {
-  if (request) keepDraft(placeOf(draft), request);
-  else forgetDraft(placeOf(draft));
-}
+export const keepLostRequest = (draft: string, request?: LostRequest) =>
+  keepDraft(placeOf(draft), request);
 
 /** The requests among which a new one would be, at least those since then. */
 export const readRequests =

@@ -1,13 +1,11 @@
-import { CommonActions } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { forgetDraft, getDraft } from '@/core/forms/drafts';
-import { isWork } from '@/core/forms/isWork';
+import { forgetDraft, getDraft, usePlaceOfNew } from '@/core/forms/drafts';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
@@ -17,18 +15,15 @@ import { findFiled, getLostRequest, keepLostRequest } from '../data/lostRequest'
 import { MaintenanceRequestForm } from './MaintenanceRequestForm';
 import type { ValueRow } from './rows';
 import { useFiling, type FormScreen } from './useFiling';
-import { useNewRequest, type Draft } from './useNewRequest';
+import { isWritten, useNewRequest, type Draft } from './useNewRequest';
 
 /** Whoever has a burst pipe can't wait long for a slow list. */
 const SHORT_LOOK = 5000;
 
-/** A fault told in two words is worth a question, too. */
-const WRITTEN = ['description', 'briefDescription', 'entryNote'] as const;
-
 /** The form of a new request. What was written before stands in it again, unless it has arrived. */
 export function NewRequest(screen: FormScreen) {
   const dispatch = useAppDispatch();
-  const { draft } = screen;
+  const draft = usePlaceOfNew(screen.draft);
   const [lost] = useState(() => getLostRequest(draft));
   const { isLoading } = useRequest(
     async () => {
@@ -42,36 +37,17 @@ export function NewRequest(screen: FormScreen) {
     },
     lost ? 'lost request' : null,
   );
-  return isLoading ? <Loading /> : <Form {...screen} />;
+  return isLoading ? <Loading /> : <Form {...screen} draft={draft} />;
 }
 
 /** It takes the shape of the system that the request goes to. */
 function Form(screen: FormScreen) {
-  const { draft, navigation, route } = screen;
+  const { draft, navigation } = screen;
   const { values, change, isMine, choices, phases, isLoading, error, reload, isValid } =
     useNewRequest(draft);
   const { file, isFiling, kept } = useFiling(screen, values.buildingId);
 
-  const isUnsaved =
-    isMine &&
-    (isWork(values, kept) ||
-      WRITTEN.some((field) => values[field] !== '' && values[field] !== kept[field]));
-
-  // When it comes to the front, a step that a notice has covered would stay behind alone.
-  useEffect(
-    () =>
-      navigation.addListener('focus', () => {
-        const { routes, ...state } = navigation.getState();
-        const isStep = (one: (typeof routes)[number]) =>
-          one.name === route.name && 'choices' in (one.params ?? {});
-        const others = routes.filter((one) => !isStep(one));
-        if (others.length === routes.length) return;
-        navigation.dispatch(
-          CommonActions.reset({ ...state, routes: others, index: others.length - 1 }),
-        );
-      }),
-    [navigation, route.name],
-  );
+  const isUnsaved = isMine && isWritten(values, kept);
 
   const openStep = ({ step, field }: ValueRow) =>
     navigation.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, {

@@ -1,4 +1,5 @@
 import { useDraft } from '@/core/forms/drafts';
+import { isWork } from '@/core/forms/isWork';
 import { errorsOf } from '@/core/forms/useForm';
 import { useFailureMessage } from '@/core/requests/useFailureMessage';
 import { selectUserData } from '@/core/session/state';
@@ -20,6 +21,12 @@ type Values = MaintenanceRequestValues;
 export type Draft = { values: Values; chosen: Record<string, Partial<Values>> };
 const NOTHING: Draft = { values: NEW_VALUES, chosen: {} };
 
+/** A fault told in two words is worth a question, too. */
+const WRITTEN = ['description', 'briefDescription', 'entryNote'] as const;
+export const isWritten = (values: Values, kept = NEW_VALUES) =>
+  isWork(values, kept) ||
+  WRITTEN.some((field) => values[field] !== '' && values[field] !== kept[field]);
+
 const chosenIn = (values: Values): Partial<Values> =>
   Object.fromEntries(
     Object.keys(NOTHING_CHOSEN).map((field) => [field, values[field as keyof Values]]),
@@ -28,7 +35,7 @@ const chosenIn = (values: Values): Partial<Values> =>
 /** The values of a new request, and what its building offers to choose from. */
 export function useNewRequest(place: string) {
   const user = useAppSelector(selectUserData);
-  const [draft, setDraft, isMine] = useDraft(place, NOTHING);
+  const [draft, setDraft, isMine] = useDraft(place, NOTHING, ({ values }) => isWritten(values));
   const { buildingId, simpleResident } = draft.values;
   const { choices, key, ...loading } = useMaintenanceChoices({
     buildingId,

@@ -51,14 +51,17 @@ export function enrichConversation(known: Known, listed: ListedConversation): En
   const residentId = getClientIdFromConversation(id);
   const resident = getResidentContact(residentId);
   const isWorkOrder = teamType === 'MTRQ';
-  const showsResident = isWorkOrder && known.session.user?.user.role === 'Staff';
+  // Whoever works in the building sees whom it is with, as in the row's title.
+  const showsResident = resident && known.session.user?.user.role !== 'Client';
+  const pictured = showsResident ? residentId : lastMessage.user._id;
   return {
     ...channel,
     isRough,
     updatedAt: lastActivity(listed),
     conversationName: id,
     teamType,
-    avatar: getAvatarById(showsResident ? residentId : lastMessage.user._id),
+    avatar: getAvatarById(pictured),
+    picturedName: getNameById(pictured),
     name: getProperTeamNameByType(teamType, known.chat.customInboxName),
     lastMessagePersonName: getNameById(lastMessage.user._id),
     closedAt: channel.closedAt || undefined,

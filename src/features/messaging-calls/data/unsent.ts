@@ -1,4 +1,4 @@
-import { draftsAreThere, forgetDraft, getDraft, keepDraft, useDrafts } from '@/core/forms/drafts';
+import { draftsAreThere, getDraft, keepDraft, useDrafts } from '@/core/forms/drafts';
 import type { ChatMessage } from '../records';
 
 /** How the ids of the copies begin that show until the service has taken a message. */
@@ -28,8 +28,7 @@ export function keepMessage(name: string, message: ChatMessage) {
 
 export function forgetMessage(name: string, id: string) {
   const others = unsentOf(name).filter(({ _id }) => _id !== id);
-  if (others.length > 0) keepDraft(messagesOf(name), others);
-  else forgetDraft(messagesOf(name));
+  keepDraft(messagesOf(name), others);
 }
 
 /** What the last run had on its way goes out only when somebody sends it again. */

@@ -22,7 +22,7 @@ const initialsOf = (name: string) =>
 
 /** Somebody's picture, or their initials; a dot marks what is unread. */
 export function ConversationPicture({ conversation, isRead }: Props) {
-  const { avatar, lastMessage, lastMessagePersonName } = conversation;
+  const { avatar, lastMessage, picturedName } = conversation;
   const isSystem = lastMessage.user._id === 'system';
   return (
     <View>
@@ -30,7 +30,7 @@ export function ConversationPicture({ conversation, isRead }: Props) {
         <Avatar uri={avatar || getAvatarLink('avatar.png')} style={styles.picture} />
       ) : (
         <View style={[styles.picture, styles.initials]}>
-          <Text style={styles.letters}>{initialsOf(lastMessagePersonName)}</Text>
+          <Text style={styles.letters}>{initialsOf(picturedName)}</Text>
         </View>
       )}
       {!isRead && <View role="img" aria-label="Unread" testID="unreadDot" style={styles.dot} />}

@@ -29,7 +29,7 @@ export type MessageType = (typeof MessageType)[keyof typeof MessageType];
 type Props = {
   currentText: string;
   changeCurrentText: (text: string) => void;
-  onSend: (photo: Picture) => void;
+  onSend: (photo: Picture, isLost?: boolean) => void;
   lastMessage: string;
   /** The team's prepared answers, once they are known. */
   replies: ChatInbox['customReplies'] | undefined;

@@ -43,13 +43,10 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
 
   const { data: request } = useMaintenanceRequest(getRequestIdFromConversation(name));
   const resident = useResident(name);
+  const buildingId = idOf(request?.buildingId) ?? resident?.buildingId;
   const room = useRoomMessages(name);
   const isShown = !room.isLoading && !room.error;
-  const { sendText, sendSms, sendPicture, resend } = useSending(
-    name,
-    room,
-    idOf(request?.buildingId),
-  );
+  const { sendText, sendSms, sendPicture, resend } = useSending(name, room, buildingId);
   useCustomInbox();
   useConversationUser(name, resident, request);
   useReadMark(name, isShown);
@@ -96,7 +93,7 @@ export function ChatRoom({ route, navigation }: ScreenProps<'ChatRoom'>) {
           <MessageList room={room} actions={actions} />
           <Toolbar
             name={name}
-            buildingId={resident?.buildingId}
+            buildingId={buildingId}
             lastMessage={residentsLast?.text ?? ''}
             isLastSMS={residentsLast?.isSMS === true}
             onSendText={sendText}

@@ -30,7 +30,7 @@ type Props = {
   onSendText: (text: string) => void;
   /** Rejects when it hasn't gone out. */
   onSendSms: (text: string) => Promise<unknown>;
-  onSendPicture: (picture: Picture) => void;
+  onSendPicture: (picture: Picture, isLost?: boolean) => void;
 };
 
 const PHOTO_AS_CHAT = 'Photos are sent as chat messages. People without the app don’t get them.';
@@ -50,10 +50,11 @@ export function Toolbar(props: Props) {
   const [chosenType, setTypeOfMessage] = useState<MessageType>();
   const inbox = useInbox(name);
   const keepClear = useKeepClear();
-  const isStaff = useAppSelector(selectUserRole) === 'Staff';
-  const canSendSMS = isStaff && !isChatTypeMRTQ(name) && Boolean(inbox?.enableSMS && inbox.phone);
-  const typeOfMessage =
-    chosenType ?? (canSendSMS && isLastSMS ? MessageType.SMS : MessageType.CHAT);
+  const mayWriteSMS = useAppSelector(selectUserRole) === 'Staff' && !isChatTypeMRTQ(name);
+  const canSendSMS = mayWriteSMS && Boolean(inbox?.enableSMS && inbox.phone);
+  // Until the inbox is known: where one has come in, one can go out.
+  const isAnsweredBySMS = mayWriteSMS && isLastSMS && (canSendSMS || inbox === undefined);
+  const typeOfMessage = chosenType ?? (isAnsweredBySMS ? MessageType.SMS : MessageType.CHAT);
   const { data: credits } = useRequest(
     () => getSMScounter(buildingId ?? 0),
     canSendSMS && buildingId ? buildingId : null,
@@ -73,8 +74,8 @@ export function Toolbar(props: Props) {
     onSendText(text.trim());
     forgetDraft(draft);
   };
-  const sendPicture = (picture: Picture) => {
-    onSendPicture(picture);
+  const sendPicture = (picture: Picture, isLost?: boolean) => {
+    onSendPicture(picture, isLost);
     if (typeOfMessage === MessageType.SMS) showMessage({ type: 'warning', message: PHOTO_AS_CHAT });
   };
 

@@ -62,6 +62,18 @@ test('a slow first text arrives before the second; what the service has taken tw
   expect(screen.getAllByText('Open the tap')).toHaveLength(1);
 });
 
+test('an SMS is answered as one, also while nobody knows the inbox', async () => {
+  const { next, world } = startChats();
+  next({ path: '/api/chat-inbox', status: 503, times: 9 });
+  await openScreen('staff', 'ChatRoom', { conversationUniqueName: '17_MT' });
+  await see('Great, see you then');
+  await write('At the front door');
+  const newest = () => world.messaging.conversations.byName('17_MT')?.messages.at(-1);
+  await waitFor(() =>
+    expect(newest()).toMatchObject({ body: 'At the front door', attributes: { isSMS: true } }),
+  );
+});
+
 test('an SMS whose answer is lost is found, and not called a failure', async () => {
   const { next, texts } = await open('staff', '17_MT');
   await press('SMS', 'radio');

@@ -1,8 +1,9 @@
 import { selectBuildingIdFromSession } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
 import { mayBeThereSince } from '@/core/forms/drafts';
-import { failureText, unlessDone, whenLost } from '@/core/requests/failures';
+import { failureText, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
+import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
 import { onSessionEnd, useAppDispatch, useAppSelector, watchSession } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
@@ -158,28 +159,31 @@ export function useSending(
     }
   }
 
-  const create = (content: Pick<ChatMessage, 'text' | 'type'> & { picture?: Picture }) =>
-    send({
-      _id: `${OWN_COPY}${serverNow()}-${Math.random().toString(36).slice(2)}`,
-      createdAt: new Date(serverNow()),
-      user: { _id: String(accountId) },
-      received: true,
-      ...content,
-    });
+  type Content = Pick<ChatMessage, 'text' | 'type'> & { picture?: Picture };
+  const create = (content: Content): ChatMessage => ({
+    _id: `${OWN_COPY}${serverNow()}-${Math.random().toString(36).slice(2)}`,
+    createdAt: new Date(serverNow()),
+    user: { _id: String(accountId) },
+    received: true,
+    ...content,
+  });
 
   /** Each one costs a credit and rings a telephone, so after a lost answer it is looked for. */
   async function sendSms(text: string, resendMessageSid?: string) {
-    const since = resendMessageSid ? undefined : mayBeThereSince(textOf(name));
+    const draft = resendMessageSid ? '' : textOf(name);
+    const since = mayBeThereSince(draft);
     const known = new Set(messages.map(({ _id }) => _id));
     const isIt = (one: ChatMessage) =>
       one.isSMS === true &&
       one.text === text &&
       one.user._id === String(accountId) &&
       (since ? new Date(one.createdAt).getTime() >= since : !known.has(one._id));
-    if (since && (await hasArrived(isIt))) return;
-    await createSMSmessage({ message: text, conversation: name, resendMessageSid })
-      .catch(unlessDone(() => hasArrived(isIt)))
-      .catch(whenLost(LOST_SMS));
+    const sms = { message: text, conversation: name, resendMessageSid };
+    await sendIfMissing(
+      draft,
+      () => createSMSmessage(sms),
+      () => hasArrived(isIt),
+    ).catch(whenLost(LOST_SMS));
   }
 
   async function resend(message: ChatMessage) {
@@ -196,9 +200,14 @@ export function useSending(
       const failed = messages.find(
         (one) => isOwnCopy(one) && one.messageStatus === 'error' && one.text === text,
       );
-      return failed ? resend(failed) : create({ text, type: 'text' });
+      return failed ? resend(failed) : send(create({ text, type: 'text' }));
     },
-    sendPicture: (picture: Picture) => create({ text: '', type: 'media', picture }),
+    /** One that was lost waits for "Resend": nothing goes out by itself after a new start. */
+    async sendPicture(picture: Picture, isLost = false) {
+      const message = create({ text: '', type: 'media', picture });
+      if (isLost) keepMessage(name, { ...message, messageStatus: 'error' });
+      else await send(message);
+    },
     sendSms,
     resend,
   };

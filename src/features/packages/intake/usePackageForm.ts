@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
-import { getDraft, isBeingSent, mayBeThereSince } from '@/core/forms/drafts';
+import { isBeingSent, mayBeThereSince } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { leave, SCREEN_NAMES, type ParamsOf, type ScreenNavigation } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
@@ -54,18 +54,18 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
     const sent = { ...values, clientId, buildingId };
     return addNewPackage(createFormData(sent), sent);
   };
-  const correct = (shown: PackageRecord, wanted: PackageValues) =>
+  const correct = (old: PackageRecord, shown: PackageValues, wanted: PackageValues) =>
     saveOver({
-      shown: valuesOf(shown),
+      shown,
       wanted,
       read: async () => {
         const { data } = await getPackages({ buildingId, clientId });
-        return valuesOf(data.packages.find(({ id }) => id === shown.id) ?? shown);
+        return valuesOf(data.packages.find(({ id }) => id === old.id) ?? old);
       },
       send: (values) =>
         updatePackage(
-          createFormData({ ...values, clientId, buildingId, id: shown.id }),
-          shown.id,
+          createFormData({ ...values, clientId, buildingId, id: old.id }),
+          old.id,
         ).catch(whenRefused(NOTIFICATIONS.WARNING)),
     });
 
@@ -73,34 +73,23 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
     initialValues: valuesOf(packageData),
     schema: getValidationSchema(settings?.trackingNumberRequired),
     canSend: ({ isChanged }) => isChanged,
+    isUnsaved: ({ isChanged }) => isChanged,
     draft,
-    onSubmit: async (values) => {
-      await (packageData ? correct(packageData, values) : register(values));
+    onSubmit: async (values, shown) => {
+      await (packageData ? correct(packageData, shown, values) : register(values));
       leave(navigation);
       const message = packageData ? 'Package updated' : 'Package registered';
       showMessage({ type: 'success', message });
     },
   });
 
-  /** The number of a package that was left here unregistered. With another one the next package begins. */
-  const [left, setLeft] = useState(
-    () => !packageData && draft && getDraft<PackageValues>(draft)?.trackingNumber,
-  );
-  const takeCode = (found: Partial<PackageValues>) => {
-    if (left && found.trackingNumber !== left) {
-      form.startFrom(valuesOf());
-      setLeft('');
-    }
-    form.setValues(found);
-  };
-
   const scan = () => {
     form.setFieldValue('carrier', '');
     navigation.navigate(SCREEN_NAMES.APP_SCAN_CODE, {
       isWanted: (code) => readBarcode(code) !== null,
-      onGoBack: (code) => takeCode(readBarcode(code) ?? {}),
+      onGoBack: (code) => form.setValues(readBarcode(code) ?? {}),
     });
   };
 
-  return { form, scan, takeCode };
+  return { form, scan };
 }

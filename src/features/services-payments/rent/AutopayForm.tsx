@@ -119,8 +119,8 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
           labelStyle={styles.label}
           placeholder="1000"
           keyboardType="numeric"
-          // What can't be an amount is told at once.
-          error={values.paymentAmount ? errors.paymentAmount : undefined}
+          // What can't be an amount is told at once, and an empty field to whoever is done with the rest.
+          error={values.paymentAmount || hasAgreed ? errors.paymentAmount : undefined}
         />
         <Text style={styles.bold}>Choose the payment method</Text>
         <View>

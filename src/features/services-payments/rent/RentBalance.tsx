@@ -55,15 +55,14 @@ export function RentBalance({ navigation }: Pick<ScreenProps<'PAYMENTS'>, 'navig
   const error = ledger.error || settings.error;
   const { charges = [], blockPayment, blockPaymentMessage } = ledger.data ?? {};
   const balance = totalOwed(charges);
-  const activity = reward.currentReward?.activity;
 
   return (
     <>
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <View style={styles.greeting}>
           <Text size="large">Hello 👋 </Text>
-          {reward.loyaltyAvailable && reward.isActiveCurrentReward && activity && (
-            <RewardPoints {...activity} />
+          {reward.isAvailableRewardPoints && (
+            <RewardPoints {...reward.isAvailableRewardPoints.activity} />
           )}
         </View>
         <Text size="title" style={styles.name}>

@@ -125,11 +125,12 @@ test('saves autopay as it is on show, in whole cents, whatever somebody else has
   await press('Try again');
   await press(/day of Month/, 'combobox');
   await press('2nd day of Month');
+  await press(/I agree/, 'checkbox');
+  await see('Payment amount is required.');
   await type('Payment amount', '12.345');
   await see('Invalid price format');
   await type('Payment amount', '1234.56');
   await press('Visa ending in 4242', 'radio');
-  await press(/I agree/, 'checkbox');
   await setClientAutopay({
     autoPayTerms: true,
     isAutoPayEnabled: true,

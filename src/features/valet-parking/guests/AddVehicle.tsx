@@ -1,12 +1,11 @@
-import { useRef } from 'react';
 import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
 import { showMessage } from '@/core/flashMessage';
-import { mayBeThereSince } from '@/core/forms/drafts';
+import { usePlaceOfNew } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { whenLostOn } from '@/core/navigation/whenLostOn';
-import { unlessDone } from '@/core/requests/failures';
+import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import { createFormData } from '@/core/utils/formData';
 import { getGuestsVehicles, registerGuestNewVehicle } from '../api';
 import type { VehiclePhoto } from '../records';
@@ -25,8 +24,7 @@ const LOOK = 'We don’t know whether the vehicle was added. Please look at the 
 /** Makes a guest's car known to the valets. */
 export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_VEHICLE'>) {
   const { guestId } = route.params;
-  const draft = `guest ${guestId}: new vehicle`;
-  const hasTried = useRef(false);
+  const draft = usePlaceOfNew(`guest ${guestId}: new vehicle`);
   const form = useForm({
     // They are sent in this order.
     initialValues: { licensePlate: '', make: '', model: '', color: '', photo: '' as VehiclePhoto },
@@ -37,14 +35,10 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
         const { data } = await getGuestsVehicles(guestId);
         return data.some((one) => one.licensePlate === values.licensePlate.trim());
       };
-      const add = async () => {
-        const mayBeThere = hasTried.current || mayBeThereSince(draft) !== undefined;
-        if (mayBeThere && (await isThere())) return;
-        hasTried.current = true;
-        const body = createFormData({ clientGuestId: guestId, ...values });
-        await registerGuestNewVehicle(body).catch(unlessDone(isThere));
-      };
-      await add().catch(whenLostOn(navigation, TRY_AGAIN, LOOK));
+      const body = createFormData({ clientGuestId: guestId, ...values });
+      await sendIfMissing(draft, () => registerGuestNewVehicle(body), isThere).catch(
+        whenLostOn(navigation, TRY_AGAIN, LOOK),
+      );
       showMessage({ type: 'success', message: 'New vehicle added correctly for guest' });
       leave(navigation);
     },

@@ -5,10 +5,9 @@ import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
-import { mayBeThereSince, useDraft } from '@/core/forms/drafts';
-import { unlessDone } from '@/core/requests/failures';
+import { useDraft } from '@/core/forms/drafts';
+import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { serverNow } from '@/core/time/clock';
 import { timeOf } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
@@ -21,8 +20,6 @@ type Props = {
 };
 
 const EMPTY = { note: '', photos: [] as MaintenancePicture[] };
-/** The clocks may differ a little. */
-const MINUTE = 60_000;
 
 /** Writes a note. One that hasn't been sent is still there when the dialog opens again. */
 export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose }: Props) {
@@ -33,15 +30,11 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose
 
   const { submit: addNote, isSubmitting } = useSubmit(
     async () => {
-      const earlier = mayBeThereSince(draft);
-      const since = (earlier ?? serverNow()) - MINUTE;
-      const isThere = async () =>
+      const isThere = async (since: number) =>
         (await getNotes(maintenanceId)).data.some(
           (one) => one.note === note && timeOf(one.updatedAt) > since,
         );
-      if (!earlier || !(await isThere())) {
-        await updateNote({ note, photos }, maintenanceId).catch(unlessDone(isThere));
-      }
+      await sendIfMissing(draft, () => updateNote({ note, photos }, maintenanceId), isThere);
       onClose();
     },
     { draft, done: 'Your note has been added.' },

@@ -17,9 +17,21 @@ const PERSON: Shape = [
   },
 ];
 
-export const session: Promised = Object.fromEntries(
-  ['client', 'staff', 'propertyManager', 'shiftManager', 'valet', 'trainer'].flatMap((role) => [
-    [`GET /${role}`, PERSON],
-    [`PUT /${role}/:id`, PERSON],
-  ]),
-);
+const ROLES = ['client', 'staff', 'propertyManager', 'shiftManager', 'valet', 'trainer'];
+
+export const session: Promised = {
+  ...Object.fromEntries(
+    ROLES.flatMap((role) => [
+      [`GET /${role.toLowerCase()}`, PERSON],
+      [`PUT /${role}/:id`, PERSON],
+    ]),
+  ),
+  'POST /session': 'token role',
+  'POST /user/status': 'isNotFound isDeactivated',
+  'POST /client': ['', { buildingId: 'manualApproval' }],
+  'GET /client/:id/mails':
+    'disable_packages disable_chat_notifications disable_check_ins disable_chat_sms ' +
+    'disable_mass_sms disable_email_reservations',
+  'POST /client/guest/verify': ['token', { data: 'street zipCode apartment' }],
+  'GET /client/guest/keys': 'BinaryData',
+};

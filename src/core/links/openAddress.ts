@@ -3,14 +3,22 @@ import { encodeOnce } from './paths';
 
 const CONTACTS = ['tel', 'sms', 'mailto'];
 
+/** Ten digits, perhaps behind a 1, however they are grouped. */
+const AMERICAN = /(?:^|[^\d+])((?:\+?1\W*)?\d{3}\W*\d{3}\W*\d{4})(?!\d)/;
+
+/** Out of "24/7 desk: (312) 555-0140 ext. 12 or 555-0141", the first whole number. */
+function toNumber(text: string) {
+  const isForeign = /\+\s*[2-9]/.test(text);
+  const number =
+    (!isForeign && AMERICAN.exec(text)?.[1]) || /[+\d][^a-z,;#]*/i.exec(text)?.[0] || '';
+  // The 0 in "+44 (0)20" is for those who call without the country's code.
+  return number.replace(/^(\+\d+\s*)\(0\)/, '$1').replace(/(?!^\+)\D/g, '');
+}
+
 /** Only a number is dialled; an e-mail address brings a subject at the most, and no further receivers. */
 function toContact(scheme: string, text: string) {
   const value = text.slice(scheme.length + 1).trim();
-  if (scheme !== 'mailto') {
-    // Digits behind a word or a comma are an extension, or another number.
-    const [number] = /[+\d][^a-z,;]*/i.exec(value) ?? [''];
-    return `${scheme}:${number.replace(/(?!^\+)\D/g, '')}`;
-  }
+  if (scheme !== 'mailto') return `${scheme}:${toNumber(value)}`;
   const [receiver, ...subject] = value.split(/\?subject=/i);
   const address = `mailto:${encodeOnce(receiver).replace('%40', '@')}`;
   return subject.length > 0

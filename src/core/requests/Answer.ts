@@ -1,6 +1,7 @@
 import { onSessionEnd, watchSession } from '@/core/store';
+import { appState } from '@/platform/appState';
 import { nextPause, pass } from './askAgain';
-import { failureText, isGone, isInDoubt } from './failures';
+import { failureText, hasNoAnswer, isGone } from './failures';
 
 type Said<Data> = { data?: Data; error: string; isLoading: boolean };
 const NOTHING = { data: undefined, error: '', isLoading: true };
@@ -17,12 +18,7 @@ type Turn<Data> = {
 export type Load<Data> = (known: Data | undefined, turn: Turn<Data>) => Promise<Data>;
 /** Whether an answer of this age, in milliseconds, loads anew when somebody comes back to it. */
 export type IsDue<Data> = (data: Data | undefined, age: number) => boolean;
-type Asker<Data> = {
-  load: Load<Data>;
-  isInFront: () => boolean;
-  /** Whether it needs what nobody would ask for a second time. */
-  asksAgain: boolean;
-};
+type Asker<Data> = { load: Load<Data>; isInFront: () => boolean };
 
 /** An answer as young as this isn't asked for again when a screen opens or is returned to. */
 const FRESH = 2000;
@@ -125,7 +121,7 @@ export class Answer<Data> {
       if (!isWanted()) return;
       this.#waitsSince = 0;
       const error = failureText(failure);
-      void this.#askLater(isWanted, isQuiet && isInDoubt(failure));
+      if (hasNoAnswer(failure)) void this.#askLater(isWanted);
       // Whoever deletes a record is on the way out of its page.
       if (isGone(failure) && this.#isInFront()) {
         this.say({ data: undefined, error, isLoading: false });
@@ -137,14 +133,14 @@ export class Answer<Data> {
     }
   }
 
-  /** Somebody may sit before an old answer, or has just been told to look whether something was done. */
-  async #askLater(isWanted: () => boolean, isOld: boolean) {
-    const asksAgain = () => [...this.#askers].some((asker) => asker.asksAgain);
-    if (!isOld && !asksAgain()) return;
-    this.#pause = nextPause(this.#pause);
-    if (await pass(this.#pause)) this.#pause = 0;
-    const isMissing = this.said.data === undefined && asksAgain();
-    if (isWanted() && (isMissing || (isOld && this.#isInFront()))) void this.ask({ isQuiet: true });
+  /** Without an answer it asks again by itself, more and more rarely, as long as somebody looks at the page. */
+  async #askLater(isWanted: () => boolean) {
+    do {
+      this.#pause = nextPause(this.#pause);
+      if (await pass(this.#pause)) this.#pause = 0;
+      if (!isWanted() || this.#askers.size === 0) return;
+    } while (appState.current() !== 'active' || !this.#isInFront());
+    void this.ask({ isQuiet: true });
   }
 
   /** When a screen opens or is returned to. */

@@ -37,6 +37,10 @@ export class RequestFailure extends Error {
 export const isInDoubt = (failure: unknown) =>
   failure instanceof RequestFailure && ['failed', 'unanswered'].includes(failure.outcome);
 
+/** Whether nobody has said no: the same may well succeed a moment later. */
+export const hasNoAnswer = (failure: unknown) =>
+  failure instanceof RequestFailure && failure.outcome !== 'refused';
+
 /**
  * After a lost answer the server is asked whether it was done, and what it has done counts as done:
  *

@@ -11,8 +11,6 @@ export type AnswerOptions<Data> = {
   initial?: Data;
   /** Whether it loads anew when somebody comes back to the screen: always, unless this says no. */
   isDue?: IsDue<Data>;
-  /** For what nobody would ask for a second time: after a failure it asks by itself until it is there. */
-  asksAgain?: boolean;
 };
 
 /**
@@ -22,7 +20,7 @@ export type AnswerOptions<Data> = {
 export function useAnswer<Data>(
   key: Question,
   request: Load<Data>,
-  { initial, isDue, asksAgain = false }: AnswerOptions<Data> = {},
+  { initial, isDue }: AnswerOptions<Data> = {},
 ) {
   // The compiler would keep the answer as long as the question is the same. After a session it is another.
   'use no memo';
@@ -40,11 +38,10 @@ export function useAnswer<Data>(
     const leave = answer.askBy({
       load: (known, turn) => load(known, turn),
       isInFront: () => navigation?.isFocused() ?? true,
-      asksAgain,
     });
     void answer.look();
     return leave;
-  }, [answer, isWanted, navigation, asksAgain]);
+  }, [answer, isWanted, navigation]);
 
   const look = () => {
     // What stands beside the screens is always in front.

@@ -15,9 +15,9 @@ type BackgroundLoad<Key, Answer> = {
 };
 
 /**
- * Loads something beside what the screen shows, such as what a slice holds for many screens. After a
- * failure it asks again until it is there. With a key like `['maintenance/emergencies', buildingId]` it
- * also follows each change of such records, and loads anew on each return to the app.
+ * Loads something beside what the screen shows, such as what a slice holds for many screens. With a key
+ * like `['maintenance/emergencies', buildingId]` it also follows each change of such records, and loads
+ * anew on each return to the app.
  */
 export function useBackgroundLoad<Key extends Question, Answer>({
   key,
@@ -26,10 +26,7 @@ export function useBackgroundLoad<Key extends Question, Answer>({
   onAnswer = () => {},
   onFailure = () => {},
 }: BackgroundLoad<Key, Answer>) {
-  const { data, error } = useRequest(() => load(key as Key), key, {
-    isDue,
-    asksAgain: true,
-  });
+  const { data, error } = useRequest(() => load(key as Key), key, { isDue });
   const take = useEffectEvent(onAnswer);
   useEffect(() => {
     if (data !== undefined) take(data);

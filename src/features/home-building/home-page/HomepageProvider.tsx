@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
 import { selectBuildingIdFromSession } from '@/core/building/state';
-import type { AnswerOptions } from '@/core/requests/useAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectPopulatedBuilding } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { getHomepage } from '../api';
-import type { HomePageRecord } from '../records';
 
 async function load(buildingId: number) {
   try {
@@ -17,13 +15,9 @@ async function load(buildingId: number) {
 }
 
 /** What the building shows on its home page. */
-export function useHomepage(options?: AnswerOptions<HomePageRecord>) {
+export function useHomepage() {
   const buildingId = useAppSelector(selectBuildingIdFromSession);
-  return useRequest(
-    () => load(Number(buildingId)),
-    buildingId && ['home-page', buildingId],
-    options,
-  );
+  return useRequest(() => load(Number(buildingId)), buildingId && ['home-page', buildingId]);
 }
 
 /** Whether the page begins with a picture, which its header lies over. */
@@ -35,6 +29,6 @@ export function useHasPicture() {
 
 /** Loads the page while the app starts, so that people arrive at it complete. */
 export function HomepageProvider({ children }: { children: ReactNode }) {
-  useHomepage({ asksAgain: true });
+  useHomepage();
   return children;
 }

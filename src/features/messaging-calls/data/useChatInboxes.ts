@@ -11,6 +11,5 @@ export function useChatInboxes() {
   return useRequest(
     () => getChatInboxes(buildingId ?? 0),
     isResident || buildingId === null ? null : ['chat-inbox', buildingId],
-    { asksAgain: true },
   );
 }

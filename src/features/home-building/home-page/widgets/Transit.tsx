@@ -32,7 +32,7 @@ export function Transit() {
   const { error, isLoading } = useRequest(
     async () => void dispatch(setTransitData(await getTransitData(Number(buildingId)))),
     buildingId && ['transit', buildingId],
-    { isDue: () => !liesAhead(data), asksAgain: true },
+    { isDue: () => !liesAhead(data) },
   );
 
   if (!data) {

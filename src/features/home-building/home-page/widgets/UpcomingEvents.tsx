@@ -11,9 +11,10 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { useNow, useToday } from '@/core/time/clock';
 import { endText } from '@/features/reservations-events/data/eventTimes';
+import { useEarlierEvents } from '@/features/reservations-events/data/useEarlierEvents';
 import type { EventRecord } from '@/features/reservations-events/records';
-import { selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
-import { loadUpcomingEvents, notOver } from '../../data/loadUpcomingEvents';
+import { selectItems, selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
+import { loadUpcomingEvents, nextEvents } from '../../data/loadUpcomingEvents';
 import { CardRow, NOT_THERE_YET, PictureCard, RowNote } from '../cards';
 
 /** The date is given as the clock of the event's building reads it. */
@@ -27,12 +28,15 @@ function timeOf({ date, duration, canceled }: EventRecord) {
 /** What is on in the building, and what begins within seven days. */
 export function UpcomingEvents() {
   const dispatch = useAppDispatch();
-  const events = notOver(useAppSelector(selectUpcomingItems), useNow());
   const today = useToday(useZone());
+  const events = nextEvents(useAppSelector(selectUpcomingItems), useAppSelector(selectItems), {
+    today: new Date(`${today}T00:00:00`).getTime(),
+    now: useNow(),
+  });
+  useEarlierEvents();
   const { error, isLoading } = useRequest(
     () => dispatch(loadUpcomingEvents()),
     ['events', 'upcoming', today],
-    { asksAgain: true },
   );
 
   if (events.length === 0) {

@@ -6,6 +6,7 @@ import type { AsyncAction, RootState } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 import type { FormPhoto } from '@/core/utils/pictures';
+import { getTrimmedString } from '@/core/utils/text';
 
 /** A form with "image1", "image2" and so on: new pictures as files, stored ones by their names. */
 export const formWithImages = (fields: object, images: FormPhoto[]) =>
@@ -37,15 +38,15 @@ type Sending = {
   load?: AsyncAction<unknown>;
 };
 
-/** The phone's clock may differ from the server's. */
-const RECENT = 10 * 60_000;
+const MINUTE = 60_000;
 
 /** Whether the person with this e-mail has written it just now. */
 export const hasJustWritten = (
   email: string,
   { author, createdAt }: Pick<Written, 'author' | 'createdAt'>,
   now: number,
-) => createdAt > now - RECENT && (author?.email ?? author?.userEmail) === email;
+  minutes = 10,
+) => createdAt > now - minutes * MINUTE && (author?.email ?? author?.userEmail) === email;
 
 /** How many posts it looks through for one whose answer got lost: others may stand above the newest. */
 export const LOOKED_THROUGH = 100;
@@ -63,7 +64,8 @@ export const sendOnce =
     const { email } = selectProfileData(getState());
     const isIt = (one: Written) =>
       !known.includes(one.id) &&
-      hasJustWritten(email, one, start) &&
+      // Some minutes later somebody may say the same again on purpose.
+      hasJustWritten(email, one, start, 1) &&
       one.title === text.title &&
       one.message === text.message;
 
@@ -75,7 +77,10 @@ export const sendOnce =
     const advice = load
       ? 'Please look before you send it again.'
       : 'It would wait for review now: please ask the management before you send it again.';
+    // Its author may be writing the next one by now.
+    const name = getTrimmedString((text.title || text.message).trim(), 40);
+    const it = name ? `${what} “${name}”` : what;
     await sendIfMissing(draft, () => dispatch(send), isThere).catch(
-      whenLost(`We don't know whether your ${what} has arrived. ${advice}`),
+      whenLost(`We don't know whether your ${it} has arrived. ${advice}`),
     );
   };

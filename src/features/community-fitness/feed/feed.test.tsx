@@ -5,12 +5,16 @@ import { outdated } from '@/core/requests/answers';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { setDate } from '@/testing/setDate';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
   sandbox = startSandbox();
 });
-afterEach(leaveApp);
+afterEach(() => {
+  jest.useRealTimers();
+  return leaveApp();
+});
 
 const lastPost = async () => {
   const form: unknown = await sandbox.requests.findLast((one) => one.method === 'POST')?.formData();
@@ -166,11 +170,21 @@ test('what was sent is found when its answer gets lost; what waits for review ca
   sandbox.next({ path: '/api/post', method: 'GET', status: 500, times: 9 });
   await type('Write comment...', 'And bright');
   await press('Send comment');
-  await see(/^We don't know whether your comment has arrived/);
+  await see(/^We don't know whether your comment “And bright” has arrived/);
   sandbox.clearTroubles();
   await press('Send comment');
   await waitFor(() => expect(screen.getByLabelText('Write comment...').props.value).toBe(''));
   expect(screen.getAllByText('And bright')).toHaveLength(1);
+
+  // Some minutes later the same words are another comment.
+  setDate(new Date(Date.now() + 5 * 60_000).toISOString());
+  sandbox.next({ path: '/api/post', status: 500, times: 9 });
+  await type('Write comment...', 'Lovely');
+  await press('Send comment');
+  await see(/^We don't know whether your comment “Lovely” has arrived/);
+  sandbox.clearTroubles();
+  await press('Send comment');
+  await waitFor(() => expect(screen.getAllByText('Lovely')).toHaveLength(2));
 
   await act(() => NavigationService.navigate(SCREEN_NAMES.APP_SOCIAL_FEED, undefined));
   await write();

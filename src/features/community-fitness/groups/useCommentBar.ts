@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { FormPhoto } from '@/components/forms/PhotoRow';
-import { forgetDraft, useDraft } from '@/core/forms/drafts';
+import { forgetDraft, getDraft, keepDraft, useDraft } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isSame } from '@/core/utils/isSame';
@@ -19,7 +19,7 @@ export function useCommentBar(groupId: number | null, postId: number) {
   const changeOf = (commentId: number) => `${newComment} ${commentId}`;
   /** The comment that is being changed, as it was. */
   const [edited, setEdited] = useState<Text & { id: number }>();
-  const before = edited ?? EMPTY;
+  const before: Text = edited ? { message: edited.message, images: edited.images } : EMPTY;
   const about = edited ? changeOf(edited.id) : newComment;
   const [{ message, images }, setText, isMine] = useDraft<Text>(about, before);
   const change = (changed: Partial<Text>) => setText((now) => ({ ...now, ...changed }));
@@ -29,11 +29,22 @@ export function useCommentBar(groupId: number | null, postId: number) {
   const post = useAppSelector(selectPost)(groupId, postId);
   const editedId = post?.comments?.find(({ id }) => id === edited?.id)?.id;
 
+  /** Pictures that have gone out with a change don't go out with the new comment, too. */
+  const dropSent = (sent: FormPhoto[]) => {
+    const waiting = getDraft<Text>(newComment) ?? EMPTY;
+    const left = waiting.images.filter((image) => !sent.some((one) => isSame(one, image)));
+    if (left.length === waiting.images.length) return;
+    if (waiting.message || left.length > 0) keepDraft(newComment, { ...waiting, images: left });
+    else forgetDraft(newComment);
+  };
+
   const { submit: send, isSubmitting } = useSubmit(
     async () => {
       const body = formWithImages({ message }, images);
-      if (editedId !== undefined) await dispatch(editComment(groupId, postId, editedId, body));
-      else {
+      if (editedId !== undefined) {
+        await dispatch(editComment(groupId, postId, editedId, body));
+        dropSent(images);
+      } else {
         const sending = sendOnce({
           what: 'comment',
           draft: about,
@@ -67,14 +78,14 @@ export function useCommentBar(groupId: number | null, postId: number) {
     addImage: (image: FormPhoto) => setText((now) => ({ ...now, images: [...now.images, image] })),
     removeImage: (image: FormPhoto) => change({ images: images.filter((one) => one !== image) }),
     isEditing: editedId !== undefined,
-    isUnsaved: isMine && !(message === before.message && isSame(images, before.images)),
+    isUnsaved: isMine && !isSame({ message, images }, before),
     about,
-    edit: (commentId: number, text: string, pictures?: string[]) =>
-      // Without pictures of its own it gets the new ones, but none of the comment that was edited before.
+    edit: (id: number, text: string, pictures?: string[]) =>
+      // Without pictures of its own it gets those of the new comment.
       setEdited({
-        id: commentId,
+        id,
         message: text,
-        images: pictures ?? images.filter((image) => typeof image !== 'string'),
+        images: pictures ?? getDraft<Text>(newComment)?.images ?? [],
       }),
     forget,
     stopEditing: () => edited && forget(edited.id),

@@ -42,10 +42,8 @@ function ResidentAccess() {
   useForgetOthers();
   useLoginRewards(providers);
 
-  const { availableProviders, areAllIntegrationsLoggedOut, hasDoors, areDoorsComing } = providers;
-  const { missing, ended } = providers;
-  // The team has one vendor only, which isn't in every building.
-  const canLogIn = areAllIntegrationsLoggedOut && availableProviders.length > 0;
+  const { availableProviders, hasDoors, areDoorsComing, missing, ended } = providers;
+  const canLogIn = providers.areAllIntegrationsLoggedOut && !providers.isLoginUnavailable;
   const reward = firstLogin.isAvailableRewardPoints;
   return (
     <View style={styles.page}>

@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { BUILDING_SWITCHES } from '@/core/building/records';
 import { NavigationService } from '@/core/navigation';
 import { appState } from '@/platform/appState';
 import { store } from '@/shell/store';
@@ -50,6 +51,18 @@ test('a resident signs in to a vendor, opens a door once and signs out again', a
   await press('Akuvox');
   await see('Logout successful');
   await see('Please login to your account.');
+});
+
+test('no login is offered where there is no account to log in to', async () => {
+  const [building] = sandbox.world.buildings;
+  BUILDING_SWITCHES.forEach((name) => (building[name] = name === 'dormakabaAvailable'));
+  // The vendor doesn't know this resident.
+  delete sandbox.world.accounts[0].record.dormakabaCustomerId;
+  await openScreen('resident', 'KeylessAccess');
+  await see('There is no doors to open or key to activate.');
+  expect(screen.queryByRole('button', { name: 'Login' })).toBeNull();
+  await press('Actions');
+  expect(await button('Log in')).toBeDisabled();
 });
 
 test('vendors are named when it is known that no others are missing', async () => {

@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { isTeam } from '@/core/session/roles';
 import { useAppSelector } from '@/core/store';
-import { offeredVendors } from '../vendors/offers';
+import { listedVendors, offeredVendors } from '../vendors/offers';
 import { vendorsBy } from '../vendors/registry';
 import { situationOf } from '../vendors/runs';
 import { useStandings } from '../vendors/standings';
@@ -54,7 +54,10 @@ export function useGetProviders() {
     hasDoors: availableProviders.some(
       ({ vendor, doors, isEmpty }) => doors.length > 0 || (isEmpty && vendor.emptyText),
     ),
-    isLoginUnavailable: areAllIntegrationsLoggedIn,
+    /** The login window would have nobody to sign in to. */
+    isLoginUnavailable: listedVendors(PROVIDERS, situation).every(({ vendor }) =>
+      vendor.marker(situation),
+    ),
     isLogoutUnavailable: !availableProviders.some(
       ({ token, trouble }) => token || trouble === 'ended',
     ),

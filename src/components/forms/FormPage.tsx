@@ -1,4 +1,4 @@
-import { createContext, useRef, type ComponentRef, type ReactNode } from 'react';
+import { createContext, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import {
   type ScrollView,
   StyleSheet,
@@ -9,6 +9,7 @@ import {
 import { Pull, refreshControl } from '../lists/pullToRefresh';
 import { SteadyScrollView } from '../SteadyScrollView';
 import { COLOR_BASE_WHITE } from '../theme/tokens';
+import { FoundDraft, ShowFound } from './FoundDraft';
 import { KeyboardFrame } from './KeyboardFrame';
 import { ScrollViewFooter } from './ScrollViewFooter';
 
@@ -49,6 +50,7 @@ export function FormPage({
   const refresh = onRefresh && { onRefresh, isRefreshing };
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const field = useRef<HostInstance>(null);
+  const [found, setFound] = useState<string | null>(null);
   /** What of the content is in sight. */
   const view = useRef({ top: 0, height: 0 });
 
@@ -65,41 +67,44 @@ export function FormPage({
   };
 
   return (
-    <KeyboardFrame style={styles.page}>
-      {header}
-      <SteadyScrollView
-        ref={scroller}
-        bounces={Boolean(refresh)}
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={50}
-        onScroll={({ nativeEvent }) => {
-          view.current.top = nativeEvent.contentOffset.y;
-        }}
-        // The keyboard has taken its place, or gone.
-        onLayout={({ nativeEvent }) => {
-          const { height } = nativeEvent.layout;
-          const hasGrown = height > view.current.height;
-          view.current.height = height;
-          if (returnsToTop && hasGrown) scroller.current?.scrollTo({ y: 0 });
-          else showField();
-        }}
-        style={styles.scroller}
-        contentContainerStyle={[styles.content, contentStyle]}
-        refreshControl={refresh && refreshControl(refresh)}
-      >
-        {refresh && <Pull {...refresh} />}
-        <ShowField.Provider
-          value={(focused) => {
-            field.current = focused;
-            // A browser tells of `autoFocus` before the field can be measured.
-            queueMicrotask(showField);
+    <ShowFound value={setFound}>
+      <KeyboardFrame style={styles.page}>
+        {header}
+        <SteadyScrollView
+          ref={scroller}
+          bounces={Boolean(refresh)}
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={50}
+          onScroll={({ nativeEvent }) => {
+            view.current.top = nativeEvent.contentOffset.y;
           }}
+          // The keyboard has taken its place, or gone.
+          onLayout={({ nativeEvent }) => {
+            const { height } = nativeEvent.layout;
+            const hasGrown = height > view.current.height;
+            view.current.height = height;
+            if (returnsToTop && hasGrown) scroller.current?.scrollTo({ y: 0 });
+            else showField();
+          }}
+          style={styles.scroller}
+          contentContainerStyle={[styles.content, contentStyle]}
+          refreshControl={refresh && refreshControl(refresh)}
         >
-          {children}
-        </ShowField.Provider>
-      </SteadyScrollView>
-      {footer && <ScrollViewFooter style={footerStyle}>{footer}</ScrollViewFooter>}
-    </KeyboardFrame>
+          {refresh && <Pull {...refresh} />}
+          <ShowField.Provider
+            value={(focused) => {
+              field.current = focused;
+              // A browser tells of `autoFocus` before the field can be measured.
+              queueMicrotask(showField);
+            }}
+          >
+            {found && <FoundDraft draft={found} />}
+            {children}
+          </ShowField.Provider>
+        </SteadyScrollView>
+        {footer && <ScrollViewFooter style={footerStyle}>{footer}</ScrollViewFooter>}
+      </KeyboardFrame>
+    </ShowFound>
   );
 }
 

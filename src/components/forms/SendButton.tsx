@@ -1,8 +1,8 @@
 import { PreventRemoveContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
-import { showMessage } from '@/core/flashMessage';
 import { Button, type ButtonProps } from '../Button';
 import { lazyComponent } from '../lazyComponent';
+import { ShowFound } from './FoundDraft';
 
 /** What `useForm` gives, as far as its button needs it. */
 export type SendableForm = {
@@ -10,8 +10,8 @@ export type SendableForm = {
   isSubmitting: boolean;
   isUnsaved: boolean;
   draft?: string | null;
-  /** Read by whoever finds again what they have left. */
-  found?: string;
+  /** Whether the draft was found again when the form opened. */
+  isFound?: boolean;
   handleSubmit: () => unknown;
 };
 
@@ -27,10 +27,9 @@ const LeaveQuestion = lazyComponent(
  * never left without a question.
  */
 export function SendButton({ form, ...rest }: Props) {
-  const { found } = form;
-  useEffect(() => {
-    if (found) showMessage({ type: 'warning', message: found });
-  }, [found]);
+  const showFound = use(ShowFound);
+  const found = (form.isFound && form.draft) || null;
+  useEffect(() => showFound(found), [showFound, found]);
   return (
     <>
       <Button

@@ -3,7 +3,7 @@ import { dropPendingAnswers } from '@/core/store';
 import { storage } from '@/platform/storage';
 import { RequestFailure } from '../requests/failures';
 import { useSubmit } from '../requests/useSubmit';
-import { mayBeThereSince, useDraft } from './drafts';
+import { mayBeThereSince, startAnew, useDraft } from './drafts';
 import { useForm } from './useForm';
 
 const draft = 'order 1: summary';
@@ -78,8 +78,8 @@ test('a form keeps only what its person has changed, and nothing for the next on
     start: '11:00',
     end: '12:30',
   });
-  expect(second.result.current.isUnsaved).toBe(true);
-  expect(second.result.current.found).toBe("This is as you left it. It isn't saved yet.");
+  // It may be left there, as it was found.
+  expect(second.result.current).toMatchObject({ isFound: true, isUnsaved: false });
   // Somebody else has changed the time since.
   onSubmit.mockRejectedValue(new RequestFailure('refused'));
   await act(() => second.result.current.handleSubmit());
@@ -109,24 +109,42 @@ test('whoever comes back to a form while it is being sent finds it empty afterwa
   expect(first.result.current.values.notes).toBe('Please ring twice at the back');
 });
 
-test('what takes a moment to enter goes with its page, but a try without an answer is remembered', async () => {
+test('what takes a moment to enter goes with its page, and no sooner', async () => {
   const openForm = () =>
-    renderHook(() =>
-      useForm({
-        initialValues: { plate: '' },
-        onSubmit: () => Promise.reject(new RequestFailure('unanswered')),
-        draft,
-      }),
-    );
+    renderHook(() => useForm({ initialValues: { plate: '' }, onSubmit: async () => {}, draft }));
   const first = await openForm();
   await act(() => first.result.current.setFieldValue('plate', 'AB 12'));
   expect(await stored()).toBeNull();
-  await act(() => first.result.current.handleSubmit());
+  // A notice opens the same form above it.
+  const above = await openForm();
+  await above.unmount();
+  const again = await openForm();
+  expect(again.result.current.values.plate).toBe('AB 12');
+  await again.unmount();
   await first.unmount();
   expect((await openForm()).result.current.values.plate).toBe('');
+});
+
+test('after a lost answer it stays, however little it is, until it is begun anew', async () => {
+  const { result, unmount } = await renderHook(() => ({
+    draft: useDraft(draft, ''),
+    ...useSubmit(() => Promise.reject(new RequestFailure('unanswered')), { draft }),
+  }));
+  await act(() => result.current.draft[1]('Yes'));
+  await act(() => result.current.submit());
+  await unmount();
   expect(mayBeThereSince(draft)).toBeGreaterThan(0);
-  const { result } = await renderHook(() => useDraft(draft, ''));
-  await act(() => result.current[1]('Yes'));
+  const form = await renderHook(() => useDraft(draft, ''));
+  expect(form.result.current[0]).toBe('Yes');
+  await act(() => startAnew(draft));
+  // Whoever writes the same once more means it.
+  expect([form.result.current[0], mayBeThereSince(draft)]).toEqual(['', undefined]);
+});
+
+test('whoever empties a text to write it anew doesn’t find the old one there', async () => {
+  const { result } = await renderHook(() => useDraft(draft, 'Wet floor'));
   await act(() => result.current[1](''));
-  expect(mayBeThereSince(draft)).toBeUndefined();
+  expect(result.current[0]).toBe('');
+  await act(() => result.current[1]('Wet floor'));
+  expect(await stored()).toBeNull();
 });

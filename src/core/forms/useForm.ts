@@ -1,15 +1,8 @@
 import { useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
-import {
-  asSeen,
-  forgetDraft,
-  getDraft,
-  isBeingSent,
-  keepDraft,
-  mayBeThereSince,
-  useOpenDraft,
-} from './drafts';
+import { isSame } from '../utils/isSame';
+import { asSeen, forgetDraft, getDraft, isBeingSent, keepDraft, useOpenDraft } from './drafts';
 import { isWork } from './isWork';
 import { failuresOf, type Schema } from './schema';
 
@@ -29,9 +22,7 @@ export function errorsOf<Values extends object>(schema: Schema<Values>, values: 
 /** Only these wait as a draft: others may change the rest meanwhile. */
 const changesOf = <Values extends object>(values: Values, saved: Values) =>
   Object.fromEntries(
-    Object.entries(values).filter(
-      ([name, value]) => !Object.is(value, saved[name as keyof Values]),
-    ),
+    Object.entries(values).filter(([name, value]) => !isSame(value, saved[name as keyof Values])),
   );
 
 const isEmpty = (changes: object) => Object.keys(changes).length === 0;
@@ -81,33 +72,34 @@ export function useForm<Values extends object>({
   together?: (keyof Values)[];
 }) {
   /** What the form began with, or last began anew with. */
-  const [saved, setSaved] = useState(() => (draft ? asSeen(draft, initialValues) : initialValues));
-  const withDraft = (record: Values) => ({ ...record, ...(draft && getDraft<Values>(draft)) });
-  const [values, setAllValues] = useState(() => withDraft(initialValues));
+  const [record, setRecord] = useState(initialValues);
+  const readSaved = () => (draft ? asSeen(draft, record) : record);
+  const [saved, setSaved] = useState(readSaved);
+  const withDraft = () => ({ ...record, ...(draft && getDraft<Values>(draft)) });
+  const [values, setAllValues] = useState(withDraft);
   /** Two changes may come before it is drawn anew. */
   const newest = useRef(values);
   const show = (next: Values) => {
     newest.current = next;
     setAllValues(next);
   };
-  /** They may be left without a question: they were sent, or another tab goes on with them. */
-  const [settled, setSettled] = useState<Values>();
+  /** They may be left without a question: they were sent, or found here and not touched. */
+  const [settled, setSettled] = useState(values);
+  const isLeft = () =>
+    draft !== null && !isBeingSent(draft) && !isEmpty(changesOf(withDraft(), record));
+  /** Among what is saved it would pass for that: a `FormPage` says so. */
+  const [isFound, setIsFound] = useState(isLeft);
+  const [touched, setTouched] = useState<Touched<Values>>({});
   /** What this very form has sent stays in it. */
   const isSending = useRef(false);
   useOpenDraft(draft, () => {
     if (isSending.current) return;
-    show(withDraft(saved));
+    setSaved(readSaved());
+    show(withDraft());
     setSettled(newest.current);
+    setIsFound(isLeft());
+    setTouched({});
   });
-  /** In the form of a record, what was found again would pass for what is saved: its `SendButton` says so. */
-  const [found] = useState(() => {
-    if (!draft || isBeingSent(draft) || isEmpty(changesOf(values, saved))) return '';
-    const end = mayBeThereSince(draft)
-      ? "We don't know whether it has arrived."
-      : "It isn't saved yet.";
-    return `This is as you left it. ${end}`;
-  });
-  const [touched, setTouched] = useState<Touched<Values>>({});
   /** The fields on the screen, to lead from one to the next. */
   const fields = useRef<Partial<Record<keyof Values, Field | null>>>({});
   const { submit, isSubmitting } = useSubmit(onSubmit, {
@@ -156,7 +148,7 @@ export function useForm<Values extends object>({
     isUnsaved,
     canSend,
     draft,
-    found,
+    isFound,
     setValues,
     setFieldValue,
     setFieldTouched,
@@ -168,9 +160,11 @@ export function useForm<Values extends object>({
     /** The error to show under the field, if any. */
     shownError: (field: keyof Values) => (touched[field] ? errors[field] : undefined),
     /** Begins anew, from a record that has just been saved or loaded. */
-    startFrom(record: Values) {
-      setSaved(record);
-      show(record);
+    startFrom(next: Values) {
+      setRecord(next);
+      setSaved(next);
+      show(next);
+      setIsFound(false);
       if (draft) forgetDraft(draft);
       setTouched({});
     },
@@ -187,7 +181,10 @@ export function useForm<Values extends object>({
         isSending.current = true;
         const isAccepted = await submit(values, saved);
         isSending.current = false;
-        if (isAccepted) setSettled(values);
+        if (isAccepted) {
+          setSettled(values);
+          setIsFound(false);
+        }
         return isAccepted;
       }
       // It may be out of sight, or have no place of its own on the screen.

@@ -1,7 +1,7 @@
 import { onSessionEnd, watchSession } from '@/core/store';
 import { appState } from '@/platform/appState';
 import { nextPause, pass } from './askAgain';
-import { failureText, hasNoAnswer, isGone } from './failures';
+import { failureText, isPassing, isGone } from './failures';
 
 type Said<Data> = { data?: Data; error: string; isLoading: boolean };
 const NOTHING = { data: undefined, error: '', isLoading: true };
@@ -121,7 +121,7 @@ export class Answer<Data> {
       if (!isWanted()) return;
       this.#waitsSince = 0;
       const error = failureText(failure);
-      if (hasNoAnswer(failure)) void this.#askLater(isWanted);
+      if (isPassing(failure)) void this.#askLater(isWanted);
       // Whoever deletes a record is on the way out of its page.
       if (isGone(failure) && this.#isInFront()) {
         this.say({ data: undefined, error, isLoading: false });
@@ -133,7 +133,7 @@ export class Answer<Data> {
     }
   }
 
-  /** Without an answer it asks again by itself, more and more rarely, as long as somebody looks at the page. */
+  /** After a passing failure it asks again by itself, more and more rarely, as long as somebody looks at the page. */
   async #askLater(isWanted: () => boolean) {
     do {
       this.#pause = nextPause(this.#pause);

@@ -37,9 +37,10 @@ export class RequestFailure extends Error {
 export const isInDoubt = (failure: unknown) =>
   failure instanceof RequestFailure && ['failed', 'unanswered'].includes(failure.outcome);
 
-/** Whether nobody has said no: the same may well succeed a moment later. */
-export const hasNoAnswer = (failure: unknown) =>
-  failure instanceof RequestFailure && failure.outcome !== 'refused';
+/** Whether the same question may well be answered a moment later: nobody has said no, or only for now. */
+export const isPassing = (failure: unknown) =>
+  failure instanceof RequestFailure &&
+  (failure.outcome !== 'refused' || Number(failure.status) >= 500);
 
 /**
  * After a lost answer the server is asked whether it was done, and what it has done counts as done:

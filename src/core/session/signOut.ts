@@ -42,7 +42,7 @@ const clearWork = () =>
 
 /** Before the app opens for somebody: tells whether their own work waits here. Anybody else's goes. */
 export async function takeOverWork(accountId: number) {
-  const author = await storage.getItem(WORK_OF).catch(() => null);
+  const author = await storage.getItem(WORK_OF).catch(() => 'unknown');
   if (author === null) return false;
   if (author !== String(accountId)) await clearWork();
   await storage.removeItem(WORK_OF).catch(() => {});
@@ -76,13 +76,14 @@ export const endSession =
       ({ withLastToken }) => withLastToken && attempt(async () => withLastToken(await lastToken)),
     );
     lastToken.catch(() => {});
+    const author = String(selectUniqUserId(getState()));
     const forgotten = keepsKeys ? Promise.resolve() : forgetStoredSession();
     forgotten.catch(() => {});
-    const author = String(selectUniqUserId(getState()));
-    (keepsWork ? storage.setItem(WORK_OF, author) : storage.removeItem(WORK_OF)).catch(() => {});
     dispatch(setLoggedOut());
     steps.forEach(({ clear }) => clear && attempt(() => clear(dispatch)));
-    if (!keepsWork) void clearWork();
+    // Where nobody can tell later whose it was, it goes.
+    if (keepsWork) storage.setItem(WORK_OF, author).catch(clearWork);
+    else void clearWork();
     if (!keepsKeys) dropPendingAnswers();
     return forgotten;
   };

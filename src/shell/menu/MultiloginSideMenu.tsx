@@ -13,7 +13,7 @@ import {
   COLOR_GREY_800,
 } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { useHasUnsent } from '@/core/forms/useHasUnsent';
+import { useHasUnsent } from '@/core/forms/drafts';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { selectUserRole } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';

@@ -19,7 +19,7 @@ export async function logoutOnUpdate() {
     const { isLoggedIn } = store.getState().session;
     // Somebody who has just installed the app may be on the way to the sign-in already, and what the
     // first screen has asked for still counts. Only a keychain outlives an app that was removed.
-    await (isLoggedIn ? store.dispatch(endSession()) : removeBuildingTypeData());
+    await (isLoggedIn ? store.dispatch(endSession({ keepsWork: true })) : removeBuildingTypeData());
     await storage.setItem(DeviceStorageKeys.STORE_VERSION, STORE_VERSION);
     if (isLoggedIn) NavigationService.returnTo(SCREEN_NAMES.AUTH_MAIN);
   } catch (failure) {
@@ -36,7 +36,7 @@ export async function logoutWithoutToken() {
   try {
     if (await isPlaySession()) return;
     const [token, role] = await Promise.all([readToken(), readRole()]);
-    if (!token || !role) store.dispatch(endSession());
+    if (!token || !role) store.dispatch(endSession({ keepsWork: true }));
   } catch (failure) {
     console.warn('The stored session could not be read:', textOf(failure));
   }

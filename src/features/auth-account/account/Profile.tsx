@@ -11,7 +11,7 @@ import { ScrollView } from '@/components/ScrollView';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { isOstrevin } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
-import { useHasUnsent } from '@/core/forms/useHasUnsent';
+import { useHasUnsent } from '@/core/forms/drafts';
 import { getAvatarLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';

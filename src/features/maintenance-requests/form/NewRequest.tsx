@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
+import { FoundDraft } from '@/components/forms/FoundDraft';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
 import { forgetDraft, getDraft, usePlaceOfNew } from '@/core/forms/drafts';
@@ -47,6 +48,7 @@ function Form(screen: FormScreen) {
     useNewRequest(draft);
   const { file, isFiling, kept } = useFiling(screen, values.buildingId);
 
+  const [isFound] = useState(() => getDraft(draft) !== undefined);
   const isUnsaved = isMine && isWritten(values, kept);
 
   const openStep = ({ step, field }: ValueRow) =>
@@ -72,6 +74,7 @@ function Form(screen: FormScreen) {
         </Button>
       }
     >
+      {isFound && <FoundDraft draft={draft} />}
       {error !== '' && (
         <LoadFailure
           error={`The building's form could not be loaded, but you can still send a short request. (${error})`}

@@ -28,7 +28,7 @@ export function keepMessage(name: string, message: ChatMessage) {
 
 export function forgetMessage(name: string, id: string) {
   const others = unsentOf(name).filter(({ _id }) => _id !== id);
-  keepDraft(messagesOf(name), others);
+  keepDraft(messagesOf(name), others.length > 0 ? others : undefined);
 }
 
 /** What the last run had on its way goes out only when somebody sends it again. */

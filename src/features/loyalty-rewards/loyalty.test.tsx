@@ -1,10 +1,13 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getDraft } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { outdated } from '@/core/requests/answers';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { storage } from '@/platform/storage';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
+import { proofDraft } from './activities/submitProof';
 import type { ClaimableReward } from './records';
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -181,6 +184,15 @@ test('keeps a proof that was not taken, also when its page is left', async () =>
   await act(() => NavigationService.goBack());
   await press(/Get 20 points: Share a recycling tip/);
   expect(screen.getByLabelText('Activity Approval Text')).toHaveProp('value', 'Flatten it');
+
+  // It has arrived after all, and nothing waits any more.
+  const { rewards } = sandbox.world;
+  const { id = 0 } = rewards.activities.find(({ name }) => /recycling tip/.test(name)) ?? {};
+  expect(getDraft(proofDraft(id))).toBeDefined();
+  rewards.prove(MAYA, id, 'Flatten it');
+  await act(() => NavigationService.goBack());
+  await act(async () => outdated('loyalty'));
+  await waitFor(() => expect(getDraft(proofDraft(id))).toBeUndefined());
 });
 
 test('asks for no proof where it does not know the method, and opens without a description', async () => {

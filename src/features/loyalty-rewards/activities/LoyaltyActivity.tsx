@@ -14,7 +14,7 @@ import { ActivityDescription } from './ActivityDescription';
 import { getScreenNameByActivityAlias } from './activityScreens';
 import { ImageActivityForm } from './ImageActivityForm';
 import { LinkActivityForm } from './LinkActivityForm';
-import { proofOf, submitProof, type Proof } from './submitProof';
+import { proofDraft, proofOf, submitProof, type Proof } from './submitProof';
 import { TextActivityForm } from './TextActivityForm';
 
 declare module '@/core/navigation/params' {
@@ -44,7 +44,7 @@ export function LoyaltyActivity({ navigation, route }: ScreenProps<'APP_LOYALTY_
           return whenRefused(navigation.isFocused() ? NOTIFICATIONS.WARNING : notSent)(failure);
         }),
     isUnsaved: ({ isChanged }) => isChanged,
-    draft: `activity ${id}: proof`,
+    draft: proofDraft(id),
   });
 
   const goBack = () => leave(navigation);

@@ -7,6 +7,9 @@ import type { LoyaltyActivityRecord } from '../records';
 
 export type Proof = { images: Picture[]; text: string };
 
+/** Where the proof of an activity waits until it was sent. */
+export const proofDraft = (activityId: number) => `activity ${activityId}: proof`;
+
 /** What an activity can ask for, and the field that the server takes it in. */
 const PROOFS = {
   image: { title: 'Upload photos', field: 'evidenceImages' },

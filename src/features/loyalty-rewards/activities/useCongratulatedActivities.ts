@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
+import { forgetDraft } from '@/core/forms/drafts';
 import { useRequest } from '@/core/requests/useRequest';
 import { getActivities } from '../api';
 import { readCompleted } from '../data/completedActivities';
 import { congratulationFor } from '../data/completeRewardActivity';
 import { congratulate } from '../data/congratulations';
 import { syncCompletedActivities } from '../data/syncCompletedActivities';
+import { proofDraft } from './submitProof';
 
 /**
  * The resident's activities, loaded anew at each visit. It congratulates for what the server has
@@ -16,6 +18,14 @@ export function useCongratulatedActivities() {
     const answer = await getActivities();
     return { activities: answer.data, known: await known };
   }, ['loyalty/activities', 'news']);
+
+  useEffect(() => {
+    if (!data) return;
+    // A proof that got no answer has arrived all the same.
+    const { active, pending, completed } = data.activities;
+    const isOpen = (id: number) => active.some((one) => one.id === id);
+    [...pending, ...completed].forEach(({ id }) => isOpen(id) || forgetDraft(proofDraft(id)));
+  }, [data]);
 
   useEffect(() => {
     if (!data?.known) return;

@@ -95,6 +95,8 @@ export function useDraft<Value>(
 
 /** The server's clock is followed as closely as that. */
 const SLACK = 5000;
+/** The earliest time that the server can give to what it gets now. */
+export const justNow = () => serverNow() - SLACK;
 
 /** Since then an earlier try may have arrived; see `sendIfMissing`. */
 export const mayBeThereSince = (about: string) => drafts.get()[about]?.lostAt;
@@ -104,7 +106,7 @@ export const isBeingSent = (about: string) => drafts.get()[about]?.triedAt !== u
 /** Around each try to send it; `useSubmit` does so. Gives what is told the end. */
 export function beginTry(about: string) {
   const tried = drafts.get()[about] ?? { changedAt: Date.now(), isSlight: true };
-  put(about, { ...tried, lostAt: tried.lostAt ?? tried.triedAt, triedAt: serverNow() - SLACK });
+  put(about, { ...tried, lostAt: tried.lostAt ?? tried.triedAt, triedAt: justNow() });
   // Other tabs tell by it that this was sent, and not given up.
   write();
   return (end: 'accepted' | 'refused' | 'lost') => {

@@ -2,6 +2,7 @@ import { CommonActions, StackActions, type NavigationContainerRef } from '@react
 import { shallowEqual } from 'react-redux';
 import type { GivenTo, ParamsOf } from './params';
 import { SCREEN_NAMES, type ScreenName } from './screenNames';
+import { hasUnsaved } from './unsaved';
 
 type Container = Pick<
   NavigationContainerRef<object>,
@@ -16,16 +17,27 @@ const hasScreen = (state: State | undefined, name: string): boolean =>
   state?.routeNames?.includes(name) ||
   (state?.routes.some((r) => hasScreen(r.state, name)) ?? false);
 
-/** The tabs of a screen don't count. */
-function topOf({ routes, index = routes.length - 1 }: State): Route {
-  const route = routes[index];
-  return route.state?.type === 'stack' ? topOf(route.state) : route;
+/** From the first to the one on top. The tabs of a screen don't count. */
+function openScreens({ routes, index = routes.length - 1 }: State): Route[] {
+  const { state } = routes[index];
+  return state?.type === 'stack' ? openScreens(state) : routes.slice(0, index + 1);
 }
 
-const topRoute = () => {
+const getOpenScreens = () => {
   const state = container?.getRootState() as State | undefined;
-  return state && topOf(state);
+  return state ? openScreens(state) : [];
 };
+const topRoute = () => getOpenScreens().at(-1);
+
+/** The same by whichever way a screen was opened: of records, only the ids. */
+function shownBy(params: object = {}): unknown[] {
+  const shown = Object.values(params)
+    .flat()
+    .map((one) => one?.id ?? one)
+    .filter((one) => one !== undefined && typeof one !== 'function');
+  // A notice tells ids as texts.
+  return [...new Set(shown.map((one) => (typeof one === 'number' ? String(one) : one)))];
+}
 
 /** Two screens that open at the same moment are one step of a browser's way back: wait in between. */
 export const nextStep = () => new Promise<void>((resolve) => setTimeout(resolve));
@@ -53,19 +65,31 @@ export const NavigationService = {
 
   isOnTop<Name extends ScreenName>(name: Name, params?: ParamsOf<Name>) {
     const top = topRoute();
-    return top?.name === name && shallowEqual(top.params, params);
+    return top?.name === name && shallowEqual(shownBy(top.params), shownBy(params));
+  },
+
+  /**
+   * For two records that lead to each other, such as an order and its chat: whoever has come from that
+   * one goes back there, or a copy would open with each turn. Tells whether it was so. What isn't saved
+   * stays open, so from there a copy opens above it.
+   */
+  goBackTo<Name extends ScreenName>(name: Name, isIt: (given: ParamsOf<Name>) => boolean) {
+    const open = getOpenScreens().slice(0, -1);
+    // The teams' inbox lies below each of their chats, from wherever that was opened.
+    const place = open.findLastIndex((one) => one.name !== SCREEN_NAMES.APP_CHAT_ROOMS);
+    const isThere = open[place]?.name === name && isIt(open[place].params as ParamsOf<Name>);
+    if (!isThere || hasUnsaved()) return false;
+    container?.dispatch(StackActions.pop(open.length - place));
+    return true;
   },
 
   /** The name of the screen on top; empty while there is none. */
   topScreen: () => topRoute()?.name ?? '',
 
-  /** The screen on top with the ids of what it shows: the same by whichever way it was opened. */
+  /** The screen on top with what it shows, as a text that is the same when it is opened again. */
   topPlace() {
     const { name, params } = topRoute() ?? {};
-    const shown = Object.values(params ?? {})
-      .flat()
-      .filter((one) => typeof one !== 'function');
-    return [name, ...new Set(shown.map((one) => String(one?.id ?? one)))].join(' ');
+    return JSON.stringify([name, ...shownBy(params)], (_, value) => value?.id ?? value);
   },
 
   /** Calls back whenever something opens or closes. */
@@ -84,6 +108,11 @@ export const NavigationService = {
       stopWaiting?.();
       this.returnTo(name, ...given);
     });
+  },
+
+  /** Opens the screen in the place of the one on top. */
+  replace<Name extends ScreenName>(name: Name, ...[params]: GivenTo<Name>) {
+    container?.dispatch(StackActions.replace(name, params));
   },
 
   /** Puts another screen in the place of the first one, unless the person has moved on from there. */

@@ -1,9 +1,5 @@
-import { mayBeThereSince } from '@/core/forms/drafts';
-import { serverNow } from '@/core/time/clock';
+import { justNow, mayBeThereSince } from '@/core/forms/drafts';
 import { unlessDone } from './failures';
-
-/** The clocks may differ a little. */
-const MINUTE = 60_000;
 
 /**
  * For what mustn't be done twice. After a lost answer the app looks whether it is there: at once, and
@@ -11,7 +7,7 @@ const MINUTE = 60_000;
  *
  *   await sendIfMissing(draft, () => addVehicle(body), async () => (await getVehicles()).some(isIt));
  *
- * `look` gets the time since when it may be there.
+ * `look` gets the time since when it may be there: what is older was said before, in the same words.
  */
 export async function sendIfMissing<Sent, Found>(
   draft: string,
@@ -19,7 +15,7 @@ export async function sendIfMissing<Sent, Found>(
   look: (since: number) => Promise<Found | null | false>,
 ): Promise<Sent | Found> {
   const lostAt = mayBeThereSince(draft);
-  const find = () => look((lostAt ?? serverNow()) - MINUTE);
-  const earlier = lostAt !== undefined && (await find());
-  return earlier || send().catch(unlessDone<Sent | Found>(find));
+  const since = lostAt ?? justNow();
+  const earlier = lostAt !== undefined && (await look(since));
+  return earlier || send().catch(unlessDone<Sent | Found>(() => look(since)));
 }

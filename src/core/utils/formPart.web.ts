@@ -10,11 +10,7 @@ function read(uri: string): string {
   request.open('GET', uri, false);
   // Keeps every byte as it is, one to a character.
   request.overrideMimeType('text/plain; charset=x-user-defined');
-  try {
-    request.send();
-  } catch {
-    throw new Error('A file is no longer there. Please add it again.');
-  }
+  request.send();
   return request.responseText;
 }
 

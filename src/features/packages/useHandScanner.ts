@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { TextInputChangeEvent } from 'react-native';
+import { Keyboard, type TextInputChangeEvent, type TextInputProps } from 'react-native';
 import { caretOf } from '@/components/forms/caret';
 import { showMessage } from '@/core/flashMessage';
 import { NO_NUMBER, readBarcode } from './data/trackingNumbers';
@@ -10,16 +10,20 @@ const PACE = 70;
 /** After so long a pause it is done. */
 const PAUSE = 200;
 
-type PackageForm = {
-  setValues: (found: { trackingNumber: string; carrier?: string }) => void;
-  focus: (name: 'trackingNumber') => void;
-};
+type Found = { trackingNumber: string; carrier?: string };
+type PackageForm = { setValues: (found: Found) => void };
 
 /**
  * A hand-held scanner types what it reads into the field of the number, letter by letter. That takes the
  * place of what stood there, and is read as the camera's codes are.
+ *
+ *   const scanner = useHandScanner(form);
+ *   <FormField form={form} name="trackingNumber" {...scanner.field} />
  */
-export function useHandScanner({ setValues, focus }: PackageForm) {
+export function useHandScanner(
+  { setValues }: PackageForm,
+  takeCode: (found: Found) => void = setValues,
+) {
   const run = useRef({ before: '', behind: '', letters: 0, begin: 0, end: 0 });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -30,7 +34,6 @@ export function useHandScanner({ setValues, focus }: PackageForm) {
     return letters > 1 && (end - begin) / letters < PACE;
   };
 
-  /** For `onChange` of the field. */
   const follow = (event: TextInputChangeEvent) => {
     const { text } = event.nativeEvent;
     const now = performance.now();
@@ -48,12 +51,27 @@ export function useHandScanner({ setValues, focus }: PackageForm) {
       const code = text.slice(before.length, text.length - behind.length);
       if (code.length < SHORTEST || !isAtWork()) return;
       const found = readBarcode(code);
-      setValues(found ?? { trackingNumber: before + behind });
-      if (!found) showMessage({ type: 'warning', message: NO_NUMBER });
-      // Most scanners end with the return key, which has left the field. It may have been the wrong code.
-      focus('trackingNumber');
+      if (found) takeCode(found);
+      else {
+        setValues({ trackingNumber: before + behind });
+        showMessage({ type: 'warning', message: NO_NUMBER });
+      }
     }, PAUSE);
   };
 
-  return { follow, isAtWork };
+  /** Most scanners end with the return key. It may have been the wrong code: the next one goes there, too. */
+  const endLine = () => {
+    if (performance.now() - run.current.end > PAUSE) Keyboard.dismiss();
+  };
+
+  return {
+    isAtWork,
+    field: {
+      onChange: follow,
+      onSubmitEditing: endLine,
+      submitBehavior: 'submit',
+      // The same for browsers.
+      blurOnSubmit: false,
+    } satisfies TextInputProps,
+  };
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
-import { TextInput } from 'react-native';
+import { Keyboard } from 'react-native';
 import { ApiService } from '@/core/api/ApiService';
 import { keepDraft } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -12,10 +12,10 @@ import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 
 /** What the camera hands over. */
-function takenPhoto() {
-  const file = new File(Paths.cache, 'a.jpg');
+function takenPhoto(name = 'a.jpg') {
+  const file = new File(Paths.cache, name);
   file.write('a photo');
-  return { uri: file.uri, path: file.uri, name: 'a.jpg', size: 7, width: 8, height: 6 };
+  return { uri: file.uri, path: file.uri, name, size: 7, width: 8, height: 6 };
 }
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -249,6 +249,23 @@ test('a photographed package is registered once, and the next one begins empty m
   expect(sent('POST', '/api/packages')).toHaveLength(1);
 });
 
+test("the next package by the same carrier isn't taken for one whose answer got lost", async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press('Add package for Lena Fischer');
+  await press('UPS', 'radio');
+  for (const name of ['first.jpg', 'second.jpg']) {
+    jest.spyOn(photos, 'scalePhoto').mockResolvedValue(takenPhoto(name));
+    await press('TAKE A PICTURE');
+    await press('Take picture');
+    await screen.findByLabelText('Photo');
+    sandbox.next({ path: '/api/packages', method: 'POST', lose: true });
+    await press('Register Package');
+    await see(/We don't know whether the package was registered/);
+    await press('Remove photo');
+  }
+  expect(sent('POST', '/api/packages')).toHaveLength(2);
+});
+
 /** A hand-held scanner types as a keyboard does, a letter every few milliseconds by its own clock. */
 async function scanInto(label: string, code: string) {
   const field = await screen.findByLabelText(label);
@@ -258,16 +275,27 @@ async function scanInto(label: string, code: string) {
     await fireEvent(field, 'change', { nativeEvent: { text } });
     await fireEvent.changeText(field, text);
   }
+  // The next code goes there, too.
+  expect(field.props).toMatchObject({ submitBehavior: 'submit', blurOnSubmit: false });
+  await fireEvent(field, 'submitEditing');
 }
 
 test("a hand-held scanner's code takes the place of the one before; what is typed stays", async () => {
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
   // An earlier run of the app has ended before the mistyped number was corrected.
-  const left = { trackingNumber: 'TBA30551234098', comment: 'It stands behind the door' };
+  const left = {
+    trackingNumber: 'TBA30551234098',
+    image: takenPhoto().uri,
+    comment: 'It stands behind the door',
+  };
   keepDraft('package for resident 110', left);
   await press('Add package for Lena Fischer');
-  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear();
+  expect(await screen.findByLabelText('Photo')).toBeOnTheScreen();
+  const close = jest.spyOn(Keyboard, 'dismiss');
   jest.useFakeTimers();
+  jest.advanceTimersByTime(1000);
+  // The shelf's.
+  await scanInto('Tracking number', 'A12');
   jest.advanceTimersByTime(1000);
   await scanInto('Tracking number', '1Z999AA10123456784');
   await waitFor(() => expect(screen.getByRole('radio', { name: 'UPS' })).toBeChecked());
@@ -275,9 +303,14 @@ test("a hand-held scanner's code takes the place of the one before; what is type
   await waitFor(() => expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen());
   expect(screen.getByRole('radio', { name: 'USPS' })).toBeChecked();
   expect(screen.getByDisplayValue(left.comment)).toBeOnTheScreen();
+  // It may show another package.
+  expect(screen.queryByLabelText('Photo')).toBeNull();
   await scanInto('Tracking number', '42060607');
   await see(/holds no tracking number/);
   expect(screen.getByDisplayValue('9400110200881234567890')).toBeOnTheScreen();
-  // The scanner's return key leaves the field each time.
-  expect(focus).toHaveBeenCalledTimes(3);
+  expect(close).not.toHaveBeenCalled();
+  // People close the keyboard by the same key.
+  jest.advanceTimersByTime(1000);
+  await fireEvent(await screen.findByLabelText('Tracking number'), 'submitEditing');
+  expect(close).toHaveBeenCalled();
 });

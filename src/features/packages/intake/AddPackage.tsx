@@ -40,12 +40,12 @@ declare module '@/core/navigation/params' {
 /** Staff register a package for a resident, or correct one. */
 export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
   const { avatar, clientName, apartment, buildingId, packageData } = route.params;
-  const { form, scan } = usePackageForm(route.params);
+  const { form, scan, takeCode } = usePackageForm(route.params);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const hasLargeText = useHasLargeText();
   const { image, location, carrier, perishable } = form.values;
 
-  const scanner = useHandScanner(form);
+  const scanner = useHandScanner(form, takeCode);
   const changeNumber = (text: string) => {
     // What is pasted may hold more characters than count.
     const number = cleanTrackingNumber(text);
@@ -101,7 +101,7 @@ export function AddPackage({ route }: ScreenProps<'AddPackage'>) {
             placeholder="Enter it here"
             autoCapitalize="characters"
             autoCorrect={false}
-            onChange={scanner.follow}
+            {...scanner.field}
             onChangeText={changeNumber}
           />
         </View>

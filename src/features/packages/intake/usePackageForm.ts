@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
-import { isBeingSent, mayBeThereSince } from '@/core/forms/drafts';
+import { getDraft, mayBeThereSince, usePlaceOfNew } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { leave, SCREEN_NAMES, type ParamsOf, type ScreenNavigation } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
@@ -33,14 +33,15 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
   const navigation = useNavigation<ScreenNavigation>();
   const { settings } = usePackagesSettings(buildingId);
 
-  /** The next one for the same resident may begin while the last one is still being sent. */
-  const [draft] = useState(() => {
-    if (packageData) return `package ${packageData.id}: details`;
-    const place = `package for resident ${clientId}`;
-    return isBeingSent(place) ? null : place;
-  });
+  const placeOfNew = usePlaceOfNew(`package for resident ${clientId}`);
+  const draft = packageData ? `package ${packageData.id}: details` : placeOfNew;
+  /** Of a package that was left here unregistered. The next one may begin in its place. */
+  const [left] = useState(() => (packageData ? undefined : getDraft<PackageValues>(draft)));
+  const sentPhoto = useRef(left?.image);
 
   const isRegistered = async (values: PackageValues, since: number) => {
+    // Without a number, only the photo tells it from the next one by the same carrier.
+    if (!values.trackingNumber && values.image !== sentPhoto.current) return false;
     const { data } = await getPackages({ buildingId, clientId });
     return data.packages.some(
       (one) => textOf(valuesOf(one)) === textOf(values) && timeOf(one.checkinAt ?? 0) > since,
@@ -49,8 +50,9 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
 
   const saveOver = useSaveOver<PackageValues>();
   const register = async (values: PackageValues) => {
-    const triedAt = draft && mayBeThereSince(draft);
+    const triedAt = mayBeThereSince(draft);
     if (triedAt && (await isRegistered(values, triedAt))) return;
+    sentPhoto.current = values.image;
     const sent = { ...values, clientId, buildingId };
     return addNewPackage(createFormData(sent), sent);
   };
@@ -83,13 +85,20 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
     },
   });
 
+  const { image } = form.values;
+  const takeCode = (found: Partial<PackageValues>) => {
+    const isNext = left?.trackingNumber && left.trackingNumber !== found.trackingNumber;
+    // It shows the package that was left.
+    form.setValues(isNext && image === left.image ? { ...found, image: '' } : found);
+  };
+
   const scan = () => {
     form.setFieldValue('carrier', '');
     navigation.navigate(SCREEN_NAMES.APP_SCAN_CODE, {
       isWanted: (code) => readBarcode(code) !== null,
-      onGoBack: (code) => form.setValues(readBarcode(code) ?? {}),
+      onGoBack: (code) => takeCode(readBarcode(code) ?? {}),
     });
   };
 
-  return { form, scan };
+  return { form, scan, takeCode };
 }

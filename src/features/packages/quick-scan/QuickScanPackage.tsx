@@ -81,7 +81,7 @@ export function QuickScanPackage() {
           label="Tracking Number"
           placeholder="1234567890"
           autoCorrect={false}
-          onChange={scanner.follow}
+          {...scanner.field}
         />
         <DropdownInput
           label="Carrier"

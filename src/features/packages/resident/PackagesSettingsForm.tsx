@@ -55,10 +55,10 @@ export function PackagesSettingsForm({ loaded, allowASAP, onSaved }: Props) {
     isUnsaved: ({ isChanged }) => isChanged,
     draft: 'package settings',
     together: ['start', 'end'],
-    onSubmit: async (values) => {
+    onSubmit: async (values, shown) => {
       const newSignature = values.signature === STORED ? '' : values.signature;
       await saveOver({
-        shown: recordOf(valuesOf(loaded)),
+        shown: recordOf(shown),
         wanted: recordOf(values),
         read: async () => recordOf(valuesOf((await getClientPackagesSettings()).data ?? {})),
         send: ({ vacation, vacationNote, asap }) =>

@@ -1,19 +1,22 @@
 import type { Promised, Shape } from './promised.ts';
 
+/** One that staff and managers serve. Its requests go to the system that it has an id in. */
+const SERVED_BUILDING =
+  'id name timezone salesforcePropertyId realPagePropertyId entrataPropertyId yardiPropertyId ' +
+  'yardiManagementId resmanPropertyId resmanAccountId resmanManagementId';
+
 /** The own building as it lies in the person's record. */
 const OWN_BUILDING =
-  'id name image timezone isHoa verifyPhoneNumber payRentLink rentAvailable iosAppStoreLink ' +
-  'avatarChangeRestricted nameChangeRestricted city state postalCode salesforcePropertyId ' +
-  'realPagePropertyId entrataPropertyId yardiPropertyId resmanPropertyId resmanAccountId ' +
-  'resmanManagementId';
+  `${SERVED_BUILDING} image isHoa verifyPhoneNumber payRentLink rentAvailable iosAppStoreLink ` +
+  'avatarChangeRestricted nameChangeRestricted city state postalCode';
 
 const PERSON: Shape = [
   'id phone phoneVerified zipCode apartment street householdMembers openpathId dormakabaCustomerId ' +
-    'remoteLockId salesforceId realPageId entrataId yardiId resmanId',
+    'remoteLockId salesforceId realPageId entrataId entrataPropertyId yardiId resmanId',
   {
     user: 'id role firstName lastName email avatar',
     buildingId: OWN_BUILDING,
-    buildingIds: 'id name',
+    buildingIds: SERVED_BUILDING,
   },
 ];
 

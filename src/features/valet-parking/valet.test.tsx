@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { keepDraft } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { outdated } from '@/core/requests/answers';
 import { createFormData } from '@/core/utils/formData';
@@ -191,6 +192,20 @@ test('still finds a car whose plate a colleague has corrected', async () => {
   await correct('BV 11920', 'BW 11920');
   await press('Reload');
   await see('BW 11920');
+});
+
+test("a profile that was left half changed asks before it replaces a colleague's newer text", async () => {
+  await openScreen('valet', SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
+    vehicleLicensePlate: 'BV 11902',
+  });
+  keepDraft('vehicle 5: profile', { model: 'Mine' }, { before: { model: 'What stood there' } });
+  await press('Edit');
+  await type('Color', 'Orange');
+  await press('Done');
+  await see(/^Somebody else has changed this meanwhile/);
+  await press('Done');
+  await see('Vehicle profile updated!');
+  expect(await carOf('BV 11902')).toMatchObject({ model: 'Mine', color: 'Orange' });
 });
 
 test('deletes exactly the chosen photos, and saves new ones once, though answers get lost', async () => {

@@ -7,15 +7,16 @@ type Saved = Omit<ValetVehicle, 'photo'> & { photo: VehiclePhoto };
 
 /**
  * A car is sent back whole. While somebody typed, a colleague may have fetched it, taken photos or
- * corrected its plate.
+ * corrected its plate. `seen` is what stood there when they began, where that has changed before the page
+ * opened again.
  */
 export function useSaveVehicle(vehicle: ValetVehicle) {
   const saveOver = useSaveOver<Saved>();
 
-  return (edits: Partial<Saved>) => {
+  return (edits: Partial<Saved>, seen: Partial<Saved>) => {
     const wanted = { ...vehicle, ...edits };
     return saveOver({
-      shown: vehicle,
+      shown: { ...vehicle, ...seen },
       wanted,
       read: async () => {
         const { licensePlate } = wanted;

@@ -46,16 +46,20 @@ export function ValetEditVehicleProfile({
   const isEditing = mode === 'Edit';
   const initialValues = valuesOf(vehicle);
   const saveVehicle = useSaveVehicle(vehicle);
+  /** The rest stays as the server writes it. */
+  const changesIn = (values: typeof initialValues) =>
+    Object.fromEntries(
+      Object.entries(values).filter(
+        ([name, value]) => value !== initialValues[name as keyof typeof values],
+      ),
+    );
 
   const form = useForm({
     initialValues,
     draft: `vehicle ${vehicle.id}: profile`,
     canSend: ({ values }) => !isEditing || (values.phone !== '' && values.licensePlate !== ''),
-    onSubmit: async (values) => {
-      const edits = Object.entries(values).filter(
-        ([name, value]) => value !== initialValues[name as keyof typeof values],
-      );
-      await saveVehicle(Object.fromEntries(edits));
+    onSubmit: async (values, shown) => {
+      await saveVehicle(changesIn(values), changesIn(shown));
       const isHere = navigation.isFocused();
       const name = isHere ? 'Vehicle' : vehicle.licensePlate;
       const end = isEditing ? 'profile updated!' : 'was successfully checked in!';

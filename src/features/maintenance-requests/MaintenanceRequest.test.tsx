@@ -16,10 +16,8 @@ beforeEach(() => {
 afterEach(leaveApp);
 
 const open = (name: string) => openScreen(name, SCREEN_NAMES.APP_MAINTENANCE);
-const openForm = (onGoBack?: () => void) =>
-  act(() =>
-    NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, { viewMode: 'default', onGoBack }),
-  );
+const openForm = () =>
+  act(() => NavigationService.push(SCREEN_NAMES.APP_REQUEST_MAINTENANCE, { viewMode: 'default' }));
 
 type Step = [row: RegExp, ...options: string[]];
 
@@ -106,8 +104,8 @@ test.each<[string, (keyof typeof FIELDS)[], Step[], object]>([
   ],
 ])('a resident of a %s building files a request', async (name, texts, steps, expected) => {
   const onGoBack = jest.fn();
-  await open(name);
-  await openForm(onGoBack);
+  // Above the list, the form opens by itself.
+  await openScreen(name, SCREEN_NAMES.APP_REQUEST_MAINTENANCE, { viewMode: 'default', onGoBack });
   await write('Help!', ...texts);
   for (const step of steps) await choose(...step);
   await press('Create Request');

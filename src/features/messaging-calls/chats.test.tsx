@@ -103,6 +103,7 @@ test('a profile leads to the chat about a request, and asks for none of who has 
   await press(/^Plumbing/);
   await see('It is getting worse.');
   expect(screen.queryByText('Requests')).toBeNull();
+  // It is the chat that the profile was opened from, not a second one.
   await act(NavigationService.goBack);
-  expect(NavigationService.topScreen()).toBe('ChatRoom');
+  expect(NavigationService.topScreen()).toBe('ChatRooms');
 });

@@ -1,10 +1,10 @@
-import { getDraft, keepDraft } from '@/core/forms/drafts';
+import { getDraft, keepDraft, mayBeThereSince } from '@/core/forms/drafts';
 import type { AsyncAction } from '@/core/store';
 import { getRequestsSince } from '../api';
 import type { MaintenanceRequestRecord } from '../records';
 import { getMaintenanceRequests } from '../state/requestActions';
 import { getRequestBuilding, hasSalesforceRequests, isManagement } from './buildings';
-import { residentOf } from './references';
+import { idOf } from './references';
 import type { MaintenanceRequestValues } from './validation';
 
 /** What was filed, as long as nobody knows whether it has arrived. */
@@ -19,7 +19,9 @@ type LostRequest = {
 /** It lies beside the draft that it was made of. */
 const placeOf = (draft: string) => `${draft}: sent`;
 
-export const getLostRequest = (draft: string) => getDraft<LostRequest>(placeOf(draft));
+/** Nothing any more once the draft was given up: what is written next is another request. */
+export const getLostRequest = (draft: string) =>
+  mayBeThereSince(draft) === undefined ? undefined : getDraft<LostRequest>(placeOf(draft));
 export const keepLostRequest = (draft: string, request?: LostRequest) =>
   keepDraft(placeOf(draft), request);
 
@@ -44,6 +46,6 @@ export const findFiled =
     const isFiled = (request: MaintenanceRequestRecord) =>
       !before.includes(request.id) &&
       request.description === description &&
-      (!simpleResident || residentOf(request)?.id === simpleResident.clientId);
+      (!simpleResident || idOf(request.clientId) === simpleResident.clientId);
     return (await dispatch(readRequests(building.id, since))).find(isFiled) ?? null;
   };

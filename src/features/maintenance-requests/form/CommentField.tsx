@@ -4,7 +4,7 @@ import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { mayBeThereSince, useDraft } from '@/core/forms/drafts';
+import { useDraft } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -29,7 +29,7 @@ export function CommentField({ request, onSend }: Props) {
     async () => {
       onSend();
       const author = nameOf(user?.user ?? {});
-      await dispatch(addMaintenanceComment(request, text, author, mayBeThereSince(draft)));
+      await dispatch(addMaintenanceComment(request, text, author, draft));
     },
     { draft },
   );

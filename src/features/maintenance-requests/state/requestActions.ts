@@ -1,17 +1,15 @@
 import type { Answer } from '@/core/api/HttpClient';
+import { listOf } from '@/core/api/lists';
 import { outdated } from '@/core/requests/answers';
 import { unlessDone } from '@/core/requests/failures';
 import { newestLoad } from '@/core/requests/newestLoad';
+import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import type { AsyncAction } from '@/core/store';
 import { timeOf } from '@/core/time/zones';
 import { createFormData } from '@/core/utils/formData';
 import * as api from '../api';
 import { loadRequest } from '../data/useMaintenanceRequest';
-import type {
-  MaintenanceComment,
-  MaintenanceIntegrationConfig,
-  MaintenanceRequestRecord,
-} from '../records';
+import type { MaintenanceIntegrationConfig, MaintenanceRequestRecord } from '../records';
 import {
   addComment,
   createRequest,
@@ -24,8 +22,6 @@ import {
 } from './maintenanceRequests';
 
 const loadRequests = newestLoad();
-/** Salesforce has a clock of its own. */
-const MINUTE = 60_000;
 
 /** A resident of a Salesforce building has service requests there, too. */
 export const getMaintenanceRequests =
@@ -64,30 +60,29 @@ export const cancelMaintenanceRequest =
     dispatch(updateRequest(data));
   };
 
+/** `draft` is where the comment waits. */
 export const addMaintenanceComment =
   (
     request: MaintenanceRequestRecord,
     message: string,
     author: string,
-    /** Since then an earlier try may have arrived. */
-    triedAt?: number,
+    draft: string,
   ): AsyncAction =>
   async (dispatch) => {
-    const load = () => dispatch(loadRequest(request.id, request));
-    const isEarlier = (one: MaintenanceComment) =>
-      one.message === message && timeOf(one.createdAt) > Number(triedAt) - MINUTE;
-    if (triedAt && (await load()).comments?.some(isEarlier)) return outdated('maintenance');
-
     const comment = addComment(request.id, message, author);
-    const isThere = async () => saysOf(await load(), message) > saysOf(request, message);
-    await api
-      .addMaintenanceComment(request.id, message, withComment(request, comment).comments)
-      .catch(unlessDone(isThere));
-    dispatch(comment);
+    const { comments } = withComment(request, comment);
+    const isThere = async (since: number) =>
+      listOf((await dispatch(loadRequest(request.id, request))).comments).some(
+        (one) => one.message === message && timeOf(one.createdAt) > since,
+      );
+    const sent = await sendIfMissing(
+      draft,
+      () => api.addMaintenanceComment(request.id, message, comments),
+      isThere,
+    );
+    if (sent === true) outdated('maintenance');
+    else dispatch(comment);
   };
-
-const saysOf = ({ comments }: MaintenanceRequestRecord, text: string) =>
-  (comments ?? []).filter(({ message }) => message === text).length;
 
 const loadConfig = newestLoad();
 

@@ -138,7 +138,10 @@ test('a search in 300 conversations asks for little, and the oldest are followed
   const changed = () =>
     result.current.filteredConversations.filter(({ id }) => /^10(0[1-9]|1[0-5])_/.test(id));
   await waitFor(() => expect(changed()).toHaveLength(10));
-  await act(() => result.current.onEndReached());
-  await waitFor(() => expect(changed()).toHaveLength(15));
+  // The news may make the list shorter once more: its end is then reached again.
+  await waitFor(async () => {
+    await act(() => result.current.onEndReached());
+    expect(changed()).toHaveLength(15);
+  });
   await unmount();
 });

@@ -5,7 +5,13 @@ import { failureText, whenLost } from '@/core/requests/failures';
 import { followUp } from '@/core/requests/followUp';
 import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import { selectUniqUserId, selectUserRole } from '@/core/session/state';
-import { onSessionEnd, useAppDispatch, useAppSelector, watchSession } from '@/core/store';
+import {
+  onSessionEnd,
+  useAppDispatch,
+  useAppSelector,
+  watchSession,
+  type AsyncAction,
+} from '@/core/store';
 import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 import type { HostedConversation } from '@/platform/conversations';
@@ -13,11 +19,13 @@ import { network } from '@/platform/network';
 import type { Picture } from '@/platform/photos';
 import { createSMSmessage } from '../api';
 import { updateChatAssigneeFirebase, updateChatRoomFirebase } from '../data/chatMirror';
+import { loadContacts } from '../data/contacts';
 import {
   getChatTypeFromConversation,
   getClientIdFromConversation,
 } from '../data/conversationNames';
 import { findConversation, inTime, isRefusal } from '../data/conversationsClient';
+import { selectPeople } from '../data/enrichConversation';
 import { keepUnread } from '../data/markAsRead';
 import { forgetMessage, isOwnCopy, keepMessage, OWN_COPY, textOf } from '../data/unsent';
 import type { ChatMessage } from '../records';
@@ -30,16 +38,24 @@ const PHOTO_LIMIT = 60_000;
 const LOST_SMS =
   "We don't know whether the SMS has gone out. Please look at the messages in a moment, before you send it again.";
 
+/** Some of the staff serve several buildings, and may answer before anything else has loaded. */
+const findBuilding =
+  (name: string): AsyncAction<number | null> =>
+  async (dispatch, getState) => {
+    await dispatch(loadContacts([name])).catch(() => {});
+    const { getResidentContact } = selectPeople(getState());
+    const resident = getResidentContact(getClientIdFromConversation(name));
+    return resident?.buildingId ?? selectBuildingIdFromSession(getState());
+  };
+
 /** Lists, read marks and notices elsewhere follow from this; the message itself has gone out. */
-function useFollowUps(name: string, requestBuildingId: number | undefined) {
-  const ownBuildingId = useAppSelector(selectBuildingIdFromSession);
-  // Some of the staff serve several buildings.
-  const buildingId = requestBuildingId ?? ownBuildingId;
+function useFollowUps(name: string, knownBuildingId: number | undefined) {
   const accountId = useAppSelector(selectUniqUserId);
   const isStaff = useAppSelector(selectUserRole) === 'Staff';
   const dispatch = useAppDispatch();
 
   return async (text: string | undefined) => {
+    const buildingId = knownBuildingId ?? (await dispatch(findBuilding(name)));
     if (buildingId === null || accountId === null) return;
     await dispatch(keepUnread(name)).catch(() => {});
     const responder = isStaff
@@ -103,10 +119,10 @@ async function afterEarlier(name: string, send: () => Promise<void>) {
 export function useSending(
   name: string,
   { messages, readNewest, add, hide }: Room,
-  requestBuildingId?: number,
+  buildingId?: number,
 ) {
   const accountId = useAppSelector(selectUniqUserId);
-  const tellOthers = useFollowUps(name, requestBuildingId);
+  const tellOthers = useFollowUps(name, buildingId);
 
   /** The service may have taken a message although its receipt was lost. */
   async function hasArrived(isIt: (message: ChatMessage) => boolean) {

@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: SPACE.small,
     marginBottom: SPACE.large,
-    paddingLeft: SPACE.medium,
+    paddingHorizontal: SPACE.medium,
     backgroundColor: COLOR_ORANGE_100,
     borderRadius: RADIUS.medium,
   },

@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { useHasUnsent } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { dropPendingAnswers } from '@/core/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -324,6 +325,24 @@ test('what was corrected after a lost answer is filed as it is now', async () =>
   await see(/What you sent first had arrived, too/);
   const categories = sandbox.world.maintenanceRequests.map(({ category }) => category);
   expect(categories.slice(-2)).toEqual(['Floors', 'Doors']);
+});
+
+test('nothing waits any more of a request that was given up after a lost answer', async () => {
+  await open('resident');
+  await press('Start New Request');
+  await choose(/^Category/, 'Floors');
+  await write('It creaks', 'Description');
+  sandbox.next({ path: PATH, method: 'POST', status: 500 });
+  await press('Create Request');
+  await see(/^We don't know whether your request has arrived/);
+  await act(() => NavigationService.goBack());
+  sandbox.next({ path: PATH, method: 'GET', status: 500 });
+  await press('Start New Request');
+  await press('Start anew');
+  expect(await button('Description *')).toBeOnTheScreen();
+  await act(() => NavigationService.goBack());
+  const { result } = await renderHook(useHasUnsent);
+  expect(result.current).toBe(false);
 });
 
 test('what somebody wrote is not in the form of the next person', async () => {

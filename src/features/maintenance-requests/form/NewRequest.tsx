@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
@@ -26,6 +26,13 @@ export function NewRequest(screen: FormScreen) {
   const dispatch = useAppDispatch();
   const draft = usePlaceOfNew(screen.draft);
   const [lost] = useState(() => getLostRequest(draft));
+  // Whoever gives it up doesn't wait for what became of it.
+  useEffect(
+    () => () => {
+      if (getDraft(draft) === undefined) keepLostRequest(draft);
+    },
+    [draft],
+  );
   const { isLoading } = useRequest(
     async () => {
       const isSameSession = watchSession();

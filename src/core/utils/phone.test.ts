@@ -15,6 +15,7 @@ test.each([
   ['1 - 312 - 55', '+1 - 312 - 55'],
   ['+1+44 20 7946 0958', '+442079460958'],
   [442079460958, '+442079460958'],
+  ['442079460958', '+442079460958'],
 ])('masks %j as %j', (text, masked) => {
   expect(PHONE_MASK.resolve(text)).toBe(masked);
   expect(PHONE_MASK.value).toBe(masked);

@@ -9,7 +9,8 @@ function foreignDigits(text: PhoneText) {
 /** "5551234567" becomes "+1 - 555 - 123 - 4567"; fewer digits give as much of it as they fill. */
 function mask(text: PhoneText) {
   // Behind a "+1" it would be somebody else's number. So it stays short of a whole one.
-  const foreign = foreignDigits(text);
+  // Digits alone are a stored number or a pasted one, whether it comes as a text or not.
+  const foreign = foreignDigits(/^\d+$/.test(String(text)) ? Number(text) : text);
   if (foreign) return `+${foreign.slice(0, 15)}`;
   const typed = String(text ?? '').replace(/\D/g, '');
   if (!typed) return '';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
-import { getDraft, mayBeThereSince, usePlaceOfNew } from '@/core/forms/drafts';
+import { getDraft, mayBeThereSince, useOpenDraft, usePlaceOfNew } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { leave, SCREEN_NAMES, type ParamsOf, type ScreenNavigation } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
@@ -36,7 +36,9 @@ export function usePackageForm({ id: clientId, buildingId, packageData }: Params
   const placeOfNew = usePlaceOfNew(`package for resident ${clientId}`);
   const draft = packageData ? `package ${packageData.id}: details` : placeOfNew;
   /** Of a package that was left here unregistered. The next one may begin in its place. */
-  const [left] = useState(() => (packageData ? undefined : getDraft<PackageValues>(draft)));
+  const findLeft = () => (packageData ? undefined : getDraft<PackageValues>(draft));
+  const [left, setLeft] = useState(findLeft);
+  useOpenDraft(draft, () => setLeft(findLeft()));
   const sentPhoto = useRef(left?.image);
 
   const isRegistered = async (values: PackageValues, since: number) => {

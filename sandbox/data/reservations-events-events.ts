@@ -194,6 +194,13 @@ export const events = (): DemoEvent[] => [
     ...yoga,
     signUps: neighbours(110, 116),
   }),
+  // Has been on for longer than the lists look back.
+  event(15, 'event', 'Fulton Market in photographs', at('9:00', -12), {
+    image: 'suite.jpg',
+    place: 'Lobby',
+    duration: 21 * 24 * 60,
+    description: 'Pictures of our neighborhood, taken by the people who live here.',
+  }),
   ...spinClasses(),
   ...[60, 90, 120, 150, 180, 210, 240].map((day, index) =>
     event(30 + index, 'event', 'Farmers’ market', at('9:00', day), {

@@ -131,7 +131,8 @@ test('what is missing comes by itself once the server is back, however often som
   clearTroubles();
   const before = asked(HOMEPAGE);
   await see('Amenities');
-  expect(asked(HOMEPAGE)).toBe(before + 1);
+  // None, if one was on its way.
+  expect(asked(HOMEPAGE) - before).toBeLessThanOrEqual(1);
 });
 
 test('a failed request never reads as "nothing there"', async () => {
@@ -166,16 +167,18 @@ test('an entry whose record is gone is left out, and all others show', async () 
 test('events are asked for on each return and each day, departures as soon as none lies ahead', async () => {
   const { asked, comeBack } = await open();
   await see('Courtyard market');
+  await see('Fulton Market in photographs');
   await see('Morgan station');
 
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 10_000);
   await comeBack();
-  expect([asked('/training/'), asked('/transit')]).toEqual([2, 1]);
+  // Once a day, also what began earlier.
+  expect([asked('/training/'), asked('/transit')]).toEqual([3, 1]);
 
   clock.mockReturnValue(now + 24 * 60 * 60_000);
   await comeBack();
-  expect([asked('/training/'), asked('/transit')]).toEqual([4, 2]);
+  expect([asked('/training/'), asked('/transit')]).toEqual([6, 2]);
 });
 
 test('nobody goes to an event that was canceled', async () => {

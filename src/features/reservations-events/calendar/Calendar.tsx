@@ -16,6 +16,7 @@ import { useNow, useToday } from '@/core/time/clock';
 import { fromZone, toZone } from '@/core/time/zones';
 import { areInOrder, firstDayOf, monthsFrom } from '../data/eventTimes';
 import { getEvents } from '../data/getEvents';
+import { useEarlierEvents } from '../data/useEarlierEvents';
 import type { EventRecord } from '../records';
 import { selectItems } from '../state/eventLists';
 import {
@@ -62,9 +63,10 @@ export function Calendar() {
   const events = usePagedList(
     (_, skip) => loadFrom(skip),
     ['events', 'calendar', format(month, 'yyyy-MM')],
-    // Last week's events come first, and may fill a page.
+    // A trainer's last week comes first, and may fill a page.
     { skips: true, isShown: ({ date }) => date >= midnight },
   );
+  useEarlierEvents();
 
   const last = events.items.at(-1);
   const agenda = agendaOf(known, {

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
-import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { EmptyNote } from '@/components/EmptyNote';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { LongList } from '@/components/lists/LongList';
@@ -15,7 +14,6 @@ import {
   SPACE,
 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
-import { useDraft } from '@/core/forms/drafts';
 import type { ScreenProps } from '@/core/navigation';
 import { isInDoubt, unlessDone } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -40,8 +38,7 @@ const DELETED = 'User deleted successfully';
 export function CheckIn({ route }: ScreenProps<'CheckIn'>) {
   const { id } = route.params.event;
   const { event = route.params.event, refresh, isRefreshing } = useEvent(id);
-  const draft = `event ${id}: attendance`;
-  const [keys, setKeys] = useDraft<string[]>(draft, []);
+  const [keys, setKeys] = useState<string[]>([]);
   const [target, setTarget] = useState<CheckInPerson>();
 
   // A colleague may have checked them in or removed them meanwhile.
@@ -50,7 +47,7 @@ export function CheckIn({ route }: ScreenProps<'CheckIn'>) {
   const toggle = ({ key }: CheckInPerson) =>
     setKeys(keys.includes(key) ? keys.filter((one) => one !== key) : [...keys, key]);
 
-  const { confirmation, askWhoIsThere } = useAttendance(id, selected, draft);
+  const { confirmation, askWhoIsThere } = useAttendance(id, selected);
   /** By now the dialog may ask about somebody else. */
   const stopAsking = ({ key }: CheckInPerson) =>
     setTarget((now) => (now?.key === key ? undefined : now));
@@ -133,12 +130,6 @@ export function CheckIn({ route }: ScreenProps<'CheckIn'>) {
           Confirm Attendance
         </Button>
       </ScrollViewFooter>
-      {/* Whoever is only ticked looks as if they were checked in already. */}
-      <LeaveQuestion
-        isUnsaved={selected.length > 0}
-        isSending={confirmation.isSubmitting}
-        draft={draft}
-      />
       <DeleteUserModal
         person={target}
         isBusy={removal.isSubmitting}

@@ -13,7 +13,7 @@ import { setCheckIn } from '../state/events';
 import { hasComeMeanwhile, peopleOf, type CheckInPerson } from './parties';
 
 /** Checks in whom a trainer has ticked, all at once. */
-export function useAttendance(id: number, selected: CheckInPerson[], draft: string) {
+export function useAttendance(id: number, selected: CheckInPerson[]) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
 
@@ -43,7 +43,7 @@ export function useAttendance(id: number, selected: CheckInPerson[], draft: stri
     leave(navigation);
     showMessage({ type: 'success', message: [NOTIFICATIONS.CHECK_IN, ...news].join('. ') });
   };
-  const confirmation = useSubmit(confirm, { draft });
+  const confirmation = useSubmit(confirm, { about: `event ${id}: attendance` });
 
   return { confirmation, askWhoIsThere };
 }

@@ -3,7 +3,6 @@ import { addMonths } from 'date-fns/addMonths';
 import { format } from 'date-fns/format';
 import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { subDays } from 'date-fns/subDays';
 import { selectZone } from '@/core/building/state';
 import type { RootState } from '@/core/store';
 import { serverNow } from '@/core/time/clock';
@@ -24,12 +23,11 @@ export function firstDayOf(month: number, today: Date) {
   return isChosen && startOfMonth(month) > today ? startOfMonth(month) : today;
 }
 
-/** The six months that the calendar loads from there on, with what may still be on since last week. */
+/** The six months that the calendar loads from there on. */
 export function monthsFrom(month: number, zone: string) {
-  const today = todayIn(zone);
-  const first = firstDayOf(month, today);
+  const first = firstDayOf(month, todayIn(zone));
   return {
-    start: fromZone(first > today ? first : subDays(first, 7), zone).getTime(),
+    start: fromZone(first, zone).getTime(),
     end: fromZone(addMonths(first, 6), zone).getTime(),
   };
 }

@@ -59,6 +59,13 @@ test('a deleted event is gone, also from months that no other load asks for', as
   expect(await store.dispatch(askForEvent(903))).toBeUndefined();
 });
 
+test('what has been on for weeks is found, also by whoever opens the app anew', async () => {
+  const { store } = await signedIn('resident');
+  expect(await store.dispatch(askForEvent(15))).toMatchObject({ place: 'Lobby' });
+  // The class of the day before yesterday is over.
+  expect(store.getState().events.items?.map(({ id }) => id)).not.toContain(14);
+});
+
 test('a full page leaves alone what comes after it', async () => {
   const { store } = await signedIn('resident');
   await store.dispatch(getEvents(months));

@@ -2,6 +2,7 @@ import { shiftDate } from '@/core/building/timezones';
 import { newestLoad } from '@/core/requests/newestLoad';
 import { selectPopulatedBuilding, selectUserId, selectUserRole } from '@/core/session/state';
 import type { AsyncAction, RootState } from '@/core/store';
+import { serverNow } from '@/core/time/clock';
 import * as api from '../api/events';
 import type { EventRecord } from '../records';
 import { setItems, setLoading } from '../state/events';
@@ -39,10 +40,9 @@ const loadRange =
     const store = (events: EventRecord[]) => {
       const last = events.at(-1);
       // A full page says nothing about the time after its last event; in another order, about none.
-      const range =
-        last && events.length >= limit
-          ? { start: from, end: areInOrder(events) ? last.date : from, isExact: true }
-          : { start: from, end };
+      const isFull = last && events.length >= limit;
+      const known = isFull ? (areInOrder(events) ? last.date : from) : end;
+      const range = { start: from, end: known, isExact: true };
       dispatch(setItems(withGoing(events, selectUserId(state)), range, !isFurther));
     };
 
@@ -72,6 +72,11 @@ export const loadOne =
     return events;
   };
 
+const askFor = (state: RootState, { start, end }: api.EventsPage) =>
+  selectUserId(state) === null
+    ? api.getTrainingEvents({ start, end }, selectPopulatedBuilding(state)?.code)
+    : api.getEvents({ start, end });
+
 /** All events of the coming months. Those before today and after these months stay as they are. */
 const loadComing = (): AsyncAction<EventRecord[]> => async (dispatch, getState) => {
   const state = getState();
@@ -79,13 +84,28 @@ const loadComing = (): AsyncAction<EventRecord[]> => async (dispatch, getState) 
   const { start, end } = comingMonths(state);
   const range = { start: startFor(state, start), end, isExact: true };
   return loadNewest({
-    request: () =>
-      userId === null
-        ? api.getTrainingEvents(range, selectPopulatedBuilding(state)?.code)
-        : api.getEvents({ start: range.start, end }),
+    request: () => askFor(state, range),
     onAnswer: (events) => dispatch(setItems(withGoing(events, userId), range, true)),
     onLoading: (isLoading) => (isLoading && state.events.items) || dispatch(setLoading(isLoading)),
   });
+};
+
+const MINUTE = 60_000;
+/** How many days ago the longest event may have begun. */
+const LONGEST = 60;
+
+/**
+ * What began before today and is still on, such as an exhibition or last night's party. Hardly anything
+ * of a long answer is left, so `useEarlierEvents` asks for it once a day.
+ */
+export const loadEarlier = (): AsyncAction<EventRecord[]> => async (dispatch, getState) => {
+  const state = getState();
+  const { start: today } = comingMonths(state);
+  const range = { start: shiftDate(today, -LONGEST), end: startFor(state, today), isExact: true };
+  const events = await askFor(state, range);
+  const left = events.filter(({ date, duration }) => date + duration * MINUTE > serverNow());
+  dispatch(setItems(withGoing(left, selectUserId(state)), range, true));
+  return left;
 };
 
 /**

@@ -4,21 +4,23 @@ import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
 import type { EventRecord } from '../records';
 import { selectEventById } from '../state/eventLists';
 import { deleteEventFromList } from '../state/events';
-import { getEvents, loadOne } from './getEvents';
+import { getEvents, loadEarlier, loadOne } from './getEvents';
 
 /** Loads an event anew: only what begins at the same time, as long as it is still there. */
 const loadEvent =
   (id: number): AsyncAction =>
   async (dispatch, getState) => {
     const { events } = getState();
-    const known = events.items?.find((event) => event.id === id);
+    const isIt = (event: EventRecord) => event.id === id;
+    const known = events.items?.find(isIt);
     if (known && selectUserId(getState()) !== null) {
       const found = await dispatch(loadOne(known.date));
-      if (found.some((event) => event.id === id)) return;
+      if (found.some(isIt)) return;
     }
-    const coming = await dispatch(getEvents());
-    // That answer doesn't reach as far as the calendar, where a deleted event would stay.
-    if (known && !coming.some((event) => event.id === id)) dispatch(deleteEventFromList(id));
+    if ((await dispatch(getEvents())).some(isIt)) return;
+    if ((await dispatch(loadEarlier())).some(isIt)) return;
+    // These answers don't reach as far as the calendar, where a deleted event would stay.
+    dispatch(deleteEventFromList(id));
   };
 
 /** What the server says of an event now; nothing once it was deleted. */

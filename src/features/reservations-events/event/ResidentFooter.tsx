@@ -61,6 +61,7 @@ export function ResidentFooter({ event, reward, offerCalendar }: Props) {
   const [isInDoubt, setIsInDoubt] = useDoubt(id);
   const settle = useEffectEvent(() => {
     setIsInDoubt(false);
+    party.removeGuests();
     forgetDraftsOf(`event ${id}`);
   });
   useEffect(() => {

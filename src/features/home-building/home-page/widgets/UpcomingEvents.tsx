@@ -14,6 +14,7 @@ import { endText } from '@/features/reservations-events/data/eventTimes';
 import { useEarlierEvents } from '@/features/reservations-events/data/useEarlierEvents';
 import type { EventRecord } from '@/features/reservations-events/records';
 import { selectItems, selectUpcomingItems } from '@/features/reservations-events/state/eventLists';
+import { selectUpcoming } from '@/features/reservations-events/state/events';
 import { loadUpcomingEvents, nextEvents } from '../../data/loadUpcomingEvents';
 import { CardRow, NOT_THERE_YET, PictureCard, RowNote } from '../cards';
 
@@ -33,16 +34,17 @@ export function UpcomingEvents() {
     today: new Date(`${today}T00:00:00`).getTime(),
     now: useNow(),
   });
-  useEarlierEvents();
   const { error, isLoading } = useRequest(
     () => dispatch(loadUpcomingEvents()),
     ['events', 'upcoming', today],
   );
+  useEarlierEvents();
+  // What has been on since an earlier day may be there first.
+  const isMissing = useAppSelector(selectUpcoming) === null;
 
-  if (events.length === 0) {
-    if (isLoading) return <Loading isSmall style={styles.loading} />;
-    return <RowNote>{error ? NOT_THERE_YET : 'No upcoming events'}</RowNote>;
-  }
+  if (isMissing && isLoading) return <Loading isSmall style={styles.loading} />;
+  if (isMissing && error) return <RowNote>{NOT_THERE_YET}</RowNote>;
+  if (events.length === 0) return <RowNote>No upcoming events</RowNote>;
   return (
     <CardRow>
       {events.map((event) => (

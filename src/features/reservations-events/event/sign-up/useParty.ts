@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import { useDraft } from '@/core/forms/drafts';
 import { selectPopulatedBuilding, selectUserData } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import type { EventGuestEntry, EventSignUpRequest } from '../../api/events';
 import { dollars } from '../../data/amenityPrices';
 import type { EventRecord } from '../../records';
+import { useGuestList } from './guestLists';
 
-/**
- * Whom a resident brings to an event. It stays while the event is open, whatever closes in between; what
- * was typed of the guests stays until they are signed up.
- */
+/** Whom a resident brings to an event. It stays while the event is open, whatever closes in between. */
 export function useParty(event: EventRecord) {
   const { cost, freeSpots, guestCount = 0, guestsAmount, collectGuestsInfo } = event;
   const isHoa = useAppSelector(selectPopulatedBuilding)?.isHoa;
@@ -17,7 +14,7 @@ export function useParty(event: EventRecord) {
   // Nobody pays a second seat for somebody who has signed up already.
   const isFree = ({ id }: { id: number }) => !event.clients.some((client) => client.id === id);
   const householdMembers = isHoa && event.householdMembersAllowed ? household.filter(isFree) : [];
-  const [guests, setGuests] = useDraft<EventGuestEntry[]>(`event ${event.id}: guests`, []);
+  const [guests, setGuests] = useGuestList(event.id);
   const [count, setCount] = useState(0);
   const [chosenIds, setHouseholdMemberIds] = useState<number[]>([]);
   const householdMemberIds = chosenIds.filter((id) =>
@@ -43,6 +40,7 @@ export function useParty(event: EventRecord) {
       Boolean(event.guestsAllowed) && isWithinLimit(guests.length) && freeSpots > guests.length + 1,
     addGuest: (guest: EventGuestEntry) => setGuests([...guests, guest]),
     removeGuest: (index: number) => setGuests(guests.filter((_, place) => place !== index)),
+    removeGuests: () => setGuests([]),
 
     count,
     canCountUp: count + 1 < freeSpots - guestCount && isWithinLimit(count),

@@ -3,6 +3,8 @@
  * shape of its own all comes along.
  *
  *   ['id name', { buildingId: 'id name' }]
+ *
+ * Where records come by their ids, `'*'` stands for each of them.
  */
 export type Shape = string | [fields: string, records: Record<string, Shape>];
 
@@ -17,7 +19,8 @@ export function onlyPromised(value: unknown, shape: Shape): unknown {
   const names = new Set(fields.split(' '));
   return Object.fromEntries(
     Object.entries(value).flatMap(([name, part]) => {
-      if (name in records) return [[name, onlyPromised(part, records[name])]];
+      const inner = records[name] ?? records['*'];
+      if (inner !== undefined) return [[name, onlyPromised(part, inner)]];
       return names.has(name) ? [[name, part]] : [];
     }),
   );

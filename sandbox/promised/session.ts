@@ -8,7 +8,8 @@ const SERVED_BUILDING =
 /** The own building as it lies in the person's record. */
 const OWN_BUILDING =
   `${SERVED_BUILDING} image isHoa verifyPhoneNumber payRentLink rentAvailable iosAppStoreLink ` +
-  'avatarChangeRestricted nameChangeRestricted city state postalCode';
+  'avatarChangeRestricted nameChangeRestricted city state postalCode phone email ' +
+  'maintenanceRequestLink keylessAccessAvailable';
 
 const PERSON: Shape = [
   'id phone phoneVerified zipCode apartment street householdMembers openpathId dormakabaCustomerId ' +

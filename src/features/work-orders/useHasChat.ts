@@ -1,4 +1,4 @@
-import { selectBuildingFeedFlags } from '@/core/building/state';
+import { selectBuildingFeedFlags, selectBuildingIdFromSession } from '@/core/building/state';
 import { selectUserBuildingIds } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
 import { idOf } from '@/features/maintenance-requests/data/references';
@@ -9,9 +9,9 @@ import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/r
  * own one the server may tell no more than the name: then it isn't ruled out.
  */
 export function useHasChat({ buildingId }: MaintenanceRequestRecord) {
-  const own = useAppSelector(selectBuildingFeedFlags);
-  const served = useAppSelector(selectUserBuildingIds) ?? [];
-  const id = idOf(buildingId) ?? own.id;
-  const { chatMT } = [own, ...served].find((one) => one.id === id) ?? {};
-  return chatMT === undefined || Boolean(chatMT);
+  const { chatMT } = useAppSelector(selectBuildingFeedFlags);
+  const ownId = useAppSelector(selectBuildingIdFromSession);
+  const served = useAppSelector(selectUserBuildingIds);
+  const id = idOf(buildingId) ?? ownId;
+  return id === ownId ? Boolean(chatMT) : served?.find((one) => one.id === id)?.chatMT !== false;
 }

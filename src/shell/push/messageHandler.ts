@@ -58,6 +58,10 @@ function screen(name: ScreenName) {
 async function openChat({ data, navigate }: Tap) {
   const conversation = { conversationUniqueName: data.conversationSid };
   if (NavigationService.isOnTop(SCREEN_NAMES.APP_CHAT_ROOM, conversation)) return;
+  // Where one chat after the other calls, they would pile up all day. What is written there stays.
+  if (NavigationService.topScreen() === SCREEN_NAMES.APP_CHAT_ROOM) {
+    return NavigationService.replace(SCREEN_NAMES.APP_CHAT_ROOM, conversation);
+  }
   navigate(SCREEN_NAMES.APP_CHAT_ROOMS);
   await nextStep();
   navigate(SCREEN_NAMES.APP_CHAT_ROOM, conversation);

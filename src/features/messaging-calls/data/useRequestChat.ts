@@ -11,6 +11,7 @@ import { failureText } from '@/core/requests/failures';
 import { useLatest } from '@/core/requests/useLatest';
 import { selectUserRole } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
+import { getRequestIdFromConversation } from './conversationNames';
 import { joinConversation } from './joinConversation';
 
 /**
@@ -46,6 +47,11 @@ export function useRequestChat({ replaces = false } = {}) {
   };
 
   const openRequestChat = (requestId: number, residentId: number) => {
+    const isBack = NavigationService.goBackTo(
+      SCREEN_NAMES.APP_CHAT_ROOM,
+      (room) => getRequestIdFromConversation(room.conversationUniqueName) === requestId,
+    );
+    if (isBack) return;
     setOpeningId(requestId);
     hideMessage();
     return onlyLatest(

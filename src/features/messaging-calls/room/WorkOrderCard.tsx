@@ -14,12 +14,11 @@ export function WorkOrderCard({ request }: { request: MaintenanceRequestRecord }
 
   const open = () => {
     if (isStaff) {
-      NavigationService.push(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE, {
-        // It loads there: it may have been assigned on the card, or changed by a colleague.
-        maintenanceId: request.id,
-        onCreateOrJoinChat: NavigationService.goBack,
-      });
-      return;
+      const order = SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE;
+      const { id } = request;
+      if (NavigationService.goBackTo(order, (one) => Number(one.maintenanceId) === id)) return;
+      // It loads there: it may have been assigned on the card, or changed by a colleague.
+      return NavigationService.push(order, { maintenanceId: id });
     }
     const text = getClosedText(request.status);
     if (text) return setEnded(text);

@@ -8,8 +8,6 @@ export type WorkOrderParams = {
   maintenanceId: number | string;
   /** As the list has it, to show until the server has answered. */
   maintenanceRequest?: MaintenanceRequestRecord;
-  /** From the chat about this work order, its chat button leads back there. */
-  onCreateOrJoinChat?: () => void;
 };
 
 declare module '@/core/navigation/params' {

@@ -1,6 +1,5 @@
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { hasUnsaved } from '@/core/navigation/unsaved';
 import { residentOf } from '@/features/maintenance-requests/data/references';
 import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/records';
 import { useRequestChat } from '@/features/messaging-calls/data/useRequestChat';
@@ -10,13 +9,11 @@ import { useWorkOrder } from './useWorkOrder';
 
 /** The page of a work order that the staff works through. */
 export function StaffMaintenanceRequestDetails({ route }: { route: { params: WorkOrderParams } }) {
-  const { maintenanceId, maintenanceRequest, onCreateOrJoinChat } = route.params;
+  const { maintenanceId, maintenanceRequest } = route.params;
   const { order, error, reload } = useWorkOrder(maintenanceId, maintenanceRequest);
   const { openRequestChat, openingId } = useRequestChat();
 
   const openChat = (request: MaintenanceRequestRecord) => {
-    // What isn't saved stays open below the chat.
-    if (onCreateOrJoinChat && !hasUnsaved()) return onCreateOrJoinChat();
     const resident = residentOf(request);
     if (resident) void openRequestChat(request.id, resident.userId);
   };

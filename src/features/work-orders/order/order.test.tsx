@@ -193,8 +193,11 @@ test('an order and its chat lead to each other; nothing piles up, and what is wr
   await fireEvent.changeText(await screen.findByTestId('CompleteTextArea'), 'The door shuts.');
   await press('Close');
   await press('Chat');
-  // Nobody asks whether to leave it.
-  await button('Go to request');
+  // Nobody asks whether to leave it, and it isn't written twice.
+  await press('Go to request');
+  await act(() => NavigationService.goBack());
+  await press('Stay');
+  await button('Cancel Request');
 });
 
 test('the status can be set by hand, and the history tells of it', async () => {

@@ -3,7 +3,7 @@ import { dropPendingAnswers } from '@/core/store';
 import { storage } from '@/platform/storage';
 import { RequestFailure } from '../requests/failures';
 import { useSubmit } from '../requests/useSubmit';
-import { mayBeThereSince, startAnew, useDraft } from './drafts';
+import { keepDraft, mayBeThereSince, startAnew, useDraft, useHasUnsent } from './drafts';
 import { useForm } from './useForm';
 
 const draft = 'order 1: summary';
@@ -147,4 +147,21 @@ test('whoever empties a text to write it anew doesn’t find the old one there',
   expect(result.current[0]).toBe('');
   await act(() => result.current[1]('Wet floor'));
   expect(await stored()).toBeNull();
+});
+
+test('a form speaks of what was left in it, and not of what is saved by now or new', async () => {
+  const text = 'Please ring twice at the back';
+  const openForm = (notes: string) =>
+    renderHook(() => ({
+      ...useForm({ initialValues: { notes }, onSubmit: async () => {}, draft }),
+      hasUnsent: useHasUnsent(),
+    }));
+  keepDraft(draft, { notes: text }, { before: { notes: '' } });
+  const first = await openForm('');
+  expect(first.result.current.isFound).toBe(true);
+  await act(() => first.result.current.setFieldValue('notes', ''));
+  await act(() => first.result.current.setFieldValue('notes', text));
+  expect(first.result.current).toMatchObject({ isFound: false, hasUnsent: true });
+  await first.unmount();
+  expect((await openForm(text)).result.current).toMatchObject({ isFound: false, hasUnsent: false });
 });

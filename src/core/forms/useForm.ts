@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { isSame } from '../utils/isSame';
@@ -89,6 +89,12 @@ export function useForm<Values extends object>({
     draft !== null && !isBeingSent(draft) && !isEmpty(changesOf(withDraft(), record));
   /** Among what is saved it would pass for that: a `FormPage` says so. */
   const [isFound, setIsFound] = useState(isLeft);
+  // The lost answer was a good one, or somebody else has written the same.
+  const dropWhatIsSaved = useEffectEvent(() => {
+    if (draft && !isFound && getDraft(draft) !== undefined && !isBeingSent(draft))
+      forgetDraft(draft);
+  });
+  useEffect(() => dropWhatIsSaved(), []);
   const [touched, setTouched] = useState<Touched<Values>>({});
   /** What this very form has sent stays in it. */
   const isSending = useRef(false);
@@ -126,7 +132,11 @@ export function useForm<Values extends object>({
     if (together.some((name) => name in changed)) {
       together.forEach((name) => (changed[name] = next[name]));
     }
-    if (isEmpty(changed)) return forgetDraft(draft);
+    if (isEmpty(changed)) {
+      // What is written from now on is new.
+      setIsFound(false);
+      return forgetDraft(draft);
+    }
     const before = Object.fromEntries(
       Object.keys(changed).map((name) => [name, saved[name as keyof Values]]),
     );

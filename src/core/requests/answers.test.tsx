@@ -66,18 +66,24 @@ test('loads anew after a failure, when nobody knows whether it was done', async 
   await see('List: Noah');
 });
 
-test('keeps what it shows when a quiet reload gets no answer, and asks again by itself', async () => {
-  let comeOnline = () => {};
-  const onReturn = jest.spyOn(network, 'onReturn');
-  onReturn.mockImplementation((listener) => ((comeOnline = listener), () => {}));
-  load.mockRejectedValueOnce(new RequestFailure('unanswered'));
-  await act(() => outdated('guests'));
-  await see('List: Maya,Noah');
-  server = [];
-  await act(() => comeOnline());
-  await see('List: ');
-  onReturn.mockRestore();
-});
+test.each([
+  ['the server', new RequestFailure('unanswered')],
+  ['another service', new Error('The connection was lost.')],
+])(
+  'without an answer of %s it keeps what it shows, and asks again by itself',
+  async (_, failure) => {
+    let comeOnline = () => {};
+    const onReturn = jest.spyOn(network, 'onReturn');
+    onReturn.mockImplementation((listener) => ((comeOnline = listener), () => {}));
+    load.mockRejectedValueOnce(failure);
+    await act(() => outdated('guests'));
+    await see('List: Maya,Noah');
+    server = [];
+    await act(() => comeOnline());
+    await see('List: ');
+    onReturn.mockRestore();
+  },
+);
 
 test('asks anew on a return when the last request hangs', async () => {
   load.mockReturnValueOnce(new Promise(() => {}));

@@ -37,10 +37,14 @@ export class RequestFailure extends Error {
 export const isInDoubt = (failure: unknown) =>
   failure instanceof RequestFailure && ['failed', 'unanswered'].includes(failure.outcome);
 
-/** Whether the same question may well be answered a moment later: nobody has said no, or only for now. */
+/**
+ * Whether the same question may well be answered a moment later: nobody has said no, or only for now.
+ * What other services reject with is a plain error.
+ */
 export const isPassing = (failure: unknown) =>
-  failure instanceof RequestFailure &&
-  (failure.outcome !== 'refused' || Number(failure.status) >= 500);
+  failure instanceof RequestFailure
+    ? failure.outcome !== 'refused' || Number(failure.status) >= 500
+    : !isFault(failure);
 
 /**
  * After a lost answer the server is asked whether it was done, and what it has done counts as done:
@@ -118,13 +122,16 @@ const NATIVE = '→ Caused by:';
 const isTechnical = (failure: unknown) =>
   failure instanceof Error && (failure.name !== 'Error' || failure.message.includes(NATIVE));
 
+const isFault = (failure: unknown) =>
+  failure instanceof Error && /^(Type|Reference|Range|Syntax)Error$/.test(failure.name);
+
 const reported = new WeakSet<Error>();
 
 /** A fault of the code that was caught would stay unknown, also when a text for people lies over it. */
 export function reportFault(failure: unknown) {
   if (!(failure instanceof Error) || reported.has(failure)) return;
   reported.add(failure);
-  if (!/^(Type|Reference|Range|Syntax)Error$/.test(failure.name)) return reportFault(failure.cause);
+  if (!isFault(failure)) return reportFault(failure.cause);
   console.error(failure);
   crashReporter.report(failure);
 }

@@ -22,8 +22,11 @@ export function useLooksByItself(records: RecordName, minutes: number) {
       const message = error && loadText(error, 'This page may not be up to date.');
       // What was opened from the page is renewed with it, and speaks for itself.
       if (navigation?.isFocused() === false) return;
-      if (message && !isTold && !shownMessage()) showMessage({ type: 'warning', message });
-      isTold = Boolean(message);
+      if (!message) isTold = false;
+      // Over another message it waits for the next look.
+      if (!message || isTold || shownMessage()) return;
+      showMessage({ type: 'warning', message });
+      isTold = true;
     };
     const timer = setInterval(look, minutes * MINUTE);
     return () => clearInterval(timer);

@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { network } from '@/platform/network';
 import { outdated } from './answers';
+import { RequestFailure } from './failures';
 import { usePagedList } from './usePagedList';
 
 test('starts a new search at its first page, even when that failed before', async () => {
@@ -126,6 +128,20 @@ test('reads on when somebody comes to its end while it loads anew', async () => 
   await answer();
   await answer();
   expect(result.current.items).toEqual([{ id: 0 }, { id: 1 }]);
+});
+
+test('reads on by itself once the connection is back', async () => {
+  let comeOnline = () => {};
+  const onReturn = jest.spyOn(network, 'onReturn');
+  onReturn.mockImplementation((listener) => ((comeOnline = listener), () => {}));
+  const load = jest.fn(async (page: number) => ({ items: [{ id: page }], isLast: page === 1 }));
+  const { result } = await renderHook(() => usePagedList(load));
+  load.mockRejectedValueOnce(new RequestFailure('unanswered'));
+  await act(() => result.current.loadMore());
+  expect(result.current.error).not.toBe('');
+  await act(() => comeOnline());
+  expect(result.current).toMatchObject({ items: [{ id: 0 }, { id: 1 }], error: '' });
+  onReturn.mockRestore();
 });
 
 test('ends with a server that hands out its first page for ever', async () => {

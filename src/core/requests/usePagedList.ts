@@ -128,18 +128,21 @@ export function usePagedList<Item>(
   };
   /** A phone reaches the end anew with each note there: what has failed would be asked for without a pause. */
   const waitsForRetry = error !== '' && asked === 'more';
-  /** How long the list was when its end was reached while it loaded. Nobody tells that twice. */
+  /** How long the list was when its end was reached, while it loaded or in vain. Nobody tells that twice. */
   const reachedAt = useRef<number>(null);
   const loadMore = () => {
-    reachedAt.current = isLoading ? shownIn(list) : null;
+    reachedAt.current = shownIn(list);
     return list.isLast || isLoading || waitsForRetry ? Promise.resolve() : ask('more');
   };
   const readOn = useEffectEvent(() => {
-    if (!error && reachedAt.current === shownIn(list)) void loadMore();
+    const isAtEnd = reachedAt.current === shownIn(list);
+    reachedAt.current = null;
+    if (isAtEnd) void loadMore();
   });
+  const hasFailed = error !== '';
   useEffect(() => {
-    if (!isLoading) readOn();
-  }, [isLoading]);
+    if (!isLoading && !hasFailed) readOn();
+  }, [isLoading, hasFailed]);
 
   /** Changes records that are there, after an action or when news of them come. */
   const change = (update: (items: Item[]) => Item[]) =>

@@ -1,6 +1,5 @@
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
-import { recallDrafts } from '@/core/forms/drafts';
 import { askAgain } from '@/core/requests/askAgain';
 import { endsWithin } from '@/core/requests/endsWithin';
 import {
@@ -32,7 +31,7 @@ import { beginOpening } from './opening';
 import type { CardSummary } from './records';
 import { checkRoleCompatibility } from './roleCompatibility';
 import { DeviceStorageKeys, setBuildingTypeData } from './sessionKeys';
-import { endSession, takeOverWork } from './signOut';
+import { endSession } from './signOut';
 import { setCreditCardData, setUser } from './state';
 
 /** What only the edition with a session for each type of building needs. */
@@ -65,9 +64,7 @@ export const signIn =
       if (!counts()) return false;
       if (edition) await edition.storeNewSession({ token, role, user }, type);
       else await setBuildingTypeData([token, role]);
-      const hasWork = await takeOverWork(user.user.id);
-      dispatch(openApp(user));
-      if (hasWork) recallDrafts();
+      await dispatch(openApp(user));
       return true;
     } catch (failure) {
       if (!counts()) return false;

@@ -1,10 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { config } from '@/core/config';
+import { draftsAreThere, getDraft, keepDraft, recallDrafts } from '@/core/forms/drafts';
 import { BuildingType } from '@/core/utils/constants';
 import { storage } from '@/platform/storage';
 import { store } from '@/shell/store';
 import { startSandbox } from '@/testing/sandbox';
 import { deleteAccount, logout, signIn, switchBuildingType } from './actions';
+import { loadUser } from './loadUser';
 import { getBuildingTypeData, readToken, removeBuildingTypeData } from './sessionKeys';
 import { signInBody } from './signInBody';
 import { endSession } from './signOut';
@@ -172,4 +174,17 @@ test('nothing moves before the sign-in is complete, so that none is lost when th
   expect(await places()).toEqual({ active: ['LIVE', 'resident'] });
   await signingIn;
   expect(await places()).toEqual({ active: ['WORK', 'quiet'], LIVE: 'resident' });
+});
+
+test('after an ended session the other one finds nothing of its unsent work', async () => {
+  await enter('WORK', 'quiet')();
+  await enter('LIVE', 'resident')();
+  keepDraft('new request', 'Wet floor');
+  sandbox.next({ path: '/api/client', status: 401 });
+  await expect(store.dispatch(loadUser('Client'))).rejects.toThrow();
+  await store.dispatch(switchBuildingType('WORK'));
+  // As the next run of the app does.
+  recallDrafts();
+  await draftsAreThere;
+  expect(getDraft('new request')).toBeUndefined();
 });

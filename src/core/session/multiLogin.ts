@@ -101,5 +101,5 @@ export const openBuildingType =
     const user = await getUserOf(type);
     if (!isWanted()) return;
     await saveUserToAsyncStorage(type);
-    dispatch(openApp(user));
+    await dispatch(openApp(user));
   };

@@ -1,6 +1,7 @@
 import { dropPendingAnswers, type AppDispatch, type RootState } from '@/core/store';
 import { secrets } from '@/platform/secrets';
 import { storage } from '@/platform/storage';
+import type { UserRecord } from './records';
 import { DeviceStorageKeys, inOrder, readToken, removeBuildingTypeData } from './sessionKeys';
 import { selectUniqUserId, setLoggedOut } from './state';
 
@@ -41,12 +42,13 @@ const clearWork = () =>
   Promise.all([...steps.values()].map((step) => step.clearWork && attempt(step.clearWork)));
 
 /** Before the app opens for somebody: tells whether their own work waits here. Anybody else's goes. */
-export async function takeOverWork(accountId: number) {
+export async function takeOverWork({ user }: Partial<UserRecord>) {
   const author = await storage.getItem(WORK_OF).catch(() => 'unknown');
   if (author === null) return false;
-  if (author !== String(accountId)) await clearWork();
+  const isTheirs = author === String(user?.id);
+  if (!isTheirs) await clearWork();
   await storage.removeItem(WORK_OF).catch(() => {});
-  return author === String(accountId);
+  return isTheirs;
 }
 
 const forgetStoredSession = () =>

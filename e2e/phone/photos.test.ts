@@ -92,13 +92,20 @@ journey(
     await phone.press('Done');
     await phone.see('Post has been submitted');
 
-    await phone.start();
-    await phone.press('Menu');
-    await phone.press('Tasks');
-    await phone.press('Start Proof of insurance');
+    const openTask = async () => {
+      await phone.start();
+      await phone.press('Menu');
+      await phone.press('Tasks');
+      await phone.press('Start Proof of insurance');
+    };
+    await openTask();
     await phone.press('Upload: Insurance certificate');
     await phone.press('Upload documents');
-    await phone.see('photo.png');
+    await phone.see('Insurance no. 7 – Müller [new]');
+    // By then the draft is on the device.
+    await phone.pause(500);
+    await openTask();
+    await phone.see('Insurance no. 7 – Müller [new]');
     await phone.ask('makeRoom');
     await phone.press('Complete');
     await phone.see('pending approval');

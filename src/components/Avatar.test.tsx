@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { photos } from '@/platform/photos';
 import defaultPicture from '@/Resources/Img/avatar.png';
 import { Avatar } from './Avatar';
@@ -60,7 +60,8 @@ describe('the field for a photo', () => {
       </LayerHost>,
     );
     await fireEvent.press(screen.getByLabelText('Photo'));
-    expect(onChange.mock.calls).toEqual(result === 'new' ? [[PICKED]] : []);
+    const chosen = result === 'new' ? [[PICKED]] : [];
+    await waitFor(() => expect(onChange.mock.calls).toEqual(chosen));
     expect(screen.queryAllByText(/contact the community administrator/)).toHaveLength(
       result === 'locked' ? 1 : 0,
     );

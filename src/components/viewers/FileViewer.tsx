@@ -11,6 +11,10 @@ declare module '@/core/navigation/params' {
   }
 }
 
+/** Something may follow the ending, such as the file's version. */
+const endsIn = (uri: string, endings: string) =>
+  new RegExp(`\\.(${endings})([?#]|$)`, 'i').test(uri);
+
 /** A file from the server. The end of its address tells what it is; most are pictures. */
 export function FileViewer({ navigation, route }: ScreenProps<'FileViewer'>) {
   const uri = route.params?.uri;
@@ -21,12 +25,11 @@ export function FileViewer({ navigation, route }: ScreenProps<'FileViewer'>) {
   }, [uri]);
 
   if (!uri) return null;
-  const [, ending] = /\.(pdf|docx?)(\?|$)/i.exec(uri) ?? [];
-  if (ending) {
+  if (endsIn(uri, 'pdf|docx?')) {
     return (
       <DocumentView
         uri={uri}
-        kind={ending.toLowerCase() === 'pdf' ? 'pdf' : 'document'}
+        kind={endsIn(uri, 'pdf') ? 'pdf' : 'document'}
         onLink={(link) =>
           navigation.navigate(SCREEN_NAMES.APP_WEB_VIEWER, { link, name: 'URL preview' })
         }
@@ -34,7 +37,7 @@ export function FileViewer({ navigation, route }: ScreenProps<'FileViewer'>) {
       />
     );
   }
-  if (/\.(mp4|mov|m4v|webm)$/i.test(uri)) return <VideoPlayer uri={uri} style={styles.fill} />;
+  if (endsIn(uri, 'mp4|mov|m4v|webm')) return <VideoPlayer uri={uri} style={styles.fill} />;
   return <PictureView uri={uri} />;
 }
 

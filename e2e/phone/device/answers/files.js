@@ -54,7 +54,8 @@ add('FileSystem', {
     if (!files.delete(file.uri)) throw new Error(`Unable to delete ${file.uri}`);
   },
   'FileSystemFile.move'(file, to) {
-    write(to.uri, fileAt(file.uri));
+    if (/[[\]{}|^]/.test(to.uri)) throw new Error(`Illegal character in path: ${to.uri}`);
+    write(to.uri, fileAt(file.uri), files.get(file.uri).time);
     files.delete(file.uri);
     file.uri = to.uri;
   },

@@ -5,9 +5,9 @@ const { add, bytesOf, commands, granted, later, note, nothing, write } = phone;
 const DOT =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==';
 let pictures = 0;
-const newPicture = (folder) => {
-  const uri = `file:///data/user/0/app/cache/${folder}/${Date.now()}-${++pictures}.png`;
-  write(uri, bytesOf(DOT));
+const newPicture = (folder, ending = 'png', time = Date.now()) => {
+  const uri = `file:///data/user/0/app/cache/${folder}/${Date.now()}-${++pictures}.${ending}`;
+  write(uri, bytesOf(DOT), time);
   return { uri, width: 1, height: 1 };
 };
 const newPhoto = () => ({
@@ -80,8 +80,9 @@ add('ExpoDocumentPicker', {
     canceled: false,
     assets: [
       {
-        uri: newPicture('DocumentPicker').uri,
-        name: 'photo.png',
+        // What stands behind the last dot counts as the ending, and an iPhone's copy is as old as its document.
+        uri: newPicture('DocumentPicker', encodeURIComponent(' 7 – Müller [new]'), Date.UTC(2020, 0)).uri,
+        name: 'Insurance no. 7 – Müller [new]',
         mimeType: 'image/png',
         size: 70,
       },

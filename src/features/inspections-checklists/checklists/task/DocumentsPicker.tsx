@@ -36,10 +36,10 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
 
   const picked = files.filter(Boolean);
   const action = picked.length > 0 ? 'Replace' : 'Upload';
-  const uploadDocuments = async () => {
+  const uploadDocuments = async (onChosen: (documents: PickedFile[]) => void) => {
     try {
       const documents = await pickDocuments();
-      if (documents.length > 0) onLoadFiles(documents);
+      if (documents.length > 0) onChosen(documents);
     } catch {
       showMessage({ type: 'warning', message: 'Something went wrong with upload' });
     }
@@ -81,7 +81,7 @@ export function DocumentsPicker({ label, files, onLoadFiles }: Props) {
                 launchImageLibrary(PHOTO_SIZE, PHOTO_SIZE, onChosen, MAX_PHOTOS),
               ),
           },
-          { 'Upload documents': () => void uploadDocuments() },
+          { 'Upload documents': () => void awaitPhotos(uploadDocuments) },
         ]}
       />
     </View>

@@ -11,13 +11,14 @@ export function useFileUpload() {
   return async ({ uri, name, type, height }: PickedFile) => {
     const known = stored.current.get(uri);
     if (known) return known;
-    const form = new FormData();
-    appendFile(form, 'file', {
-      uri: await keptFiles.find(uri),
-      name,
-      type: height ? 'image/jpeg' : type || 'application/octet-stream',
-    });
     try {
+      const form = new FormData();
+      const kept = await keptFiles.find(uri);
+      if (kept) form.append('file', kept, name);
+      else {
+        const kind = height ? 'image/jpeg' : type || 'application/octet-stream';
+        appendFile(form, 'file', { uri, name, type: kind });
+      }
       const { data } = await uploadTaskChecklistFile(form);
       stored.current.set(uri, data.filename);
       return data.filename;

@@ -1,8 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/Loading';
 import { Text } from '@/components/Text';
 import { COLOR_BASE_BLACK, COLOR_BASE_WHITE, RADIUS } from '@/components/theme/tokens';
 import { selectBuildingIdFromSession } from '@/core/building/state';
+import { outdated } from '@/core/requests/answers';
 import { useRequest } from '@/core/requests/useRequest';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { serverNow, useNow } from '@/core/time/clock';
@@ -16,10 +18,10 @@ import { CardRow, NOT_THERE_YET, RowNote } from '../cards';
 const MINUTE = 60_000;
 
 /** Whether each stop that is served has a departure to come. */
-function liesAhead(data: TransitData | null) {
+function liesAhead(data: TransitData | null, now: number) {
   const served = data?.boards?.filter(({ departures }) => departures.length > 0) ?? [];
   const isAhead = ({ departures }: TransitBoard) =>
-    departures.some(({ time }) => timeOf(time) > serverNow());
+    departures.some(({ time }) => timeOf(time) > now);
   return served.length > 0 && served.every(isAhead);
 }
 
@@ -32,8 +34,15 @@ export function Transit() {
   const { error, isLoading } = useRequest(
     async () => void dispatch(setTransitData(await getTransitData(Number(buildingId)))),
     buildingId && ['transit', buildingId],
-    { isDue: () => !liesAhead(data) },
+    { isDue: () => !liesAhead(data, serverNow()) },
   );
+  // The page may lie open for longer than the board reaches. A return to it asks at once.
+  const isOver = data !== null && !liesAhead(data, now);
+  useEffect(() => {
+    if (!isOver) return;
+    const timer = setTimeout(() => outdated('transit'), MINUTE);
+    return () => clearTimeout(timer);
+  }, [isOver]);
 
   if (!data) {
     return isLoading ? (

@@ -92,6 +92,12 @@ test.each([
   expect(getDraft('order 1: note')).toBe(found);
 });
 
+test('what a sign-out has left when the app ended goes before the next person comes', async () => {
+  await storage.setItem('draft order 1: note', '{}');
+  await signInAs('manager');
+  expect(await storage.getItem('draft order 1: note')).toBeNull();
+});
+
 test('an answer that comes after the sign-out changes nothing', async () => {
   await signInAs('resident');
   sandbox.next({ path: '/api/client', method: 'PUT', delay: 50 });

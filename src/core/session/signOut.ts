@@ -1,3 +1,4 @@
+import { endsWithin } from '@/core/requests/endsWithin';
 import { dropPendingAnswers, type AppDispatch, type RootState } from '@/core/store';
 import { secrets } from '@/platform/secrets';
 import { storage } from '@/platform/storage';
@@ -38,15 +39,17 @@ async function attempt(step: () => unknown) {
 /** The account whose work waits on this device for its next session. */
 const WORK_OF = 'workOf';
 
+/** Nobody waits for longer to get in, whatever the device still clears. */
+const LONGEST_WAIT = 3000;
+
 const clearWork = () =>
   Promise.all([...steps.values()].map((step) => step.clearWork && attempt(step.clearWork)));
 
 /** Before the app opens for somebody: tells whether their own work waits here. Anybody else's goes. */
 export async function takeOverWork({ user }: Partial<UserRecord>) {
-  const author = await storage.getItem(WORK_OF).catch(() => 'unknown');
-  if (author === null) return false;
-  const isTheirs = author === String(user?.id);
-  if (!isTheirs) await clearWork();
+  const isTheirs = (await storage.getItem(WORK_OF).catch(() => null)) === String(user?.id);
+  // Also after a sign-out: the app may have ended in the middle of it.
+  if (!isTheirs) await endsWithin(LONGEST_WAIT, clearWork()).catch(() => {});
   await storage.removeItem(WORK_OF).catch(() => {});
   return isTheirs;
 }

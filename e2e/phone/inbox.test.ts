@@ -35,9 +35,33 @@ journey(
 );
 
 journey('an order and its chat lead to each other, turn after turn', async (phone) => {
+  const tapNotice = () => phone.ask('push', { data: { maintenanceId: '902' } }, true);
   await phone.signIn('staff@example.com');
-  await phone.press('Maintenance');
-  await phone.press('Details', 0);
-  for (const name of ['Chat', 'Go to request', 'Chat', 'Go to request']) await phone.press(name);
-  await phone.see('Cancel Request');
+  await phone.see('Welcome,');
+  await tapNotice();
+  await phone.press('Chat');
+  await phone.see('Go to request');
+  const open = await phone.ask('screens');
+  for (let turn = 1; turn <= 10; turn += 1) {
+    await phone.press('Go to request');
+    await phone.press('Chat');
+    await phone.see('Go to request');
+  }
+  await tapNotice();
+  await phone.press('Chat');
+  await phone.type('Type a message', 'The part');
+
+  // The next chat that calls takes the place of this one, where the text waits.
+  await phone.ask('push', { data: { conversationSid: '1_MTRQ_901' } }, true);
+  await phone.see('[Type a message: ]');
+  assert.equal(await phone.ask('screens'), open);
+  await phone.back();
+  await phone.see('Conversations');
+  await phone.back();
+  await phone.press('Chat');
+  await phone.see('[Type a message: The part]');
+  for (const place of ['Conversations', 'Cancel Request', 'Welcome,']) {
+    await phone.back();
+    await phone.see(place);
+  }
 });

@@ -16,13 +16,13 @@ export type Memory = {
   files: [string, string, number][];
 };
 /** How the app comes up: by its icon, unless a link or a notice is given. */
-type Start = { url?: string; notice?: object; isInBackground?: boolean };
+type Start = { url?: string; notice?: object; isInBackground?: boolean; isOffline?: boolean };
 /**
  * "fatal" ends the app, "argument" is what the phone refuses, "covered" is what it opens where nobody sees
- * it. "stand-in": device/answers lacks an answer.
+ * it, "screens" makes it deaf to touches. "stand-in": device/answers lacks an answer.
  */
 export type Fault = {
-  kind: 'fatal' | 'error' | 'rejection' | 'argument' | 'stand-in' | 'covered';
+  kind: 'fatal' | 'error' | 'rejection' | 'argument' | 'stand-in' | 'covered' | 'screens';
   text: string;
   stack?: string;
 };
@@ -185,6 +185,11 @@ export class Phone {
   type = (name: string, text: string) => this.#until(() => this.ask('type', name, text));
   back = () => this.ask('back');
   pause = (milliseconds: number) => pause(milliseconds);
+  /** Waits for what nobody sees, such as a file. */
+  wait = (until: () => Promise<boolean>, seconds?: number) =>
+    this.#until(async () => {
+      if (!(await until())) throw new Error(`It never came to this: ${until}`);
+    }, seconds);
 
   see = (text: string | RegExp, seconds?: number) =>
     this.#until(async () => {

@@ -47,3 +47,60 @@ journey('nothing of a person is left on the phone after the sign-out', async (ph
   const kept = await phone.ask<string[]>('keptAnswers');
   assert.doesNotMatch(JSON.stringify([stored, kept]), /Maya|resident@/);
 });
+
+journey('a start without reception gives up no notices', async (phone) => {
+  await phone.signIn('resident@example.com');
+  const topics = () => phone.notes.filter(({ kind }) => kind === 'topic').map(({ text }) => text);
+  await phone.wait(async () => topics().includes('client101 taken'));
+  await phone.start({ isOffline: true });
+  await phone.see('App support');
+  await phone.pause(3000);
+  assert.deepEqual(
+    topics().filter((text) => text.endsWith('dropped')),
+    [],
+  );
+});
+
+journey('the activation link leads a newcomer to the login', async (phone) => {
+  await phone.press('Login');
+  await phone.type('Email', 'rosa@example.com');
+  await phone.press('Next');
+  await phone.press('Self Sign-up');
+  await phone.type('Community Code', '3334');
+  await phone.press('Next');
+  await phone.type('Email', 'rosa@example.com');
+  await phone.type('Password', 'Abc123');
+  await phone.type('Confirm Password ', 'Abc123');
+  await phone.press('Set a Password');
+  await phone.press('Cancel');
+  await phone.type('First Name', 'Rosa');
+  await phone.type('Last Name', 'Blum');
+  await phone.type('Address', '1200 West Fulton Market');
+  await phone.type('Apt#', '305');
+  await phone.type('Zip Code', '60607');
+  await phone.type('Phone Number', '3125550199');
+  await phone.press('I agree with the Terms of Service');
+  await phone.press('Create Account');
+  await phone.see('We sent an email to rosa@example.com.');
+  await phone.ask('link', phone.sandbox.world.sent[0].link);
+  await phone.see('Your account has been activated.');
+  await phone.type('Email', 'rosa@example.com');
+  await phone.press('Next');
+  await phone.type('Password', 'Abc123');
+  await phone.press('Login');
+  await phone.see('Welcome,');
+});
+
+journey('a notice about the own car leaves a half-written request as it is', async (phone) => {
+  await phone.signIn('resident@example.com');
+  await phone.press('Menu');
+  await phone.press('Maintenance Request');
+  await phone.press('Start New Request');
+  await phone.press('Description *');
+  await phone.type('Description', 'The sink is blocked.');
+  await phone.press('Done');
+  await phone.ask('push', { data: { licensePlate: 'CK 48213' } }, true);
+  await phone.see('CK 48213');
+  await phone.press('Back');
+  await phone.see('The sink is blocked.');
+});

@@ -2,7 +2,7 @@
  * The screen: React Native's renderer (UIManagerBinding.cpp) keeps its tree here. It is laid out roughly,
  * so that lists draw, and can be read, pressed and typed into.
  */
-const { answers, checkValue, fault, later, native, now, run, WINDOW } = phone;
+const { answers, checkValue, commands, fault, later, native, now, run, WINDOW } = phone;
 
 /* The tree. A node never changes once it is on the screen; its clones share its `state`. */
 
@@ -330,19 +330,18 @@ const stacks = new Map();
 function tellScreens() {
   for (const stack of all()) {
     if (stack.state.view !== 'RNSScreenStack') continue;
-    const screens = stack.children
-      .map(({ state }) => state)
-      .filter(({ view }) => view === 'RNSScreen');
+    const screens = stack.children.filter(({ state }) => state.view === 'RNSScreen');
+    const states = screens.map(({ state }) => state);
     const before = stacks.get(stack.state) ?? [];
-    stacks.set(stack.state, screens);
-    const stayed = screens.filter((one) => before.includes(one));
-    const inOrder = before.filter((one) => screens.includes(one));
-    if (stayed.some((one, place) => one !== inOrder[place]))
+    stacks.set(stack.state, states);
+    const stayed = states.filter((state) => before.includes(state));
+    const inOrder = before.filter((state) => states.includes(state));
+    if (stayed.some((state, place) => state !== inOrder[place]))
       fault('screens', 'Open screens have changed places');
 
-    const [state, last] = [screens.at(-1), before.at(-1)];
-    if (!state || state === last) continue;
-    const [front, old] = [{ state }, screens.includes(last) && { state: last }];
+    const front = screens.at(-1);
+    if (!front || front.state === before.at(-1)) continue;
+    const old = screens.find(({ state }) => state === before.at(-1));
     later(() => {
       if (old) sendEvent(old, 'topWillDisappear');
       sendEvent(front, 'topWillAppear');
@@ -354,6 +353,9 @@ function tellScreens() {
     }, 300);
   }
 }
+
+/** How many are open, one above the other. */
+commands.screens = () => [...all()].filter(({ state }) => state.view === 'RNSScreen').length;
 
 /* What JavaScript commands a view to do. */
 

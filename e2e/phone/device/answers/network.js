@@ -12,6 +12,7 @@ const {
   note,
   receivers,
   send,
+  start,
   utf8,
 } = phone;
 
@@ -157,7 +158,7 @@ receivers.socket = ({ id, event, data }) => {
   else emit('websocketMessage', { id, type: 'binary', data });
 };
 
-let isOnline = true;
+let isOnline = !start.isOffline;
 const network = () =>
   isOnline
     ? {

@@ -48,6 +48,11 @@ add('NativeRNFBTurboUtils', {
     androidPlayServices: { status: 0, isAvailable: true },
   }),
 });
+/** What is asked offline is done later, also when the app has ended by then, and only then answered. */
+async function changeTopic(topic, change) {
+  note('topic', `${topic} ${change}`);
+  while (!phone.isOnline()) await new Promise((resolve) => later(resolve, 100));
+}
 add('NativeRNFBTurboMessaging', {
   getConstants: () => ({
     isAutoInitEnabled: true,
@@ -59,8 +64,8 @@ add('NativeRNFBTurboMessaging', {
   getToken: () => 'push-token',
   getInitialNotification: () => start.notice ?? null,
   getIsHeadless: () => false,
-  subscribeToTopic: (topic) => void note('topic', topic),
-  unsubscribeFromTopic: nothing,
+  subscribeToTopic: (topic) => changeTopic(topic, 'taken'),
+  unsubscribeFromTopic: (topic) => changeTopic(topic, 'dropped'),
 });
 /** A push message reaches the app while it is in front, or with `opened` by a press on its notice. */
 commands.push = (message, isOpened) => {

@@ -82,6 +82,25 @@ journey(
   },
 );
 
+journey(
+  'a reload comes back to the new password, also after a way back and forward',
+  async (stage) => {
+    const { page } = stage;
+    await stage.open();
+    await page.goto(`${stage.url}change-password/maya%40example.com/k3y`);
+    const form = page.getByText('Choose new Password');
+    await form.waitFor();
+    await page.reload();
+    await form.waitFor();
+    await page.goBack();
+    await stage.button('Next').waitFor();
+    await page.goForward();
+    await form.waitFor();
+    await page.reload();
+    await form.waitFor();
+  },
+);
+
 journey('a resident who is deactivated meanwhile is signed out on return', async (stage) => {
   await stage.open();
   await stage.signIn('resident@example.com');

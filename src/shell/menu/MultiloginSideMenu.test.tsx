@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/overlay/LayerHost';
 import { setBuilding } from '@/core/building/state';
 import { config } from '@/core/config';
+import { keepDraft } from '@/core/forms/drafts';
 import { DeviceStorageKeys } from '@/core/session/sessionKeys';
 import { endSession } from '@/core/session/signOut';
 import { storage } from '@/platform/storage';
@@ -29,6 +31,7 @@ async function open(person: string) {
   await render(
     <Provider store={store}>
       <MultiloginSideMenu navigation={navigation} />
+      <LayerHost />
     </Provider>,
   );
 }
@@ -60,7 +63,10 @@ test('another kind of building opens at once, or asks for a sign-in', async () =
   await fireEvent.press(screen.getByRole('button', { name: 'LIVE' }));
   await waitFor(() => expect(entries()).toContain('Settings'));
 
+  // What isn't saved would go.
+  await act(() => keepDraft('order 1: note', 'The key is at the desk.'));
   await fireEvent.press(screen.getByRole('button', { name: 'WORK' }));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Leave' }));
   await waitFor(() => expect(store.getState().session.isLoggedIn).toBe(false));
   expect(await storage.getItem(BUILDING_TYPE)).toBe('WORK');
 });

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600, COLOR_PRIMARY } from '@/components/theme/tokens';
+import { useHasUnsent } from '@/core/forms/drafts';
 import { splash } from '@/platform/splash';
 import { useLogOut } from '../useLogOut';
 
@@ -11,6 +12,8 @@ const LONG = 6000;
 /** While the app starts. A wait that gets long says so, and has ways out. */
 export function StartWait({ onRetry }: { onRetry: () => void }) {
   const [isLong, setIsLong] = useState(false);
+  const [asks, setAsks] = useState(false);
+  const hasUnsent = useHasUnsent();
   const logOut = useLogOut();
 
   useEffect(() => {
@@ -25,6 +28,7 @@ export function StartWait({ onRetry }: { onRetry: () => void }) {
 
   const retry = () => {
     setIsLong(false);
+    setAsks(false);
     onRetry();
   };
 
@@ -33,14 +37,21 @@ export function StartWait({ onRetry }: { onRetry: () => void }) {
       <ActivityIndicator accessibilityLabel="Loading" size={30} color={COLOR_PRIMARY} />
       {isLong && (
         <>
-          <Text accessibilityRole="alert" size="large" style={styles.text}>
-            This takes longer than usual.
+          <Text key={String(asks)} accessibilityRole="alert" size="large" style={styles.text}>
+            {asks
+              ? "Something you have entered isn't saved yet. Log out without it?"
+              : 'This takes longer than usual.'}
           </Text>
           <Button size="medium" style={styles.button} onPress={retry}>
             Try again
           </Button>
-          <Button transparent size="medium" style={styles.button} onPress={logOut}>
-            Log out
+          <Button
+            transparent
+            size="medium"
+            style={styles.button}
+            onPress={hasUnsent && !asks ? () => setAsks(true) : logOut}
+          >
+            {asks ? 'Yes, log out' : 'Log out'}
           </Button>
         </>
       )}

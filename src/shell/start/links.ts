@@ -44,16 +44,18 @@ async function openAmenities(url: string) {
 /** Asks the person who is signed in. Any page can hold a link, so none signs out by itself. */
 export type MayLeave = (question: string) => Promise<boolean>;
 
-/** The form for the new password. A browser that loads the page anew comes back to it. */
+/**
+ * The form for the new password. A browser that loads the page anew comes back to it, also when its way
+ * forward has led there once more.
+ */
 function openNewPassword(url: string, data: { email: string; hash: string }) {
   const screen = SCREEN_NAMES.AUTH_CHANGE_PASSWORD;
   NavigationService.returnWhenThere(screen, { data });
   let isOpen = false;
-  const stopWatching = NavigationService.onChange(() => {
+  NavigationService.onChange(() => {
     const wasOpen = isOpen;
     isOpen = NavigationService.topScreen() === screen;
     if (isOpen !== wasOpen) links.keepForReload(isOpen ? url : null);
-    if (wasOpen && !isOpen) stopWatching();
   });
 }
 
@@ -71,7 +73,7 @@ export async function onActivate(url: string, mayLeave: MayLeave) {
     if (isSignedIn() && !(await mayLeave('You will be logged out to choose a new password.'))) {
       return;
     }
-    if (isSignedIn()) store.dispatch(endSession());
+    if (isSignedIn()) store.dispatch(endSession({ keepsWork: true }));
     return openNewPassword(url, { email, hash });
   }
   const { handleActivation } = await import('./activation');
@@ -79,7 +81,7 @@ export async function onActivate(url: string, mayLeave: MayLeave) {
   await markFinished(hash);
   if (!isSignedIn()) return NavigationService.returnTo(SCREEN_NAMES.AUTH_SIGN_IN);
   if (await mayLeave('You will be logged out to use the activated account.')) {
-    store.dispatch(endSession());
+    store.dispatch(endSession({ keepsWork: true }));
   }
 }
 

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { FlashMessageHost } from '@/components/FlashMessageHost';
 import { Text } from '@/components/Text';
 import { hideMessage } from '@/core/flashMessage';
+import { keepDraft } from '@/core/forms/drafts';
 import { endSession } from '@/core/session/signOut';
 import { selectIsLoggedIn } from '@/core/session/state';
 import { useAppSelector } from '@/core/store';
@@ -58,11 +59,14 @@ test('the app opens as soon as the server is back', async () => {
   expect(screen.queryByText(WARNING)).toBeNull();
 });
 
-test('nobody has to wait: a long start can be left', async () => {
+test('nobody has to wait: a long start can be left, after a question where work waits', async () => {
   await open({ hang: true });
+  await act(() => keepDraft('order 1: note', 'The key is at the desk.'));
   await pass(7000);
   screen.getByText('This takes longer than usual.');
   await fireEvent.press(screen.getByRole('button', { name: 'Log out' }));
+  screen.getByText(/isn't saved yet. Log out without it/);
+  await fireEvent.press(screen.getByRole('button', { name: 'Yes, log out' }));
   await pass(60_000);
   screen.getByText('Welcome');
   expect(screen.queryByText(WARNING)).toBeNull();

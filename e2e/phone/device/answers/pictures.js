@@ -81,7 +81,11 @@ add('ExpoDocumentPicker', {
     assets: [
       {
         // What stands behind the last dot counts as the ending, and an iPhone's copy is as old as its document.
-        uri: newPicture('DocumentPicker', encodeURIComponent(' 7 – Müller [new]'), Date.UTC(2020, 0)).uri,
+        uri: newPicture(
+          'DocumentPicker',
+          encodeURIComponent(' 7 – Müller [new]'),
+          Date.UTC(2020, 0),
+        ).uri,
         name: 'Insurance no. 7 – Müller [new]',
         mimeType: 'image/png',
         size: 70,

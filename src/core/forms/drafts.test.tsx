@@ -3,7 +3,7 @@ import { dropPendingAnswers } from '@/core/store';
 import { storage } from '@/platform/storage';
 import { RequestFailure } from '../requests/failures';
 import { useSubmit } from '../requests/useSubmit';
-import { keepDraft, mayBeThereSince, startAnew, useDraft, useHasUnsent } from './drafts';
+import { getDraft, keepDraft, mayBeThereSince, startAnew, useDraft, useHasUnsent } from './drafts';
 import { useForm } from './useForm';
 
 const draft = 'order 1: summary';
@@ -164,4 +164,7 @@ test('a form speaks of what was left in it, and not of what is saved by now or n
   expect(first.result.current).toMatchObject({ isFound: false, hasUnsent: true });
   await first.unmount();
   expect((await openForm(text)).result.current).toMatchObject({ isFound: false, hasUnsent: false });
+  keepDraft(draft, text);
+  await renderHook(() => useDraft(draft, text));
+  expect(getDraft(draft)).toBeUndefined();
 });

@@ -49,10 +49,20 @@ export const useDrafts = drafts.usePart;
 export const useHasUnsent = () =>
   useDrafts((all) => Object.values(all).some((one) => one?.value !== undefined && !one.isSlight));
 
-/** `follow` is told when the draft has come back late, was sent from elsewhere, or is begun anew. */
-export function useOpenDraft(about: string | null, follow = () => {}) {
+/**
+ * `follow` is told when the draft has come back late, was sent from elsewhere, or is begun anew. One that
+ * says no more than what is saved by now goes: it has arrived after all, or was emptied.
+ */
+export function useOpenDraft(about: string | null, follow = () => {}, isSaved = () => false) {
   const onFollow = useEffectEvent(follow);
-  useEffect(() => (about === null ? undefined : openForm(about, () => onFollow())), [about]);
+  const onOpen = useEffectEvent((place: string) => {
+    if (getDraft(place) !== undefined && !isBeingSent(place) && isSaved()) forgetDraft(place);
+  });
+  useEffect(() => {
+    if (about === null) return;
+    onOpen(about);
+    return openForm(about, () => onFollow());
+  }, [about]);
 }
 
 /** The record as whoever has changed it saw it: where others have changed the same since, they are asked. */
@@ -81,7 +91,7 @@ export function useDraft<Value>(
 ) {
   const [isMine, setIsMine] = useState(false);
   const value = (drafts.usePart((all) => all[about])?.value ?? initial) as Value;
-  useOpenDraft(about);
+  useOpenDraft(about, undefined, () => isSame(value, initial));
 
   const setValue = (next: SetStateAction<Value>) => {
     const now = getDraft<Value>(about) ?? initial;

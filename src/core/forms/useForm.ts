@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { hideMessage, showMessage } from '@/core/flashMessage';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { isSame } from '../utils/isSame';
@@ -89,23 +89,18 @@ export function useForm<Values extends object>({
     draft !== null && !isBeingSent(draft) && !isEmpty(changesOf(withDraft(), record));
   /** Among what is saved it would pass for that: a `FormPage` says so. */
   const [isFound, setIsFound] = useState(isLeft);
-  // The lost answer was a good one, or somebody else has written the same.
-  const dropWhatIsSaved = useEffectEvent(() => {
-    if (draft && !isFound && getDraft(draft) !== undefined && !isBeingSent(draft))
-      forgetDraft(draft);
-  });
-  useEffect(() => dropWhatIsSaved(), []);
   const [touched, setTouched] = useState<Touched<Values>>({});
   /** What this very form has sent stays in it. */
   const isSending = useRef(false);
-  useOpenDraft(draft, () => {
+  const follow = () => {
     if (isSending.current) return;
     setSaved(readSaved());
     show(withDraft());
     setSettled(newest.current);
     setIsFound(isLeft());
     setTouched({});
-  });
+  };
+  useOpenDraft(draft, follow, () => !isLeft());
   /** The fields on the screen, to lead from one to the next. */
   const fields = useRef<Partial<Record<keyof Values, Field | null>>>({});
   const { submit, isSubmitting } = useSubmit(onSubmit, {

@@ -3,17 +3,13 @@ import { encodeOnce } from './paths';
 
 const CONTACTS = ['tel', 'sms', 'mailto'];
 
-/** Ten digits, perhaps behind a 1, however they are grouped. */
-const AMERICAN = /(?:^|[^\d+])((?:\+?1\W*)?\d{3}\W*\d{3}\W*\d{4})(?!\d)/;
-
-/** From its plus to the next number. */
-const FOREIGN = /(\+\s*[2-9][^a-z,;#+]*)/;
-const EITHER = new RegExp(`${FOREIGN.source}|${AMERICAN.source}`, 'i');
+/** Ten digits, perhaps behind a 1, however they are grouped; or, from its plus, a number from abroad. */
+const WHOLE = /(?:^|[^\d+])((?:\+?1\W*)?\d{3}\W*\d{3}\W*\d{4})(?!\d)|(\+\s*[2-9][^a-z,;#+]*)/i;
 
 /** Out of "24/7 desk: (312) 555-0140 ext. 12 or 555-0141", the first whole number. */
 function toNumber(text: string) {
-  const [, foreign, american] = EITHER.exec(text) ?? [];
-  const number = foreign ?? american ?? /[+\d][^a-z,;#]*/i.exec(text)?.[0] ?? '';
+  const [, american, foreign] = WHOLE.exec(text) ?? [];
+  const number = american ?? foreign ?? /[+\d][^a-z,;#]*/i.exec(text)?.[0] ?? '';
   // The 0 in "+44 (0)20" is for those who call without the country's code.
   return number.replace(/^(\+\d+\s*)\(0\)/, '$1').replace(/(?!^\+)\D/g, '');
 }

@@ -19,7 +19,7 @@ import type {
 export const getNotifications = (skip = 0) =>
   withLists(ApiService.get<NotificationRecord[]>(path`/notification/${skip}/All`));
 
-type Item = { data?: unknown } | null;
+type Item = { data?: unknown; groupId?: number | null } | null;
 
 /** Null where the record in this place has been deleted since, or leads nowhere. */
 function itemOf(widget: WidgetType, item: Item): Item {
@@ -31,6 +31,9 @@ function itemOf(widget: WidgetType, item: Item): Item {
     case 'services':
     case 'neighborhoodPerks':
       return item?.data ? item : null;
+    case 'announcements':
+      // What is for the whole building belongs to no group.
+      return item && { ...item, groupId: item.groupId ?? null };
     default:
       return item;
   }

@@ -6,6 +6,7 @@ import { Text } from '@/components/Text';
 import { getBuildingData } from '@/core/building/state';
 import { config } from '@/core/config';
 import { hideMessage, useFlashMessage } from '@/core/flashMessage';
+import { NavigationService } from '@/core/navigation';
 import { signIn } from '@/core/session/actions';
 import { configureStore } from '@/core/store/configureStore';
 import { appState, type AppStateName } from '@/platform/appState';
@@ -162,6 +163,17 @@ test('an entry whose record is gone is left out, and all others show', async () 
     'Transportation',
     'Rodazeziz Ozavodorev',
   ]);
+});
+
+test('an announcement to the whole building opens, also where the server names no group', async () => {
+  await open(({ world }) => {
+    const { announcements } = world.settings[1].homePage;
+    delete (announcements as Record<string, { groupId?: number | null }>)[40].groupId;
+  });
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
+  await press(/Fire drill/);
+  const post = { groupId: null, id: 40 };
+  expect(navigate).toHaveBeenCalledWith('GroupPostView', expect.objectContaining({ post }));
 });
 
 test('events are asked for on each return and each day, departures as soon as none lies ahead', async () => {

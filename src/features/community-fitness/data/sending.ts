@@ -18,6 +18,9 @@ export const formWithImages = (fields: object, images: FormPhoto[]) =>
 /** What is written about a post waits under its name: "feed post 12: comment". */
 export const feedPost = (id: number) => `feed post ${id}`;
 export const groupPost = (groupId: number | null, id: number) => `post ${id} of group ${groupId}`;
+/** A new comment or, with its id, the change of one. */
+export const commentOf = (post: string, id?: number) =>
+  id === undefined ? `${post}: comment` : `${post}: comment ${id}`;
 
 type Text = { title?: string; message: string };
 export type Written = Text & {

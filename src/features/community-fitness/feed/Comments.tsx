@@ -4,7 +4,7 @@ import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_300, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
 import { nameOf } from '@/core/utils/text';
-import { feedPost } from '../data/sending';
+import { commentOf, feedPost } from '../data/sending';
 import { Portrait } from '../Portrait';
 import type { PostComment } from '../records';
 import { sortByDate } from '../state/lists';
@@ -27,7 +27,7 @@ export function Comments({
   onEditComment,
   onDeleteComment,
 }: Props) {
-  const draft = `${feedPost(postId)}: comment`;
+  const post = feedPost(postId);
   const [editedId, setEditedId] = useState<number>();
   return (
     <View style={styles.comments}>
@@ -48,7 +48,7 @@ export function Comments({
               <Text style={styles.name}>{nameOf(author)}</Text>
               {id === editedId && onEditComment ? (
                 <EditComment
-                  draft={`${draft} ${id}`}
+                  draft={commentOf(post, id)}
                   message={message}
                   onSave={(text) => onEditComment(id, text)}
                   // Another one may be under way by now.
@@ -72,7 +72,11 @@ export function Comments({
         );
       })}
       {onAddComment && (
-        <NewComment draft={draft} onSend={onAddComment} isAside={editedId !== undefined} />
+        <NewComment
+          draft={commentOf(post)}
+          onSend={onAddComment}
+          isAside={editedId !== undefined}
+        />
       )}
     </View>
   );

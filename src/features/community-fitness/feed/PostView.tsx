@@ -12,7 +12,7 @@ import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
-import { feedPost, sendOnce } from '../data/sending';
+import { commentOf, feedPost, sendOnce } from '../data/sending';
 import { selectPostById } from '../state/feed';
 import { addComment, deleteComment, deletePost, editComment } from '../state/feedActions';
 import { PostCard } from './PostCard';
@@ -55,7 +55,7 @@ export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
           dispatch(
             sendOnce({
               what: 'comment',
-              draft: `${feedPost(postId)}: comment`,
+              draft: commentOf(feedPost(postId)),
               text: { message },
               send: addComment(postId, { message }),
               select: (state) => selectPostById(state)(postId)?.comments,

@@ -1,11 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ApiService } from '@/core/api/ApiService';
+import { getDraft } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { outdated } from '@/core/requests/answers';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { setDate } from '@/testing/setDate';
+import { commentOf, feedPost } from '../data/sending';
+import type { FeedPost } from '../records';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(() => {
@@ -150,10 +153,19 @@ test('a comment and its edit stay after a failure', async () => {
   await press('Save');
   await see('Lovely');
 
+  // With a comment goes the change that somebody has begun.
+  await press('Edit');
+  await type('Edit comment', 'Lovely lights');
+  const { data } = await ApiService.get<FeedPost[]>('/post?marketing=false');
+  const comments = data.flatMap((post) => post.comments ?? []);
+  const id = comments.find(({ message }) => message === 'Lovely')?.id;
+  const change = () => getDraft(commentOf(feedPost(101), id));
+  expect(change()).toEqual({ message: 'Lovely lights' });
   await press('Delete');
   await see('Are you sure you want to delete your comment?');
   await fireEvent.press(screen.getAllByRole('button', { name: 'Delete' }).at(-1)!);
-  await waitFor(() => expect(screen.queryByText('Lovely')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Edit comment')).toBeNull());
+  expect(change()).toBeUndefined();
 });
 
 test('what was sent is found when its answer gets lost; what waits for review can’t be', async () => {

@@ -4,7 +4,7 @@ import { forgetDraft, getDraft, keepDraft, useDraft } from '@/core/forms/drafts'
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isSame } from '@/core/utils/isSame';
-import { formWithImages, groupPost, sendOnce } from '../data/sending';
+import { commentOf, formWithImages, groupPost, sendOnce } from '../data/sending';
 import { addComment, editComment, getSinglePost } from '../state/groupActions';
 import { selectPost } from '../state/groups';
 
@@ -15,12 +15,12 @@ const EMPTY: Text = { message: '', images: [] };
 /** What is being written under a post: a new comment or, in its place for a while, a change of an own one. */
 export function useCommentBar(groupId: number | null, postId: number) {
   const dispatch = useAppDispatch();
-  const newComment = `${groupPost(groupId, postId)}: comment`;
-  const changeOf = (commentId: number) => `${newComment} ${commentId}`;
+  const place = groupPost(groupId, postId);
+  const newComment = commentOf(place);
   /** The comment that is being changed, as it was. */
   const [edited, setEdited] = useState<Text & { id: number }>();
   const before: Text = edited ? { message: edited.message, images: edited.images } : EMPTY;
-  const about = edited ? changeOf(edited.id) : newComment;
+  const about = edited ? commentOf(place, edited.id) : newComment;
   const [{ message, images }, setText, isMine] = useDraft<Text>(about, before);
   const change = (changed: Partial<Text>) => setText((now) => ({ ...now, ...changed }));
   const [sentComments, setSentComments] = useState(0);
@@ -43,7 +43,6 @@ export function useCommentBar(groupId: number | null, postId: number) {
       const body = formWithImages({ message }, images);
       if (editedId !== undefined) {
         await dispatch(editComment(groupId, postId, editedId, body));
-        dropSent(images);
       } else {
         const sending = sendOnce({
           what: 'comment',
@@ -56,6 +55,7 @@ export function useCommentBar(groupId: number | null, postId: number) {
         await dispatch(sending);
         setSentComments((count) => count + 1);
       }
+      if (edited) dropSent(images);
       // The edit of another comment may have begun meanwhile.
       setEdited((now) => (now === edited ? undefined : now));
     },
@@ -67,7 +67,7 @@ export function useCommentBar(groupId: number | null, postId: number) {
 
   /** Ends the change of a comment, or it has gone with its comment. */
   const forget = (commentId: number) => {
-    forgetDraft(changeOf(commentId));
+    forgetDraft(commentOf(place, commentId));
     setEdited((now) => (now?.id === commentId ? undefined : now));
   };
 

@@ -1,8 +1,8 @@
-import { forgetDraftsOf } from '@/core/forms/drafts';
+import { forgetDraft, forgetDraftsOf } from '@/core/forms/drafts';
 import type { AsyncAction } from '@/core/store';
 import { whenGone } from '../api/changing';
 import * as api from '../api/feed';
-import { feedPost } from '../data/sending';
+import { commentOf, feedPost } from '../data/sending';
 import type { FeedAuthor, FeedPost } from '../records';
 import { FEED_ACTION_TYPES as TYPES } from './feed';
 
@@ -72,5 +72,6 @@ export const deleteComment =
   (postId: number, commentId: number): AsyncAction =>
   async (dispatch) => {
     await api.deleteComment(postId, commentId);
+    forgetDraft(commentOf(feedPost(postId), commentId));
     dispatch({ type: TYPES.DELETE_COMMENT, postId, commentId });
   };

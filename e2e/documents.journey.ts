@@ -24,5 +24,5 @@ journey('a document that waits to be sent outlives its page', async (stage) => {
   await openTask();
   await page.getByText('alma.png').waitFor();
   await stage.button('Complete').click();
-  await page.getByText('pending approval').waitFor();
+  await page.getByText('and is pending approval').waitFor();
 });

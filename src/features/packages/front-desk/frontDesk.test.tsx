@@ -2,11 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
 import { Keyboard } from 'react-native';
 import { ApiService } from '@/core/api/ApiService';
-import { keepDraft } from '@/core/forms/drafts';
+import { keepDraft, recallDrafts } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { createFormDataWithImageArrays, createFormData } from '@/core/utils/formData';
 import { photos } from '@/platform/photos';
 import { settings } from '@/platform/settings';
+import { storage } from '@/platform/storage';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -264,6 +265,22 @@ test("the next package by the same carrier isn't taken for one whose answer got 
     await press('Remove photo');
   }
   expect(sent('POST', '/api/packages')).toHaveLength(2);
+});
+
+test('a photo that the device hands out late stays with the package that it shows', async () => {
+  jest.spyOn(photos.cameraPermission, 'get').mockResolvedValue(true);
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press('Add package for Lena Fischer');
+  const left = { trackingNumber: 'TBA305512340987', image: takenPhoto().uri };
+  const draft = JSON.stringify({ value: left, changedAt: Date.now() });
+  await storage.setItem('draft package for resident 110', draft);
+  await act(recallDrafts);
+  await screen.findByLabelText('Photo');
+  await press('SCAN BARCODE/QR');
+  const code = { nativeEvent: { data: '4287650913', type: 'qr' } };
+  await fireEvent(await screen.findByTestId('scanner'), 'barcodeScanned', code);
+  await waitFor(() => expect(screen.getByDisplayValue('4287650913')).toBeOnTheScreen());
+  expect(screen.queryByLabelText('Photo')).toBeNull();
 });
 
 /** A hand-held scanner types as a keyboard does, a letter every few milliseconds by its own clock. */

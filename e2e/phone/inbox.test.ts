@@ -37,7 +37,8 @@ journey(
 journey('an order and its chat lead to each other, turn after turn', async (phone) => {
   const tapNotice = () => phone.ask('push', { data: { maintenanceId: '902' } }, true);
   await phone.signIn('staff@example.com');
-  await phone.see('Welcome,');
+  // Notices come from then on.
+  await phone.wait(async () => phone.notes.some(({ text }) => text === 'user2 taken'));
   await tapNotice();
   await phone.press('Chat');
   await phone.see('Go to request');

@@ -340,7 +340,11 @@ test('nothing waits any more of a request that was given up after a lost answer'
   await press('Start New Request');
   await press('Start anew');
   expect(await button('Description *')).toBeOnTheScreen();
+  // What is written from now on wasn't found there.
+  await write('It drips', 'Description');
+  expect(screen.queryByRole('button', { name: 'Start anew' })).toBeNull();
   await act(() => NavigationService.goBack());
+  await press('Leave');
   const { result } = await renderHook(useHasUnsent);
   expect(result.current).toBe(false);
 });

@@ -6,7 +6,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { FoundDraft } from '@/components/forms/FoundDraft';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Loading } from '@/components/Loading';
-import { forgetDraft, getDraft, usePlaceOfNew } from '@/core/forms/drafts';
+import { forgetDraft, getDraft, useOpenDraft, usePlaceOfNew } from '@/core/forms/drafts';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { useRequest } from '@/core/requests/useRequest';
@@ -55,7 +55,9 @@ function Form(screen: FormScreen) {
     useNewRequest(draft);
   const { file, isFiling, kept } = useFiling(screen, values.buildingId);
 
-  const [isFound] = useState(() => getDraft(draft) !== undefined);
+  const isThere = () => getDraft(draft) !== undefined;
+  const [isFound, setIsFound] = useState(isThere);
+  useOpenDraft(draft, () => setIsFound(isThere()));
   const isUnsaved = isMine && isWritten(values, kept);
 
   const openStep = ({ step, field }: ValueRow) =>

@@ -3,13 +3,14 @@ import { usePagedList, type PagedItems } from '@/core/requests/usePagedList';
 import { selectProfileData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector, type AsyncAction } from '@/core/store';
 import { useNow } from '@/core/time/clock';
-import { hasJustWritten, type Written } from './data/sending';
+import { hasWrittenSince, type Written } from './data/sending';
 import { sortByDate, withoutThose } from './state/lists';
 
 type Range = { skip: number; limit: number };
 
 /** The most posts that one request asks for, unless a page has more. */
 const MOST = 20;
+const RECENT = 10 * 60_000;
 
 type Options<Kind extends Written> = {
   key: Key | null;
@@ -51,7 +52,7 @@ export function usePosts<Kind extends Written>({
   const [first, last] = [known.at(0), known.at(-1)];
   const beginsWithOldest = first && last && first.createdAt < last.createdAt;
   const added = beginsWithOldest
-    ? posts.filter((post) => hasJustWritten(email, post, now))
+    ? posts.filter((post) => hasWrittenSince(now - RECENT, email, post))
     : posts.slice(0, first && posts.indexOf(first));
 
   const shown = hasAnswer ? [...withoutThose(added, known), ...known] : posts.slice(0, size);

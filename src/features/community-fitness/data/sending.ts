@@ -1,9 +1,7 @@
-import { mayBeThereSince } from '@/core/forms/drafts';
 import { whenLost } from '@/core/requests/failures';
 import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import { selectProfileData } from '@/core/session/state';
 import type { AsyncAction, RootState } from '@/core/store';
-import { serverNow } from '@/core/time/clock';
 import { createFormData } from '@/core/utils/formData';
 import type { FormPhoto } from '@/core/utils/pictures';
 import { getTrimmedString } from '@/core/utils/text';
@@ -41,15 +39,12 @@ type Sending = {
   load?: AsyncAction<unknown>;
 };
 
-const MINUTE = 60_000;
-
-/** Whether the person with this e-mail has written it just now. */
-export const hasJustWritten = (
+/** Whether the person with this e-mail has written it since then. */
+export const hasWrittenSince = (
+  since: number,
   email: string,
   { author, createdAt }: Pick<Written, 'author' | 'createdAt'>,
-  now: number,
-  minutes = 10,
-) => createdAt > now - minutes * MINUTE && (author?.email ?? author?.userEmail) === email;
+) => createdAt > since && (author?.email ?? author?.userEmail) === email;
 
 /** How many posts it looks through for one whose answer got lost: others may stand above the newest. */
 export const LOOKED_THROUGH = 100;
@@ -61,20 +56,14 @@ export const LOOKED_THROUGH = 100;
 export const sendOnce =
   ({ what, draft, text, send, select, load }: Sending): AsyncAction =>
   async (dispatch, getState) => {
-    const lostAt = mayBeThereSince(draft);
-    const start = lostAt ?? serverNow();
-    const known = (!lostAt && select(getState())?.map(({ id }) => id)) || [];
     const { email } = selectProfileData(getState());
-    const isIt = (one: Written) =>
-      !known.includes(one.id) &&
-      // Some minutes later somebody may say the same again on purpose.
-      hasJustWritten(email, one, start, 1) &&
-      one.title === text.title &&
-      one.message === text.message;
-
-    const isThere = async () => {
+    const isThere = async (since: number) => {
       if (!load) return false;
       await dispatch(load);
+      const isIt = (one: Written) =>
+        hasWrittenSince(since, email, one) &&
+        one.title === text.title &&
+        one.message === text.message;
       return select(getState())?.some(isIt) ?? false;
     };
     const advice = load

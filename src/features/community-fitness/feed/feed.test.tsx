@@ -188,8 +188,8 @@ test('what was sent is found when its answer gets lost; what waits for review ca
   await waitFor(() => expect(screen.getByLabelText('Write comment...').props.value).toBe(''));
   expect(screen.getAllByText('And bright')).toHaveLength(1);
 
-  // Some minutes later the same words are another comment.
-  setDate(new Date(Date.now() + 5 * 60_000).toISOString());
+  // A little later the same words are another comment.
+  setDate(new Date(Date.now() + 20_000).toISOString());
   sandbox.next({ path: '/api/post', status: 500, times: 9 });
   await type('Write comment...', 'Lovely');
   await press('Send comment');

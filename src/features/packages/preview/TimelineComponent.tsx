@@ -47,7 +47,7 @@ function stepsOf(one: PackageRecord, timezone: string, now: number): Step[] {
   // What is planned for later still lies at the desk.
   const planned = deliveryDate && formatInZone(deliveryDate, 'yyyy-MM-dd', 'UTC');
   const today = formatInZone(now, 'yyyy-MM-dd', timezone);
-  const hasBegun = getMinutesofDayFromDate(toZone(now, timezone)) >= Number(deliveryHours);
+  const hasBegun = getMinutesofDayFromDate(toZone(now, timezone)) >= (deliveryHours ?? 0);
   const isOut = hasEnded || (planned && (planned === today ? hasBegun : planned < today));
   const time = [
     day && formatInZone(day, 'MM/dd/yyyy', 'UTC'),

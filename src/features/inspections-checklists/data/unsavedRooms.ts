@@ -13,7 +13,6 @@ const NOTHING: UnsavedRoom = { changes: {}, tried: {} };
 type Owner = { kind: 'checklist' | 'inspection'; id: number };
 export const placeOf = ({ kind, id }: Owner, roomId: number | '') =>
   `${kind} ${id}: room ${roomId}`;
-const ANY_ROOM = /^(checklist|inspection) \d+: room /;
 
 export const getUnsavedRoom = (place: string) => getDraft<UnsavedRoom>(place) ?? NOTHING;
 export const useUnsavedRoom = (place: string) => useDrafts(() => getUnsavedRoom(place));
@@ -31,11 +30,10 @@ export function changeUnsavedRoom(
 
 const isWaiting = (place: string) => hasUnsaved(getUnsavedRoom(place).changes);
 
-/** In all records, unless it is asked for one. */
-export const useHasUnsavedRooms = (record?: Owner) =>
+export const useHasUnsavedRooms = (record: Owner) =>
   useDrafts((all) =>
     Object.keys(all)
-      .filter((place) => (record ? place.startsWith(placeOf(record, '')) : ANY_ROOM.test(place)))
+      .filter((place) => place.startsWith(placeOf(record, '')))
       .some(isWaiting),
   );
 

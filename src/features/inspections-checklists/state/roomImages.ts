@@ -1,8 +1,7 @@
 import type { InspectionRoom } from '../records';
 
-export const itemOf = (rooms: InspectionRoom[], roomId: number, itemId: number) =>
-  rooms.find(({ id }) => id === roomId)?.roomItems.find(({ id }) => id === itemId);
-export const imagesOf = (...place: Parameters<typeof itemOf>) => itemOf(...place)?.images ?? [];
+export const imagesOf = (rooms: InspectionRoom[], roomId: number, itemId: number) =>
+  rooms.find(({ id }) => id === roomId)?.roomItems.find(({ id }) => id === itemId)?.images ?? [];
 
 /** The rooms with other images at one item. Items are told apart by their room, too. */
 export const withItemImages = (

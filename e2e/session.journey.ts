@@ -107,11 +107,13 @@ journey('a resident who is deactivated meanwhile is signed out on return', async
   await stage.menu.waitFor();
   for (const person of stage.sandbox.world.accounts) person.isDeactivated = true;
   // What notices a return loads after the first page.
-  while (!(await stage.button('Login').isVisible())) {
+  const login = stage.button('Login');
+  for (let tries = 0; tries < 100 && !(await login.isVisible()); tries += 1) {
     await stage.leave();
     await stage.comeBack();
     await stage.page.waitForTimeout(500);
   }
+  await login.waitFor();
 });
 
 journey(

@@ -35,10 +35,7 @@ journey('a repair waits for its photo, which is still in the cloud', async (phon
   // The draft goes from the device a moment later.
   await phone.pause(1000);
   await phone.start();
-  for (let tries = 0; tries < 100 && (await filesIn(phone, 'photos')).length > 0; tries += 1) {
-    await phone.pause(100);
-  }
-  assert.deepEqual(await filesIn(phone, 'photos'), [], 'What was sent stays on the phone');
+  await phone.wait(async () => (await filesIn(phone, 'photos')).length === 0);
 });
 
 journey(
@@ -53,7 +50,7 @@ journey(
     await phone.ask('photos', 'ended');
     await phone.press('Add photo');
     await phone.press('Take picture');
-    while ((await originalsOn(phone)).length === 0) await phone.pause(100);
+    await phone.wait(async () => (await originalsOn(phone)).length > 0);
 
     await phone.start();
     await openRequest(phone);
@@ -62,7 +59,7 @@ journey(
     await phone.ask('photos', 'ended');
     await phone.press('Add photo');
     await phone.press('Take picture');
-    while ((await originalsOn(phone)).length === 0) await phone.pause(100);
+    await phone.wait(async () => (await originalsOn(phone)).length > 0);
 
     await phone.start();
     await phone.press('Menu');
@@ -71,7 +68,7 @@ journey(
     await phone.see('Log out without it?');
     await phone.press('Log out');
     await phone.see('Login');
-    while ((await originalsOn(phone)).length > 0) await phone.pause(100);
+    await phone.wait(async () => (await originalsOn(phone)).length === 0);
   },
   { only: 'android' },
 );

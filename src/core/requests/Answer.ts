@@ -18,7 +18,12 @@ type Turn<Data> = {
 export type Load<Data> = (known: Data | undefined, turn: Turn<Data>) => Promise<Data>;
 /** Whether an answer of this age, in milliseconds, loads anew when somebody comes back to it. */
 export type IsDue<Data> = (data: Data | undefined, age: number) => boolean;
-type Asker<Data> = { load: Load<Data>; isInFront: () => boolean };
+type Asker<Data> = {
+  load: Load<Data>;
+  isInFront: () => boolean;
+  /** Whether it is, or lies on, a page. What stands beside the pages is always in front. */
+  isOnPage: boolean;
+};
 
 /** An answer as young as this isn't asked for again when a screen opens or is returned to. */
 const FRESH = 2000;
@@ -133,13 +138,16 @@ export class Answer<Data> {
     }
   }
 
-  /** After a passing failure it asks again by itself, more and more rarely, as long as somebody looks at the page. */
+  /**
+   * After a passing failure it asks again by itself, more and more rarely, as long as somebody looks at the
+   * page. What stands beside the pages does so while it is missing; else the next return to the app is enough.
+   */
   async #askLater(isWanted: () => boolean) {
     do {
       this.#pause = nextPause(this.#pause);
       if (await pass(this.#pause)) this.#pause = 0;
       if (!isWanted() || this.#askers.size === 0) return;
-    } while (appState.current() !== 'active' || !this.#isInFront());
+    } while (appState.current() !== 'active' || !this.#isMissed());
     void this.ask({ isQuiet: true });
   }
 
@@ -163,6 +171,8 @@ export class Answer<Data> {
   }
 
   #isInFront = () => [...this.#askers].some(({ isInFront }) => isInFront());
+  #isMissed = () =>
+    [...this.#askers].some((one) => one.isInFront() && (one.isOnPage || this.said.error !== ''));
 
   change(change: (data: Data) => Data) {
     this.#changes.push(change);

@@ -85,6 +85,24 @@ test.each([
   },
 );
 
+test('what stands beside the pages asks again until it is there, and not on and on after that', async () => {
+  const comeOnline = new Set<() => void>();
+  const onReturn = jest.spyOn(network, 'onReturn');
+  onReturn.mockImplementation((one) => (comeOnline.add(one), () => comeOnline.delete(one)));
+  const goOn = () => act(async () => comeOnline.forEach((tell) => tell()));
+  const count = jest.fn(async () => 'three').mockRejectedValueOnce(new RequestFailure('failed'));
+  const Badge = () => <Text>Unread: {useRequest(count, ['announcements', 'unread']).data}</Text>;
+  await render(<Badge />);
+  await goOn();
+  await see('Unread: three');
+
+  count.mockRejectedValueOnce(new RequestFailure('failed'));
+  await act(() => outdated('announcements'));
+  await goOn();
+  expect(count).toHaveBeenCalledTimes(3);
+  onReturn.mockRestore();
+});
+
 test('asks anew on a return when the last request hangs', async () => {
   load.mockReturnValueOnce(new Promise(() => {}));
   await act(() => outdated('guests'));

@@ -38,6 +38,7 @@ export function useAnswer<Data>(
     const leave = answer.askBy({
       load: (known, turn) => load(known, turn),
       isInFront: () => navigation?.isFocused() ?? true,
+      isOnPage: navigation !== undefined,
     });
     void answer.look();
     return leave;

@@ -1,5 +1,4 @@
 import { selectBuildingFeedFlags } from '@/core/building/state';
-import { useLooksByItself } from '@/core/requests/useLooksByItself';
 import { useAppSelector } from '@/core/store';
 import { selectIsEmergency } from '@/features/maintenance-requests/state/maintenanceRequests';
 import {
@@ -16,8 +15,6 @@ export function StaffHomePage() {
   const hasPhone = useAppSelector(selectIsMtPhoneAvailable);
   const hasUrgentRequest = useAppSelector(selectIsEmergency);
   const hasUrgentChat = useAppSelector(selectIsEmergencyEscalation);
-  // Browsers get no notices.
-  useLooksByItself('maintenance/emergencies', 1);
 
   return (
     <StaffHome>

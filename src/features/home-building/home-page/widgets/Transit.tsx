@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store';
 import { serverNow, useNow } from '@/core/time/clock';
 import { timeOf } from '@/core/time/zones';
 import { getTrimmedString } from '@/core/utils/text';
+import { appState } from '@/platform/appState';
 import { getTransitData } from '../../api';
 import type { TransitBoard, TransitData } from '../../records';
 import { selectTransitData, setTransitData } from '../../state/transit';
@@ -40,7 +41,8 @@ export function Transit() {
   const isOver = data !== null && !liesAhead(data, now);
   useEffect(() => {
     if (!isOver) return;
-    const timer = setTimeout(() => outdated('transit'), MINUTE);
+    const look = () => appState.current() === 'active' && outdated('transit');
+    const timer = setTimeout(look, MINUTE);
     return () => clearTimeout(timer);
   }, [isOver]);
 

@@ -12,6 +12,7 @@ import { timeOf } from '@/core/time/zones';
 import { MaintenanceRequestImages } from '@/features/maintenance-requests';
 import type { MaintenancePicture } from '@/features/maintenance-requests/records';
 import { getNotes, updateNote } from '../api';
+import type { MaintenanceNote } from '../records';
 
 type Props = {
   maintenanceId: number;
@@ -30,9 +31,12 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose
 
   const { submit: addNote, isSubmitting } = useSubmit(
     async () => {
+      // A colleague may have written the same words, but has other photos.
+      const isIt = (one: MaintenanceNote) =>
+        one.note === note && one.photos.length === photos.length;
       const isThere = async (since: number) =>
         (await getNotes(maintenanceId)).data.some(
-          (one) => one.note === note && timeOf(one.updatedAt) > since,
+          (one) => isIt(one) && timeOf(one.updatedAt) > since,
         );
       await sendIfMissing(draft, () => updateNote({ note, photos }, maintenanceId), isThere);
       onClose();

@@ -321,6 +321,32 @@ test('a note whose answer got lost is there once, after another try too', async 
   expect(orderOf(902)?.notes).toHaveLength(1);
 });
 
+test("a colleague's note in the same words doesn't stand for one with a photo", async () => {
+  takePhoto();
+  const note = 'Nobody at home.';
+  const hers = {
+    id: 1,
+    note,
+    photos: [],
+    author: 'Ruth Adeyemi',
+    updatedAt: '2027-03-10T20:10:01Z',
+  };
+  Object.assign(orderOf(902)!, { notes: [hers] });
+  await openOrder('staff', 902);
+  await press('Notes');
+  await press('Leave a note');
+  await type('Note', note);
+  await press('Add photo');
+  await press('Take picture');
+  await button('Remove photo 1');
+  sandbox.next({ path: '/api/v2/maintenance/902/note', method: 'POST', status: 500 });
+  await press('Done');
+  await see(/We don't know whether this was done/);
+  await press('Done');
+  await waitFor(() => expect(orderOf(902)?.notes).toHaveLength(2));
+  jest.restoreAllMocks();
+});
+
 test('a technician reads names in place of ids, and what waits at the door', async () => {
   Object.assign(orderOf(982)!, { locationType: 4, commonArea: '52', entryNote: 'Ring twice.' });
   await openOrder('technician', 982);

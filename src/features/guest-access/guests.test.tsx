@@ -102,6 +102,31 @@ test('adds nobody twice when an answer gets lost and nobody can look at once', a
   expect(sandbox.world.guests[0].name).toBe('Nora Linden');
 });
 
+test('takes the next guest while the last one is still on the way', async () => {
+  const add = async (name: string) => {
+    await press('Add Guest');
+    await write({ Name: name });
+    await press(/^Permission/);
+    await pick(/^Start time/, 9);
+    await pick(/^End time/, 10);
+    await press('Done');
+  };
+  await add('Nora Lind');
+  let arrive = () => {};
+  const after = new Promise<void>((resolve) => (arrive = resolve));
+  sandbox.next({ path: '/api/client/guest', method: 'POST', after });
+  await press('Add Guest');
+  await press('Back');
+  await press('Leave');
+  await add('Ida Holm');
+  arrive();
+  await see('The guest has been created!');
+  await see('Ida Holm');
+  await press('Add Guest');
+  await waitFor(() => expect(sandbox.world.guests[0].name).toBe('Ida Holm'));
+  expect(sandbox.world.guests[1].name).toBe('Nora Lind');
+});
+
 test('gives a guest the own days back when key access is switched off again', async () => {
   await press(/^Benedikt Wolf/);
   await press('Key access', 'switch');

@@ -4,7 +4,7 @@ import { createFormData } from '@/core/utils/formData';
 import type { GuestRecord } from '../records';
 import { addGuest, fetchGuests, selectGuests } from '../state/guests';
 import { addOnce } from './addOnce';
-import { aboutGuest, guestFormBody, valuesOf, type GuestValues } from './guestValues';
+import { guestFormBody, valuesOf, type GuestValues } from './guestValues';
 import { useSaveGuest } from './useSaveGuest';
 
 const isIt = (guest: GuestRecord, { name, startTime, endTime }: GuestValues) =>
@@ -12,8 +12,8 @@ const isIt = (guest: GuestRecord, { name, startTime, endTime }: GuestValues) =>
   Date.parse(guest.startTime) === Date.parse(startTime) &&
   Date.parse(guest.endTime) === Date.parse(endTime);
 
-/** Adds a guest, and gives the record that the server has made of them. */
-export function useAddGuest() {
+/** Adds the guest of a draft, and gives the record that the server has made of them. */
+export function useAddGuest(draft: string) {
   const dispatch = useAppDispatch();
   const known = useAppSelector(selectGuests);
   const saveGuest = useSaveGuest();
@@ -22,7 +22,7 @@ export function useAddGuest() {
   return (values: GuestValues) =>
     addOnce({
       place,
-      draft: `${aboutGuest({})}: profile`,
+      draft,
       values,
       known,
       find: async (isNew) =>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useQuestion } from '@/components/dialogs/useQuestion';
 import { useZone } from '@/core/building/state';
 import { showMessage } from '@/core/flashMessage';
-import { forgetDraftsOf } from '@/core/forms/drafts';
+import { forgetDraftsOf, usePlaceOfNew } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { NavigationService, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { whenLostOn } from '@/core/navigation/whenLostOn';
@@ -27,7 +27,8 @@ export function useGuestForm(
   const dispatch = useAppDispatch();
   const zone = useZone();
   const saveGuest = useSaveGuest();
-  const addGuest = useAddGuest();
+  const place = usePlaceOfNew(`${aboutGuest({})}: profile`);
+  const addGuest = useAddGuest(place);
   const reward = useReward('guest-management:add-guest');
   const [saved, setSaved] = useState(() => valuesOf(guest));
 
@@ -36,7 +37,7 @@ export function useGuestForm(
     schema: guestValidation,
     canSend: ({ values, isValid }) => isValid && !isSame(values, saved),
     isUnsaved: ({ values }) => !isSame(values, saved),
-    draft: `${aboutGuest(saved)}: profile`,
+    draft: saved.id ? `${aboutGuest(saved)}: profile` : place,
     together: ['mode', 'startTime', 'endTime', 'periodicity', 'monthlyPermission'],
     onSubmit: async (values, shown) => {
       // The switch for key access makes another window of the same two times.
@@ -64,7 +65,8 @@ export function useGuestForm(
     setSaved(values);
     setReplaced(undefined);
     form.startFrom(values);
-    if (!saved.id) forgetDraftsOf(aboutGuest(saved));
+    // Whoever has left may be writing the next one.
+    if (!saved.id && navigation.isFocused()) forgetDraftsOf(aboutGuest(saved));
   };
 
   const changeKeyAccess = (keyAccess: boolean) => {

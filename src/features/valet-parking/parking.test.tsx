@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { config } from '@/core/config';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { storage } from '@/platform/storage';
 import { refreshRecords } from '@/shell/push/messageHandler';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
@@ -39,6 +40,9 @@ test('gives a guest a phone and a car, shares the balance with them, and stops t
   await type('Guest Phone Number', '3125550188');
   await press('Add New Vehicle');
   await type('License Plate Number', 'VH 1');
+  // Android may end the app behind the camera.
+  const draft = `draft guest ${guest('Victor').id}: new vehicle`;
+  await waitFor(async () => expect(await storage.getItem(draft)).toContain('VH 1'));
   await press('Select Make');
   await type('Search', 'rover');
   await press('Land Rover');

@@ -4,6 +4,7 @@ import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { outdated } from '@/core/requests/answers';
 import { createFormData } from '@/core/utils/formData';
 import { photos } from '@/platform/photos';
+import { storage } from '@/platform/storage';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -201,6 +202,10 @@ test("a profile that was left half changed asks before it replaces a colleague's
   keepDraft('vehicle 5: profile', { model: 'Mine' }, { before: { model: 'What stood there' } });
   await press('Edit');
   await type('Color', 'Orange');
+  // Android may end the app behind the camera.
+  await waitFor(async () =>
+    expect(await storage.getItem('draft vehicle 5: profile')).toContain('Orange'),
+  );
   await press('Done');
   await see(/^Somebody else has changed this meanwhile/);
   await press('Done');

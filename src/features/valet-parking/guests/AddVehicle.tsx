@@ -30,6 +30,8 @@ export function AddVehicle({ navigation, route }: ScreenProps<'APP_PARKING_ADD_V
     initialValues: { licensePlate: '', make: '', model: '', color: '', photo: '' as VehiclePhoto },
     draft,
     canSend: ({ values }) => values.licensePlate.trim() !== '',
+    // Android may end the app behind the camera: the plate comes back with the photo.
+    isUnsaved: ({ isChanged }) => isChanged,
     onSubmit: async (values) => {
       const isThere = async () => {
         const { data } = await getGuestsVehicles(guestId);

@@ -57,6 +57,8 @@ export function ValetEditVehicleProfile({
   const form = useForm({
     initialValues,
     draft: `vehicle ${vehicle.id}: profile`,
+    // Android may end the app behind the camera: what was typed comes back with the photo.
+    isUnsaved: ({ isChanged }) => isChanged,
     canSend: ({ values }) => !isEditing || (values.phone !== '' && values.licensePlate !== ''),
     onSubmit: async (values, shown) => {
       await saveVehicle(changesIn(values), changesIn(shown));

@@ -140,7 +140,7 @@ export class Answer<Data> {
 
   /**
    * After a passing failure it asks again by itself, more and more rarely, as long as somebody looks at the
-   * page. What stands beside the pages does so while it is missing; else the next return to the app is enough.
+   * page. What stands beside the pages does so only while it is missing, or known to have changed.
    */
   async #askLater(isWanted: () => boolean) {
     do {
@@ -171,8 +171,10 @@ export class Answer<Data> {
   }
 
   #isInFront = () => [...this.#askers].some(({ isInFront }) => isInFront());
-  #isMissed = () =>
-    [...this.#askers].some((one) => one.isInFront() && (one.isOnPage || this.said.error !== ''));
+  #isMissed() {
+    const isMissing = this.said.error !== '' || this.#changed !== this.#knownAt;
+    return [...this.#askers].some((one) => one.isInFront() && (one.isOnPage || isMissing));
+  }
 
   change(change: (data: Data) => Data) {
     this.#changes.push(change);

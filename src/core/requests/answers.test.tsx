@@ -4,6 +4,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from '@/components/Text';
 import { dropPendingAnswers } from '@/core/store';
+import { appState, type AppStateName } from '@/platform/appState';
 import { network } from '@/platform/network';
 import { see } from '@/testing/person';
 import { changes, outdated } from './answers';
@@ -86,21 +87,32 @@ test.each([
 );
 
 test('what stands beside the pages asks again until it is there, and not on and on after that', async () => {
-  const comeOnline = new Set<() => void>();
-  const onReturn = jest.spyOn(network, 'onReturn');
-  onReturn.mockImplementation((one) => (comeOnline.add(one), () => comeOnline.delete(one)));
-  const goOn = () => act(async () => comeOnline.forEach((tell) => tell()));
+  const online = new Set<() => void>();
+  const states = new Set<(state: AppStateName) => void>();
+  const spies = [
+    jest.spyOn(network, 'onReturn').mockImplementation((one) => {
+      online.add(one);
+      return () => online.delete(one);
+    }),
+    jest.spyOn(appState, 'onChange').mockImplementation((one) => {
+      states.add(one);
+      return () => states.delete(one);
+    }),
+  ];
+  const comeOnline = () => act(async () => online.forEach((tell) => tell()));
   const count = jest.fn(async () => 'three').mockRejectedValueOnce(new RequestFailure('failed'));
   const Badge = () => <Text>Unread: {useRequest(count, ['announcements', 'unread']).data}</Text>;
   await render(<Badge />);
-  await goOn();
+  await comeOnline();
   await see('Unread: three');
 
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
   count.mockRejectedValueOnce(new RequestFailure('failed'));
-  await act(() => outdated('announcements'));
-  await goOn();
+  await act(async () => states.forEach((tell) => (tell('background'), tell('active'))));
   expect(count).toHaveBeenCalledTimes(3);
-  onReturn.mockRestore();
+  await comeOnline();
+  expect(count).toHaveBeenCalledTimes(3);
+  [clock, ...spies].forEach((spy) => spy.mockRestore());
 });
 
 test('asks anew on a return when the last request hangs', async () => {

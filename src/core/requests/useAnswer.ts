@@ -38,7 +38,8 @@ export function useAnswer<Data>(
     const leave = answer.askBy({
       load: (known, turn) => load(known, turn),
       isInFront: () => navigation?.isFocused() ?? true,
-      isOnPage: navigation !== undefined,
+      // Around everything lies the drawer, which is no page.
+      isOnPage: navigation?.getParent() !== undefined,
     });
     void answer.look();
     return leave;

@@ -14,7 +14,10 @@ type SignOutStep = {
   /** Gets the token of the session that ends, for a last request: the device forgets it meanwhile. */
   withLastToken?: (token: string | null) => unknown;
   clear?: (dispatch: AppDispatch) => unknown;
-  /** For what waits to be sent. It stays for its author when only the server has ended the session. */
+  /**
+   * For what waits to be sent. It stays for its author when the server, an update or a link has ended the
+   * session.
+   */
   clearWork?: () => unknown;
 };
 

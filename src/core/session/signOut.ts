@@ -14,10 +14,7 @@ type SignOutStep = {
   /** Gets the token of the session that ends, for a last request: the device forgets it meanwhile. */
   withLastToken?: (token: string | null) => unknown;
   clear?: (dispatch: AppDispatch) => unknown;
-  /**
-   * For what waits to be sent. It stays for its author when the server, an update or a link has ended the
-   * session.
-   */
+  /** For what waits to be sent. It stays for its author when the server or a link has ended the session. */
   clearWork?: () => unknown;
 };
 

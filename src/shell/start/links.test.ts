@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { hideMessage, shownMessage } from '@/core/flashMessage';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
@@ -123,11 +124,13 @@ test('the first start leaves alone what the welcome screen has asked for', async
   expect(isCurrent()).toBe(true);
 });
 
-test('another version signs out before it counts as taken over', async () => {
+test('another version signs out before it counts as taken over, and finds no unsent work', async () => {
   await storage.setItem('storeVersion', '4.0.0');
+  await storage.setItem('draft order 1: note', '{"value":"In another form"}');
   await logoutOnUpdate();
   expect(isSignedIn()).toBe(false);
   expect(await storage.getItem('storeVersion')).toBe('4.1.2');
+  await waitFor(async () => expect(await storage.getItem('draft order 1: note')).toBeNull());
 });
 
 test('a session without its token ends; unreadable storage proves nothing', async () => {

@@ -19,7 +19,8 @@ export async function logoutOnUpdate() {
     const { isLoggedIn } = store.getState().session;
     // Somebody who has just installed the app may be on the way to the sign-in already, and what the
     // first screen has asked for still counts. Only a keychain outlives an app that was removed.
-    await (isLoggedIn ? store.dispatch(endSession({ keepsWork: true })) : removeBuildingTypeData());
+    // Unsent work goes, too: a form may not understand what another version has kept for it.
+    await (isLoggedIn ? store.dispatch(endSession()) : removeBuildingTypeData());
     await storage.setItem(DeviceStorageKeys.STORE_VERSION, STORE_VERSION);
     if (isLoggedIn) NavigationService.returnTo(SCREEN_NAMES.AUTH_MAIN);
   } catch (failure) {

@@ -5,6 +5,7 @@ import { FormPage } from '@/components/forms/FormPage';
 import { SendButton } from '@/components/forms/SendButton';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_600 } from '@/components/theme/tokens';
+import { usePlaceOfNew } from '@/core/forms/drafts';
 import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
@@ -68,7 +69,7 @@ export function ServiceRequest({ service, navigation }: Props) {
     onSubmit: (values) =>
       bookService(createServiceRequest(service, withNewestPrices(service, values))),
     isUnsaved: ({ values }) => isWritten(service, values),
-    draft: `service ${service.id}: request`,
+    draft: usePlaceOfNew(`service ${service.id}: request`),
     done: 'Your request has been received',
   });
   const send = async () => {

@@ -51,6 +51,20 @@ test('congratulates on a request once the server has accepted it', async () => {
   expect(sandbox.world.sent.at(-1)?.text).toMatch('How long shall we walk? An hour');
 });
 
+test('takes the next request while the last one hangs', async () => {
+  await openServices();
+  await press('Dog walking');
+  await press('An hour');
+  sandbox.next({ path: '/api/book', hang: true });
+  await press('Request service');
+  await press('Back');
+  await press('Dog walking');
+  await press('Half an hour');
+  await press('Request service');
+  await see(/Congratulations! You received 30 point/);
+  expect(sandbox.world.sent.at(-1)?.text).toMatch('Half an hour');
+});
+
 test('a time is chosen by the clock of the building, and none by itself', async () => {
   await openServices();
   await press('Massage at home');

@@ -42,6 +42,9 @@ const WORK_OF = 'workOf';
 /** Nobody waits for longer to get in, whatever the device still clears. */
 const LONGEST_WAIT = 3000;
 
+/** Nobody's then, it goes with the next sign-in. */
+export const disownWork = () => storage.removeItem(WORK_OF);
+
 const clearWork = () =>
   Promise.all([...steps.values()].map((step) => step.clearWork && attempt(step.clearWork)));
 
@@ -50,7 +53,7 @@ export async function takeOverWork({ user }: Partial<UserRecord>) {
   const isTheirs = (await storage.getItem(WORK_OF).catch(() => null)) === String(user?.id);
   // Also after a sign-out: the app may have ended in the middle of it.
   if (!isTheirs) await endsWithin(LONGEST_WAIT, clearWork()).catch(() => {});
-  await storage.removeItem(WORK_OF).catch(() => {});
+  await disownWork().catch(() => {});
   return isTheirs;
 }
 

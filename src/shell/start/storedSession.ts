@@ -8,7 +8,7 @@ import {
   readToken,
   removeBuildingTypeData,
 } from '@/core/session/sessionKeys';
-import { endSession } from '@/core/session/signOut';
+import { disownWork, endSession } from '@/core/session/signOut';
 import { storage } from '@/platform/storage';
 import { store } from '../store';
 
@@ -20,6 +20,7 @@ export async function logoutOnUpdate() {
     // Somebody who has just installed the app may be on the way to the sign-in already, and what the
     // first screen has asked for still counts. Only a keychain outlives an app that was removed.
     // Unsent work goes, too: a form may not understand what another version has kept for it.
+    await disownWork();
     await (isLoggedIn ? store.dispatch(endSession()) : removeBuildingTypeData());
     await storage.setItem(DeviceStorageKeys.STORE_VERSION, STORE_VERSION);
     if (isLoggedIn) NavigationService.returnTo(SCREEN_NAMES.AUTH_MAIN);

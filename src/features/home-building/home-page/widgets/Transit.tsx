@@ -37,13 +37,18 @@ export function Transit() {
     buildingId && ['transit', buildingId],
     { isDue: () => !liesAhead(data, serverNow()) },
   );
-  // The page may lie open for longer than the board reaches. A return to it asks at once.
+  // The page may lie open for longer than the board reaches, also until the first train of the morning.
+  // A return to it asks at once.
   const isOver = data !== null && !liesAhead(data, now);
   useEffect(() => {
     if (!isOver) return;
     const look = () => appState.current() === 'active' && outdated('transit');
-    const timer = setTimeout(look, MINUTE);
-    return () => clearTimeout(timer);
+    const next = setTimeout(look, MINUTE);
+    const later = setInterval(look, 10 * MINUTE);
+    return () => {
+      clearTimeout(next);
+      clearInterval(later);
+    };
   }, [isOver]);
 
   if (!data) {

@@ -1,4 +1,5 @@
 import { NavigationService } from '@/core/navigation';
+import { guardUnsaved } from '@/core/navigation/unsaved';
 import { startSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
@@ -56,6 +57,17 @@ test("a parked guest's vehicle leads back by the guest to the home page", async 
   const goBackTo = jest.spyOn(NavigationService, 'returnTo').mockImplementation();
   guest.onReturn();
   expect(goBackTo).toHaveBeenCalledWith('HOME_PAGE');
+});
+
+test("from a parked guest's vehicle one comes back to what one was writing", async () => {
+  const stopWriting = guardUnsaved('a request', () => {});
+  const [[, { onReturn }]] = await tap({ licensePlate: 'AB 12', guestId: '2' });
+  // The form isn't in front any more.
+  stopWriting();
+  onReturn();
+  const goBack = jest.spyOn(NavigationService, 'goBack').mockImplementation();
+  navigate.mock.lastCall[1].onReturn();
+  expect(goBack).toHaveBeenCalledTimes(2);
 });
 
 test('a request opens as a work order for the staff', async () => {

@@ -1,4 +1,5 @@
 import { NavigationService, nextStep, SCREEN_NAMES, type ScreenName } from '@/core/navigation';
+import { hasUnsaved } from '@/core/navigation/unsaved';
 import { outdated } from '@/core/requests/answers';
 import { followUp } from '@/core/requests/followUp';
 import type { RecordName } from '@/core/requests/records';
@@ -103,12 +104,21 @@ async function openParkedGuest({ data, navigate, dispatch }: Tap) {
   const isSameSession = watchSession();
   const guests = await dispatch(fetchGuests());
   if (!isSameSession()) return;
+  // Whoever was writing something when they tapped comes back to it: the way home would drop it.
+  const isWriting = hasUnsaved();
+  const leaveGuest = (screens: number) => {
+    if (!isWriting) return NavigationService.returnTo(SCREEN_NAMES.HOME_PAGE);
+    for (let left = screens; left > 0; left -= 1) NavigationService.goBack();
+  };
   const guestData = guests.find(({ id }) => id === Number(data.guestId));
-  const goHome = () => NavigationService.returnTo(SCREEN_NAMES.HOME_PAGE);
   navigate(SCREEN_NAMES.APP_VALET_VEHICLE_PROFILE, {
     ...vehicle,
     onReturn: guestData
-      ? () => navigate(SCREEN_NAMES.APP_PARKING_GUEST_INFO, { guestData, onReturn: goHome })
-      : goHome,
+      ? () =>
+          navigate(SCREEN_NAMES.APP_PARKING_GUEST_INFO, {
+            guestData,
+            onReturn: () => leaveGuest(2),
+          })
+      : () => leaveGuest(1),
   });
 }

@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { FormPage } from '@/components/forms/FormPage';
+import { FoundDraft } from '@/components/forms/FoundDraft';
 import { SignatureComponent } from '@/components/signature/SignatureComponent';
 import type { SignaturePadHandle } from '@/components/signature/SignaturePad';
 import { COLOR_BLACK_800 } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
+import { useDraft } from '@/core/forms/drafts';
 import { leave, type ScreenProps } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -43,29 +45,36 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
     mode === 'signature' || chosen.some(({ deliveryType }) => deliveryType === 'toHand');
   const pad = useRef<SignaturePadHandle>(null);
   const [isSigned, setIsSigned] = useState(false);
-  const [photo, setPhoto] = useState<Picture | null>(null);
+  /** Whoever has the packages by now may have gone: no second photo can be taken. */
+  const draft = `packages ${chosen.map(({ id }) => id).join(', ')}: proof`;
+  const [photo, setPhoto, isMine] = useDraft<Picture | null>(draft, null);
 
   const end = () => {
     setIsSigned(false);
     setPhoto(null);
     leave(navigation);
   };
-  const { submit, isSubmitting } = useSubmit(async () => {
-    const proof = isSignedFor ? { signature: await pad.current?.read() } : { deliveryImage: photo };
-    const received = await findReceived(packages);
-    if (received.length > 0) {
-      const others = packages.filter((one) => !received.includes(one));
-      if (others.length > 0) setPackages(others);
-      else end();
-      throw new Error(`Received meanwhile: ${received.map(nameOf).join(', ')}`);
-    }
-    const ids = packages.map(({ id }) => id);
-    await signOutPackages(createFormDataWithImageArrays({ ids, ...proof }), ids)
-      .catch(unlessNow('Received', packages))
-      .catch(whenRefused('There was some problem with signing out.'));
-    showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
-    end();
-  });
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const proof = isSignedFor
+        ? { signature: await pad.current?.read() }
+        : { deliveryImage: photo };
+      const received = await findReceived(packages);
+      if (received.length > 0) {
+        const others = packages.filter((one) => !received.includes(one));
+        if (others.length > 0) setPackages(others);
+        else end();
+        throw new Error(`Received meanwhile: ${received.map(nameOf).join(', ')}`);
+      }
+      const ids = packages.map(({ id }) => id);
+      await signOutPackages(createFormDataWithImageArrays({ ids, ...proof }), ids)
+        .catch(unlessNow('Received', packages))
+        .catch(whenRefused('There was some problem with signing out.'));
+      showMessage({ type: 'success', message: 'Packages were successfully signed out.' });
+      end();
+    },
+    { draft },
+  );
 
   const hasProof = isSignedFor ? isSigned : photo !== null;
   const { residentAvatar, residentName, residentUnit } = chosen[0];
@@ -84,6 +93,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
         </Button>
       }
     >
+      {photo && !isMine && <FoundDraft draft={draft} />}
       <ResidentHeader avatar={residentAvatar} name={residentName} apartment={residentUnit} />
       <PackageRows packages={packages} numberOf={numberOf} />
       {isSignedFor ? (
@@ -94,7 +104,11 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
       ) : (
         <ProofPhoto photo={photo} onChange={setPhoto} />
       )}
-      <LeaveQuestion isUnsaved={hasProof} isSending={isSubmitting} />
+      <LeaveQuestion
+        isUnsaved={isSigned || (isMine && photo !== null)}
+        isSending={isSubmitting}
+        draft={draft}
+      />
     </FormPage>
   );
 }

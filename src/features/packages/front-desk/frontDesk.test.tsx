@@ -57,6 +57,10 @@ test('keeps the photo of a hand-over that is left by a slip or has failed, and s
   await photographHandOver();
   await act(() => NavigationService.goBack());
   await press('Stay');
+  // The phone may end the app, or the server the session.
+  await waitFor(async () =>
+    expect(await storage.getItem('draft packages 4835: proof')).toContain('a.jpg'),
+  );
   sandbox.next({ path: '/api/packages/sign-out', status: 409 });
   await press('Sign out');
   await see('There was some problem with signing out.');

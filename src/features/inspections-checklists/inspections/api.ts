@@ -122,12 +122,9 @@ export const getUnits = (buildingId: number, propertyId?: string | null, search?
   );
 
 export const createInspectionFromTemplate = (request: InspectionFromTemplateRequest) =>
-  changes(
-    'inspections',
-    ApiService.post('/inspection/setup/from-template', request).catch(
-      whenLost(
-        "We don't know whether the inspection was created. Look at the inspections before you try again.",
-      ),
+  changes('inspections', ApiService.post('/inspection/setup/from-template', request)).catch(
+    whenLost(
+      "We don't know whether the inspection was created. Look at the inspections before you try again.",
     ),
   );
 

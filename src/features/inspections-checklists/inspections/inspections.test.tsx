@@ -402,14 +402,22 @@ test('a half-filled schedule is left with a question, one that was sent without'
   await act(() =>
     NavigationService.push(SCREEN_NAMES.APP_SCHEDULE_INTERNAL_INSPECTION, {
       option: 'template',
-      template: { id: 9, name: 'Common areas', buildingId: 1 },
+      template: { id: 3, name: 'Technical rooms', buildingId: 1 },
     }),
   );
   await press('Common Area', 'radio');
   await type('Enter Common Area Name', 'Lobby');
   await act(NavigationService.goBack);
   await press('Stay');
+
+  // It arrives without an answer, and nobody can look whether it did.
+  sandbox.next({ path: '/api/inspection', method: 'POST', lose: true });
+  sandbox.next({ path: '/api/inspection', method: 'GET', status: 500, times: Infinity });
+  await press('Start Inspection');
+  await see(/^We don't know whether the inspection was created/);
+  sandbox.clearTroubles();
   await press('Start Inspection');
   await see('Creation went successfully');
+  expect(asked('/from-template')).toHaveLength(1);
   expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
 });

@@ -10,9 +10,10 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { useAppDispatch } from '@/core/store';
+import { useAppSelector } from '@/core/store';
 import { useYardiPhases } from '@/features/maintenance-requests/data/useYardiPhases';
 import type { InspectionTemplate } from '../../records';
+import { selectInspections } from '../../state/inspections';
 import { ChoiceField } from '../ChoiceField';
 import type { CreationOption } from '../CreateInspectionModal';
 import { SelectModal } from '../SelectModal';
@@ -44,7 +45,6 @@ export function ScheduleInternalInspection({
     params: { option, template },
   },
 }: ScreenProps<'ScheduleInternalInspection'>) {
-  const dispatch = useAppDispatch();
   const { phases, isLoading, error, reload } = useYardiPhases(template.buildingId || null);
   const [formState, setFormState] = useState(EMPTY_FORM);
   const [isCreated, setIsCreated] = useState(false);
@@ -61,14 +61,21 @@ export function ScheduleInternalInspection({
     forgetSearch();
   };
 
-  const { submit, isSubmitting } = useSubmit(async () => {
-    await dispatch(createInspection(template, toRequest(option, template, formState))).catch(
-      whenRefused('Somethign went wrong during creation'),
-    );
-    setIsCreated(true);
-    showMessage({ type: 'success', message: 'Creation went successfully' });
-    if (navigation.isFocused()) navigation.popTo(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
-  });
+  const inspections = useAppSelector(selectInspections);
+  const [known] = useState(() => inspections.map(({ id }) => id));
+  const draft = `inspection from template ${template.id}`;
+  const { submit, isSubmitting } = useSubmit(
+    async () => {
+      const request = toRequest(option, template, formState);
+      await createInspection(draft, template, request, known).catch(
+        whenRefused('Somethign went wrong during creation'),
+      );
+      setIsCreated(true);
+      showMessage({ type: 'success', message: 'Creation went successfully' });
+      if (navigation.isFocused()) navigation.popTo(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+    },
+    { draft },
+  );
 
   const inputs = { phases, formState, setFormState, handleModalData: setChoice };
   return (
@@ -81,6 +88,7 @@ export function ScheduleInternalInspection({
             isSubmitting,
             isUnsaved: !isCreated && formState !== EMPTY_FORM,
             handleSubmit: submit,
+            draft,
           }}
         >
           Start Inspection

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getDraft, keepDraft } from '@/core/forms/drafts';
 import { SCREEN_NAMES } from '@/core/navigation';
 import { fromZone } from '@/core/time/zones';
 import { leaveApp, openScreen } from '@/testing/openScreen';
@@ -95,11 +96,14 @@ test('adds nobody twice when an answer gets lost and nobody can look at once', a
   sandbox.next({ path: '/api/client/guests', status: 500 });
   await press('Add Guest');
   await see(/nobody is added twice/);
+  // Another one was begun while she was being sent.
+  keepDraft('new guest, next', { name: 'Ida Holm' });
   await write({ Name: 'Nora Linden' });
   await press('Add Guest');
   await see('The guest has been created!');
   expect(sandbox.world.guests).toHaveLength(length + 1);
   expect(sandbox.world.guests[0].name).toBe('Nora Linden');
+  expect(getDraft('new guest, next')).toEqual({ name: 'Ida Holm' });
 });
 
 test('takes the next guest while the last one is still on the way', async () => {

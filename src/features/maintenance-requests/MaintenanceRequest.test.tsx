@@ -1,11 +1,12 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
-import { useHasUnsent } from '@/core/forms/drafts';
+import { keepDraft, useHasUnsent } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
 import { dropPendingAnswers } from '@/core/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
 import { getLostRequest } from './data/lostRequest';
+import { NEW_VALUES } from './data/values';
 
 const PATH = '/api/v2/maintenance';
 const CREATED = 'Maintenance request has been created.';
@@ -305,8 +306,11 @@ test('after a lost answer the app looks itself; nothing is filed twice or writte
   await fill('It squeaks');
   await see(/^We don't know whether your request has arrived/);
   await act(() => NavigationService.goBack());
+  // The next one was begun while it was being sent.
+  const next = { values: { ...NEW_VALUES, description: 'It hums' }, chosen: {} };
+  keepDraft('new repair request, next', next);
   await press('Start New Request');
-  expect(await button('Description *')).toBeOnTheScreen();
+  expect(await button(/^Description \*\W*It hums/)).toBeOnTheScreen();
   const texts = sandbox.world.maintenanceRequests.map(({ description }) => description);
   expect(texts.slice(-4)).toEqual(['It creaks', 'It groans', 'It groans', 'It squeaks']);
 });

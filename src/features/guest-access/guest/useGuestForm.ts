@@ -27,7 +27,7 @@ export function useGuestForm(
   const dispatch = useAppDispatch();
   const zone = useZone();
   const saveGuest = useSaveGuest();
-  const place = usePlaceOfNew(`${aboutGuest({})}: profile`);
+  const place = usePlaceOfNew(aboutGuest({}));
   const addGuest = useAddGuest(place);
   const reward = useReward('guest-management:add-guest');
   const [saved, setSaved] = useState(() => valuesOf(guest));

@@ -26,13 +26,6 @@ export function NewRequest(screen: FormScreen) {
   const dispatch = useAppDispatch();
   const draft = usePlaceOfNew(screen.draft);
   const [lost] = useState(() => getLostRequest(draft));
-  // Whoever gives it up doesn't wait for what became of it.
-  useEffect(
-    () => () => {
-      if (getDraft(draft) === undefined) keepLostRequest(draft);
-    },
-    [draft],
-  );
   const { isLoading } = useRequest(
     async () => {
       const isSameSession = watchSession();
@@ -45,12 +38,22 @@ export function NewRequest(screen: FormScreen) {
     },
     lost ? 'lost request' : null,
   );
-  return isLoading ? <Loading /> : <Form {...screen} draft={draft} />;
+  return isLoading ? <Loading /> : <Form {...screen} />;
 }
 
 /** It takes the shape of the system that the request goes to. */
-function Form(screen: FormScreen) {
-  const { draft, navigation } = screen;
+function Form({ draft: about, ...rest }: FormScreen) {
+  // The next one may have been begun while the one that has arrived was being sent.
+  const draft = usePlaceOfNew(about);
+  const screen = { ...rest, draft };
+  const { navigation } = screen;
+  // Whoever gives it up doesn't wait for what became of it.
+  useEffect(
+    () => () => {
+      if (getDraft(draft) === undefined) keepLostRequest(draft);
+    },
+    [draft],
+  );
   const { values, change, isMine, choices, phases, isLoading, error, reload, isValid } =
     useNewRequest(draft);
   const { file, isFiling, kept } = useFiling(screen, values.buildingId);

@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, usePreventRemoveContext } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Text } from '@/components/Text';
@@ -15,12 +15,17 @@ declare module '@/core/navigation/params' {
 }
 
 export function DeescalationModal({ navigation, route }: ScreenProps<'APP_DEESCALATION_MODAL'>) {
-  /** Takes the screen below along, which still shows the emergency; whoever has left stays there. */
+  const { preventedRoutes } = usePreventRemoveContext();
+  /**
+   * Takes the screen below along, which still shows the emergency; whoever has left stays there. So does
+   * a screen with unsaved work.
+   */
   const closeBoth = () =>
     navigation.dispatch((state) => {
       const own = state.routes.findIndex(({ key }) => key === route.key);
       const routes = state.routes.filter(
-        (_, index) => index === 0 || (index !== own && index !== own - 1),
+        ({ key }, index) =>
+          index === 0 || (index !== own && (index !== own - 1 || key in preventedRoutes)),
       );
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });

@@ -145,6 +145,23 @@ test('an emergency ends when the server agrees, whatever becomes of the reload',
   expect(selectIsEmergency(store.getState())).toBe(false);
 });
 
+test('whoever ends an emergency in the middle of its summary goes on writing', async () => {
+  Object.assign(orderOf(904)!, { assignee: 2, startRepairDate: Date.now() });
+  await openOrder('staff', 904);
+  await press('Complete Request');
+  await fireEvent.changeText(await screen.findByTestId('CompleteTextArea'), 'The pipe is tight.');
+  await press('Close');
+  await press('Set as Non-Emergency');
+  await press('Yes, Set as Non-Emergency');
+  await see('Work request set as non-emergency');
+  await waitFor(() =>
+    expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_STAFF_REQUEST_MAINTENANCE),
+  );
+  expect(screen.queryByText(/Leave without it/)).toBeNull();
+  await press('Complete Request');
+  expect(await screen.findByDisplayValue('The pipe is tight.')).toBeOnTheScreen();
+});
+
 test('a cancelled emergency no longer marks the home page', async () => {
   await openOrder('staff', 904);
   await waitFor(() => expect(selectIsEmergency(store.getState())).toBe(true));

@@ -1,6 +1,8 @@
 import { createSandbox } from './app';
 import { at } from './clock';
 import { pageWithSettings } from './main';
+import { PROMISED } from './promised/all';
+import { shapeOf } from './promised/promised';
 
 /** A fresh sandbox in which one person is signed in. */
 function visit(email: string) {
@@ -62,6 +64,11 @@ test('an activity earns points as often as it may, while the building has points
   loyalty.isPointsAccumulationEnabled = true;
   expect(world.rewards.credit(resident, 'maintenance:request')).toBe(true);
   expect(world.rewards.credit(resident, 'maintenance:request')).toBe(false);
+});
+
+test('no promise hides that of another call', () => {
+  const hidden = Object.keys(PROMISED).filter((call) => shapeOf(PROMISED, call) !== PROMISED[call]);
+  expect(hidden).toEqual([]);
 });
 
 test("a page gets the settings of a browser, not the vendors' keys", () => {

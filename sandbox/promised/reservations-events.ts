@@ -36,8 +36,6 @@ const RESERVATION: Shape = [
 ];
 
 export const reservationsEvents: Promised = {
-  'GET /training/:start/:end': EVENT,
-  'GET /training-for-building/:start/:end/:code': EVENT,
   'GET /training/:id/attendees': [
     'taken checkedIn',
     {
@@ -50,6 +48,8 @@ export const reservationsEvents: Promised = {
       ],
     },
   ],
+  'GET /training/:start/:end': EVENT,
+  'GET /training-for-building/:start/:end/:code': EVENT,
   'PUT /checkIn/:id': '',
   'PUT /training/:id': '',
   'PUT /training/:id/:flag': '',

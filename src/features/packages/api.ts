@@ -5,6 +5,7 @@ import { changes, outdated } from '@/core/requests/answers';
 import { endsWithin } from '@/core/requests/endsWithin';
 import { unlessDone, whenLost } from '@/core/requests/failures';
 import { LOOK_LIMIT } from '@/core/requests/patience';
+import { timeOf } from '@/core/time/zones';
 import type {
   ClientPackagesSettings,
   DeliveryAvailability,
@@ -61,6 +62,12 @@ export const addNewPackage = (
         "We don't know whether the package was registered. Look at the resident's packages before you try again.",
       ),
     );
+
+/** Whether one without a number has come for that resident since then. */
+export async function hasNewPackage({ clientId, buildingId = 0 }: NewPackage, since: number) {
+  const { data } = await getPackages({ buildingId, clientId });
+  return data.packages.some((one) => !one.trackingNumber && timeOf(one.checkinAt ?? 0) > since);
+}
 
 export const updatePackage = (body: FormData, id: number) =>
   changes('packages', ApiService.put<PackageRecord>(path`/packages/${id}`, body));

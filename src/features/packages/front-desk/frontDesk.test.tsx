@@ -170,6 +170,19 @@ test('takes a package in from its label; only a refusal by the server locks the 
   expect(readers.map(({ headers }) => headers.get('token'))).toEqual([null, null]);
 });
 
+test('a package whose label nobody can read is taken in once, though the answer gets lost', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  sandbox.next({ path: '/sandbox/labels', status: 500, times: Infinity });
+  await press('Quick scan');
+  await press(/^Maya Okafor/);
+  sandbox.next({ path: '/api/packages', method: 'POST', lose: true });
+  await press('Add Package');
+  await see(/We don't know whether the package was registered/);
+  await press('Add Package');
+  await see('Package registered');
+  expect(sent('POST', '/api/packages')).toHaveLength(1);
+});
+
 test('a label that names nobody is not for whoever got the package before', async () => {
   await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
   await press('Quick scan');

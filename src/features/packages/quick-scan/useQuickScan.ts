@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { showMessage } from '@/core/flashMessage';
+import { justNow } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
-import { RequestFailure } from '@/core/requests/failures';
+import { isInDoubt, RequestFailure } from '@/core/requests/failures';
 import { createFormData } from '@/core/utils/formData';
 import type { Picture } from '@/platform/photos';
-import { addNewPackage } from '../api';
+import { addNewPackage, hasNewPackage } from '../api';
 import type { ResidentSummary } from '../data/residents';
 import { detectTrackingNumber } from '../data/trackingNumbers';
 import { quickScanValidationSchema } from '../intake/packageRules';
@@ -39,6 +40,9 @@ export function useQuickScan() {
   /** The server has refused a package with this number, and would refuse it again. */
   const [refusedNumber, setRefusedNumber] = useState<string | null>(null);
 
+  /** The photo that was sent last without an answer, and since when its package may be there. */
+  const lost = useRef<{ image: Picture | null; since: number }>(null);
+
   const form = useForm({
     initialValues: EMPTY,
     schema: quickScanValidationSchema,
@@ -55,11 +59,18 @@ export function useQuickScan() {
         ocr: ocr || undefined,
         ...rest,
       };
-      await addNewPackage(createFormData(sent), sent).catch((failure) => {
-        const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
-        if (isRefused) setRefusedNumber(trackingNumber);
-        throw failure;
-      });
+      const lostAt = lost.current?.image === rest.image ? lost.current.since : undefined;
+      const since = lostAt ?? justNow();
+      // One with a number isn't taken in twice.
+      const isThere = lostAt && !trackingNumber && (await hasNewPackage(sent, since));
+      if (!isThere) {
+        await addNewPackage(createFormData(sent), sent).catch((failure) => {
+          if (isInDoubt(failure)) lost.current = { image: rest.image, since };
+          const isRefused = failure instanceof RequestFailure && failure.outcome === 'refused';
+          if (isRefused) setRefusedNumber(trackingNumber);
+          throw failure;
+        });
+      }
       showMessage({ type: 'success', message: 'Package registered' });
       searchFor('');
       setResident(null);

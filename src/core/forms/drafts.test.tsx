@@ -3,7 +3,16 @@ import { dropPendingAnswers } from '@/core/store';
 import { storage } from '@/platform/storage';
 import { RequestFailure } from '../requests/failures';
 import { useSubmit } from '../requests/useSubmit';
-import { getDraft, keepDraft, mayBeThereSince, startAnew, useDraft, useHasUnsent } from './drafts';
+import {
+  draftsAreThere,
+  getDraft,
+  keepDraft,
+  mayBeThereSince,
+  recallDrafts,
+  startAnew,
+  useDraft,
+  useHasUnsent,
+} from './drafts';
 import { useForm } from './useForm';
 
 const draft = 'order 1: summary';
@@ -52,6 +61,17 @@ test('what was written stays until it was accepted, also when its page has gone 
   await second.end();
   expect(second.current().note).toBe('');
   expect(await stored()).toBeNull();
+});
+
+test('what is accepted after its author had to log in again doesn’t wait to be sent once more', async () => {
+  const dialog = await openDialog();
+  await act(() => dialog.current().write('Wet floor'));
+  await act(() => void dialog.current().submit());
+  await act(dropPendingAnswers);
+  await act(async () => (recallDrafts(), draftsAreThere));
+  expect(getDraft(draft)).toBe('Wet floor');
+  await dialog.end();
+  expect(getDraft(draft)).toBeUndefined();
 });
 
 test('a form keeps only what its person has changed, and nothing for the next one', async () => {

@@ -127,7 +127,7 @@ export function beginTry(about: string) {
       return put(about, { ...written, lostAt: lostAt ?? (end === 'lost' ? triedAt : undefined) });
     }
     // Somebody may have gone on writing.
-    if (now.value !== tried.value) return put(about, written);
+    if (!isSame(now.value, tried.value)) return put(about, written);
     forgetDraft(about);
     tellForms(about);
   };

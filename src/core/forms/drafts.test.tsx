@@ -65,11 +65,11 @@ test('what was written stays until it was accepted, also when its page has gone 
 
 test('what is accepted after its author had to log in again doesn’t wait to be sent once more', async () => {
   const dialog = await openDialog();
-  await act(() => dialog.current().write('Wet floor'));
+  await act(() => keepDraft(draft, ['Wet floor']));
   await act(() => void dialog.current().submit());
   await act(dropPendingAnswers);
   await act(async () => (recallDrafts(), draftsAreThere));
-  expect(getDraft(draft)).toBe('Wet floor');
+  expect(getDraft(draft)).toEqual(['Wet floor']);
   await dialog.end();
   expect(getDraft(draft)).toBeUndefined();
 });

@@ -66,3 +66,20 @@ journey('an order and its chat lead to each other, turn after turn', async (phon
     await phone.see(place);
   }
 });
+
+journey('a visit is planned on a phone', async (phone) => {
+  const order = phone.sandbox.world.maintenanceRequests.find(({ id }) => id === 902);
+  Object.assign(order!, { clientTimeframePreference: null });
+  const now = new Date();
+  const day = new Date(now.getFullYear(), now.getMonth() + 1, 15);
+  await phone.signIn('staff@example.com');
+  await phone.see('Welcome,');
+  await phone.start({ notice: { data: { maintenanceId: '902' } } });
+  await phone.press('Reschedule');
+  await phone.press('Next month');
+  const name = { weekday: 'long', month: 'long', day: 'numeric' } as const;
+  await phone.press(day.toLocaleDateString('en-US', name));
+  await phone.press('7:00AM');
+  await phone.see('07:00 AM');
+  assert.equal(order?.scheduledDate, Date.UTC(day.getFullYear(), day.getMonth(), 15, 7));
+});

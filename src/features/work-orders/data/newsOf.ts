@@ -1,3 +1,4 @@
+import { timeOf } from '@/core/time/zones';
 import { nameOf } from '@/core/utils/text';
 import { isClosed } from '@/features/maintenance-requests/data/constants';
 import { formatVisit } from '@/features/maintenance-requests/data/dates';
@@ -7,7 +8,7 @@ import type { MaintenanceRequestRecord } from '@/features/maintenance-requests/r
 type Order = MaintenanceRequestRecord;
 
 /** Lists may write a date otherwise than the order itself. */
-const momentOf = (date?: number | string | null) => (date ? new Date(date).getTime() : 0);
+const momentOf = (date?: number | string | null) => (date ? timeOf(date) : 0);
 
 /**
  * Which step of the repair has been taken since the order was shown; empty if none has. It names

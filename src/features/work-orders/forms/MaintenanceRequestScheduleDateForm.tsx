@@ -15,7 +15,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch } from '@/core/store';
 import { useNow } from '@/core/time/clock';
-import { formatInZone } from '@/core/time/zones';
+import { formatInZone, timeOf } from '@/core/time/zones';
 import {
   timeframeOptions,
   timeframeTimestampOptions,
@@ -77,7 +77,7 @@ function VisitForm({ maintenanceRequest }: WorkOrderProps) {
     setStartTime(time);
     // The repair then begins anew. The photos before it stay: they prove the damage.
     const step = () => ({
-      scheduledDate: Date.parse(`${clockAt(day, time)}Z`),
+      scheduledDate: timeOf(`${clockAt(day, time)}Z`),
       status: 'In Progress',
       startRepairDate: null,
     });

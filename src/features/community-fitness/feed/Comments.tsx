@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Age } from '@/components/Age';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_300, COLOR_GREY_600, RADIUS } from '@/components/theme/tokens';
+import { usePlaceOfNew } from '@/core/forms/drafts';
 import { nameOf } from '@/core/utils/text';
 import { commentOf, feedPost } from '../data/sending';
 import { Portrait } from '../Portrait';
@@ -11,7 +12,8 @@ import { sortByDate } from '../state/lists';
 import { CommentAction, CommentFoot, EditComment, NewComment } from './CommentForms';
 
 export type CommentActions = {
-  onAddComment?: (message: string) => Promise<unknown>;
+  /** `draft` is where the message waits. */
+  onAddComment?: (message: string, draft: string) => Promise<unknown>;
   onEditComment?: (commentId: number, message: string) => Promise<unknown>;
   onDeleteComment?: (commentId: number) => void;
 };
@@ -28,6 +30,7 @@ export function Comments({
   onDeleteComment,
 }: Props) {
   const post = feedPost(postId);
+  const newComment = usePlaceOfNew(commentOf(post));
   const [editedId, setEditedId] = useState<number>();
   return (
     <View style={styles.comments}>
@@ -73,8 +76,8 @@ export function Comments({
       })}
       {onAddComment && (
         <NewComment
-          draft={commentOf(post)}
-          onSend={onAddComment}
+          draft={newComment}
+          onSend={(message) => onAddComment(message, newComment)}
           isAside={editedId !== undefined}
         />
       )}

@@ -12,7 +12,7 @@ import { Touchable } from '@/components/Touchable';
 import { showMessage } from '@/core/flashMessage';
 import { leave, SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { useAppDispatch } from '@/core/store';
-import { commentOf, feedPost, sendOnce } from '../data/sending';
+import { sendOnce } from '../data/sending';
 import { selectPostById } from '../state/feed';
 import { addComment, deleteComment, deletePost, editComment } from '../state/feedActions';
 import { PostCard } from './PostCard';
@@ -51,11 +51,11 @@ export function PostView({ navigation, route }: ScreenProps<'PostView'>) {
     <FormPage contentStyle={styles.content}>
       <PostCard
         post={post}
-        onAddComment={(message) =>
+        onAddComment={(message, draft) =>
           dispatch(
             sendOnce({
               what: 'comment',
-              draft: commentOf(feedPost(postId)),
+              draft,
               text: { message },
               send: addComment(postId, { message }),
               select: (state) => selectPostById(state)(postId)?.comments,

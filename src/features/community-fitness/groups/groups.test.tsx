@@ -113,6 +113,20 @@ test('a comment stays after a failure; its edit outlives the removal of another 
   await reads('One more thing');
 });
 
+test('the next comment can be written while the last one hangs', async () => {
+  await openPost(1, 2);
+  await type('Write comment...', 'Mine is blue');
+  sandbox.next({ path: '/api/group/1/post/2/comment', hang: true });
+  await press('Send comment');
+  await press('Back');
+  await press('Leave');
+  const post = { groupId: 1, id: 2 };
+  await act(() => NavigationService.push(SCREEN_NAMES.APP_GROUP_POST_VIEW, { post }));
+  await type('Write comment...', 'The pump is broken');
+  await press('Send comment');
+  await see('The pump is broken');
+});
+
 test('the edit of a comment that somebody has removed can go out as a new comment', async () => {
   await openPost(1, 2);
   await see('Tagged mine this morning.');

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { FormPhoto } from '@/components/forms/PhotoRow';
-import { forgetDraft, getDraft, keepDraft, useDraft } from '@/core/forms/drafts';
+import { forgetDraft, getDraft, keepDraft, useDraft, usePlaceOfNew } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppDispatch, useAppSelector } from '@/core/store';
 import { isSame } from '@/core/utils/isSame';
@@ -16,7 +16,7 @@ const EMPTY: Text = { message: '', images: [] };
 export function useCommentBar(groupId: number | null, postId: number) {
   const dispatch = useAppDispatch();
   const place = groupPost(groupId, postId);
-  const newComment = commentOf(place);
+  const newComment = usePlaceOfNew(commentOf(place));
   /** The comment that is being changed, as it was. */
   const [edited, setEdited] = useState<Text & { id: number }>();
   const before: Text = edited ? { message: edited.message, images: edited.images } : EMPTY;

@@ -4,7 +4,7 @@ import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { COLOR_PRIMARY } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
-import { useDraft } from '@/core/forms/drafts';
+import { useDraft, usePlaceOfNew } from '@/core/forms/drafts';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserData } from '@/core/session/state';
 import { useAppDispatch, useAppSelector } from '@/core/store';
@@ -22,7 +22,7 @@ type Props = {
 export function CommentField({ request, onSend }: Props) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserData);
-  const draft = `repair request ${request.id}: comment`;
+  const draft = usePlaceOfNew(`repair request ${request.id}: comment`);
   const [text, setText, isMine] = useDraft(draft, '');
 
   const { submit, isSubmitting } = useSubmit(

@@ -54,6 +54,9 @@ globalThis.FormData = class extends globalThis.FormData {
   }
 };
 
+/* A phone's engine reads fewer dates than Node's. */
+require('./e2e/phone/device/strictDates');
+
 /* A screen's code is loaded when it is first shown, and on a busy machine that takes its time. */
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');

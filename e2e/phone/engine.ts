@@ -10,7 +10,7 @@ const read = (file: string) => readFileSync(file, 'utf8');
 const DEVICE = join(import.meta.dirname, 'device');
 /** In this order; an iPhone has one more. */
 const FILES = [
-  ...['hermes', 'runtime', 'turboModules', 'expoModules'],
+  ...['hermes', 'strictDates', 'runtime', 'turboModules', 'expoModules'],
   ...['system', 'animations', 'files', 'network', 'storage', 'dates', 'pictures', 'sounds']
     .concat('notices', 'calls', 'cards')
     .map((name) => `answers/${name}`),

@@ -397,8 +397,7 @@ test('opens the inspection that was pressed last', async () => {
   await see('Location: pool');
 });
 
-test('a half-filled schedule is left with a question, one that was sent without', async () => {
-  await openScreen('manager', SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+async function beginInspection(place: string) {
   await act(() =>
     NavigationService.push(SCREEN_NAMES.APP_SCHEDULE_INTERNAL_INSPECTION, {
       option: 'template',
@@ -406,7 +405,12 @@ test('a half-filled schedule is left with a question, one that was sent without'
     }),
   );
   await press('Common Area', 'radio');
-  await type('Enter Common Area Name', 'Lobby');
+  await type('Enter Common Area Name', place);
+}
+
+test('a half-filled schedule is left with a question, one that was sent without', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+  await beginInspection('Lobby');
   await act(NavigationService.goBack);
   await press('Stay');
 
@@ -420,4 +424,16 @@ test('a half-filled schedule is left with a question, one that was sent without'
   await see('Creation went successfully');
   expect(asked('/from-template')).toHaveLength(1);
   expect(NavigationService.topScreen()).toBe(SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+});
+
+test('the next inspection can be created while the last one hangs', async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_INTERNAL_INSPECTIONS);
+  await beginInspection('Lobby');
+  sandbox.next({ path: '/api/inspection', method: 'POST', hang: true });
+  await press('Start Inspection');
+  await act(NavigationService.goBack);
+  await press('Leave');
+  await beginInspection('Garage');
+  await press('Start Inspection');
+  await see('Creation went successfully');
 });

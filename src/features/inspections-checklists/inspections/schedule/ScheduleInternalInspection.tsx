@@ -7,6 +7,7 @@ import { MultiChoiceList } from '@/components/pickers/MultiChoiceList';
 import { Text } from '@/components/Text';
 import { BORDER_COLOR, SPACE } from '@/components/theme/tokens';
 import { showMessage } from '@/core/flashMessage';
+import { usePlaceOfNew } from '@/core/forms/drafts';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
 import { whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
@@ -63,7 +64,7 @@ export function ScheduleInternalInspection({
 
   const inspections = useAppSelector(selectInspections);
   const [known] = useState(() => inspections.map(({ id }) => id));
-  const draft = `inspection from template ${template.id}`;
+  const draft = usePlaceOfNew(`inspection from template ${template.id}`);
   const { submit, isSubmitting } = useSubmit(
     async () => {
       const request = toRequest(option, template, formState);

@@ -5,7 +5,7 @@ import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { SPACE } from '@/components/theme/tokens';
-import { useDraft } from '@/core/forms/drafts';
+import { useDraft, usePlaceOfNew } from '@/core/forms/drafts';
 import { sendIfMissing } from '@/core/requests/sendIfMissing';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { timeOf } from '@/core/time/zones';
@@ -25,7 +25,7 @@ const EMPTY = { note: '', photos: [] as MaintenancePicture[] };
 /** Writes a note. One that hasn't been sent is still there when the dialog opens again. */
 export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose }: Props) {
   // Not one of "order 12": it can be sent when that is over, too.
-  const draft = `note on order ${maintenanceId}`;
+  const draft = usePlaceOfNew(`note on order ${maintenanceId}`);
   const [written, setWritten, isMine] = useDraft(draft, EMPTY);
   const { note, photos } = written;
 

@@ -338,6 +338,22 @@ test('a note whose answer got lost is there once, after another try too', async 
   expect(orderOf(902)?.notes).toHaveLength(1);
 });
 
+test('the next note can be written while the last one hangs', async () => {
+  const write = async (note: string) => {
+    await press('Notes');
+    await press('Leave a note');
+    await type('Note', note);
+    await press('Done');
+  };
+  await openOrder('staff', 902);
+  sandbox.next({ path: '/api/v2/maintenance/902/note', method: 'POST', hang: true });
+  await write('The key is at the desk.');
+  await act(NavigationService.goBack);
+  await press('Leave');
+  await write('The lamp is on its way.');
+  await see('The lamp is on its way.');
+});
+
 test("a colleague's note in the same words doesn't stand for one with a photo", async () => {
   takePhoto();
   const note = 'Nobody at home.';

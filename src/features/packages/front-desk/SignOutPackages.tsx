@@ -93,7 +93,7 @@ export function SignOutPackages({ navigation, route }: ScreenProps<'APP_SIGN_OUT
         </Button>
       }
     >
-      {photo && !isMine && <FoundDraft draft={draft} />}
+      {!isSignedFor && photo && !isMine && <FoundDraft draft={draft} />}
       <ResidentHeader avatar={residentAvatar} name={residentName} apartment={residentUnit} />
       <PackageRows packages={packages} numberOf={numberOf} />
       {isSignedFor ? (

@@ -72,7 +72,7 @@ export function RequestMaintenanceNotesModal({ maintenanceId, isVisible, onClose
           disabled={!note}
           loading={isSubmitting}
           style={styles.button}
-          onPress={addNote}
+          onPress={() => void addNote()}
         >
           Done
         </Button>

@@ -96,7 +96,7 @@ const LONGEST = 60;
 
 /**
  * What began before today and is still on, such as an exhibition or last night's party. Hardly anything
- * of a long answer is left, so `useEarlierEvents` asks for it once a day.
+ * of a long answer is left, so `useEarlierEvents` asks for it rarely.
  */
 export const loadEarlier = (): AsyncAction<EventRecord[]> => async (dispatch, getState) => {
   const state = getState();

@@ -10,7 +10,7 @@ onSessionEnd(() => knownOn.set(''));
 
 /**
  * Sees to it that the store holds what began before today and is still on. The lists themselves load from
- * today on, each time that somebody looks; this comes once a day.
+ * today on, each time that somebody looks; this comes at the start of the app and on each new day.
  */
 export function useEarlierEvents() {
   const dispatch = useAppDispatch();

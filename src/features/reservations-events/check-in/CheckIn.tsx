@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '@/components/Badge';
 import { Button } from '@/components/Button';
+import { LeaveQuestion } from '@/components/dialogs/LeaveQuestion';
 import { EmptyNote } from '@/components/EmptyNote';
 import { ScrollViewFooter } from '@/components/forms/ScrollViewFooter';
 import { LongList } from '@/components/lists/LongList';
@@ -130,6 +131,8 @@ export function CheckIn({ route }: ScreenProps<'CheckIn'>) {
           Confirm Attendance
         </Button>
       </ScrollViewFooter>
+      {/* Whoever is only ticked looks as if they were checked in already. */}
+      <LeaveQuestion isUnsaved={selected.length > 0} isSending={confirmation.isSubmitting} />
       <DeleteUserModal
         person={target}
         isBusy={removal.isSubmitting}

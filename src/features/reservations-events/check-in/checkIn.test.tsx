@@ -34,6 +34,9 @@ test('a trainer tells a guest from a resident with the same number, and decides 
   await press('Cancel');
   await press('Lena Fischer', 'checkbox');
   await press('Amara Diallo', 'checkbox');
+  await act(() => NavigationService.goBack());
+  await see("This isn't saved yet. Leave without it?");
+  await press('Stay');
   // The look before it fails.
   sandbox.next({ path: '/api/training', status: 500 });
   sandbox.next({ path: '/api/checkIn', lose: true });

@@ -111,7 +111,7 @@ export function ItemPhotos({
       {unsent && photos.length > 0 && !isBusy && (
         <Text accessibilityRole="alert" style={styles.failure}>
           {unsent.before
-            ? 'No answer came. What is missing is sent again with the room.'
+            ? 'No answer yet. What is missing is sent again with the room.'
             : 'Not saved yet. They are sent again with the room.'}
         </Text>
       )}

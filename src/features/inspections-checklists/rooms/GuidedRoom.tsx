@@ -45,7 +45,7 @@ function Room({ record, place, revisionMode = false, onClose, onFinish }: Guided
   const [planned, setPlanned] = useState<() => void>();
 
   const { saveAnd, isSubmitting } = useRoomSaving(record, roomId, current, {
-    finish: (saved, sent) => finishItem(saved, sent, itemId, revisionMode, record.kind),
+    finish: (saved, sent) => finishItem(saved, sent, itemId, revisionMode),
     done: itemId ? [itemId] : [],
   });
 

@@ -1,6 +1,5 @@
 import type { RoomChanges } from '../data/changes';
 import type { InspectionRoom, RoomItem } from '../records';
-import type { RoomsRecord } from './record';
 
 /** What waits for its photos stays open until they have arrived. */
 const isThere = ({ id }: RoomItem, sent: RoomChanges) => !sent[id]?.photos.length;
@@ -34,7 +33,6 @@ export function finishItem(
   sent: RoomChanges,
   itemId: number | null | undefined,
   revisionMode: boolean,
-  kind: RoomsRecord['kind'],
 ): InspectionRoom {
   const isDone = (item: RoomItem) =>
     (item.id === itemId || sent[item.id]?.isDone) &&
@@ -48,10 +46,6 @@ export function finishItem(
       if (!isDone(item)) return item;
       return {
         ...item,
-        // A resident's switch stands at "NO" until it is moved: going on with it is an answer.
-        ...(kind === 'checklist' && {
-          questions: item.questions?.map((one) => ({ ...one, answer: Boolean(one.answer) })),
-        }),
         ...(revisionMode ? { revisionRequested: false } : { isCheckedByUser: true }),
       };
     }),

@@ -54,7 +54,7 @@ globalThis.FormData = class extends globalThis.FormData {
   }
 };
 
-/* A phone's engine reads fewer dates than Node's. */
+/* Node reads dates that other engines don't. */
 require('./e2e/phone/device/strictDates');
 
 /* A screen's code is loaded when it is first shown, and on a busy machine that takes its time. */

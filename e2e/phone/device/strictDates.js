@@ -1,4 +1,7 @@
-/* Hermes reads dates as the standard writes them, and as `toString` and `toUTCString` do. */
+/*
+ * Stricter than phones, so that every engine reads what the app writes: as in the standard, or as
+ * `toString` and `toUTCString` have it.
+ */
 const RichDate = Date;
 const DATE =
   /^(?:[+-]?\d{4,6}(?:-\d\d(?:-\d\d)?)?(?:T\d\d:\d\d(?::\d\d(?:\.\d+)?)?(?:Z|[+-]\d\d:\d\d)?)?|(?:Mon|Tue|Wed|Thu|Fri|Sat|Sun),? .*)$/;

@@ -1,7 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { readDate } from './readDate';
 
-/** In these tests `Date` itself reads as little as on a phone. */
+/** In these tests `Date` itself reads only what every engine reads. */
 const BrowserDate = runInNewContext('Date') as DateConstructor;
 
 test.each([

@@ -3,7 +3,7 @@ const two = (number: number | string) => String(number).padStart(2, '0');
 
 /**
  * The moment that a text from outside names, or NaN. Browsers read "01/02/2027", "Jan 2, 2027" and
- * "2027-01-02 10:00:00 UTC", too, but phones only what is written as the standard says.
+ * "2027-01-02 10:00:00 UTC", too, but phones don't.
  */
 export function readDate(text: string): number {
   const [, month, day, year] = /^(\w+)[ /](\d+)(?:\/|, )(\d{4})$/.exec(text) ?? [];

@@ -1,3 +1,5 @@
+import { toCents, withPoint } from '@/core/utils/cents';
+
 /** 12345.5 becomes "12,345.5". */
 export const formatNumberWithCommas = (value: number | string) =>
   String(value).replace(/\d{4,}/g, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','));
@@ -7,7 +9,7 @@ export const formatBalance = (cents: number) => `$${formatNumberWithCommas(cents
 
 /** What somebody typed as dollars, in whole cents; null for anything that isn't an amount as a whole. */
 export const centsFrom = (text: string) =>
-  /^(\d+\.?\d{0,2}|\.\d{1,2})$/.test(text.trim()) ? Math.round(Number(text) * 100) : null;
+  /^(\d+[.,]?\d{0,2}|[.,]\d{1,2})$/.test(text.trim()) ? toCents(withPoint(text.trim())) : null;
 
 /** In dollars, what the claimed value grows to. */
 export const getPercentageValue = (cents: number, extraPercentage: number) =>

@@ -104,7 +104,7 @@ describe('a claim', () => {
 
   test('sends whole cents, and only amounts within the bounds and the balance', async () => {
     await open(2);
-    await claim('12,50');
+    await claim('1,250');
     await see('Please enter a valid amount');
     for (const [value, problem] of [
       ['4', /less than the minimum value \(\$5\)/],
@@ -114,7 +114,7 @@ describe('a claim', () => {
       await press('Confirm');
       await see(problem);
     }
-    await claim('19.99');
+    await claim('19,99');
     await press('Confirm');
     await see('You successfully redeemed $19.99');
     const [claimed] = requestsTo('/api/loyalty/client/reward');

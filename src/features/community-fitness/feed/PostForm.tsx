@@ -9,6 +9,7 @@ import { required } from '@/core/forms/rules';
 import { useForm } from '@/core/forms/useForm';
 import { getServiceImageLink } from '@/core/links/fileLinks';
 import type { ScreenProps } from '@/core/navigation';
+import { withPoint } from '@/core/utils/cents';
 import { nameOf } from '@/core/utils/text';
 import { Portrait } from '../Portrait';
 import type { FeedPost, Person } from '../records';
@@ -33,7 +34,7 @@ const KINDS = [
   { id: 2, title: 'Marketplace' },
 ];
 
-const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text));
+const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(withPoint(text)));
 
 /** A new post or listing, or a change of one. */
 export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
@@ -60,7 +61,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
     isUnsaved: ({ isChanged, values: { title, message, images } }) =>
       isChanged && (title !== '' || message !== '' || images.length > 0),
     onSubmit: async (sent) => {
-      await send(sent);
+      await send({ ...sent, price: withPoint(sent.price) });
       leadOn(sent.isMarketing);
     },
     draft,
@@ -111,7 +112,7 @@ export function PostForm({ navigation, route }: ScreenProps<'PostForm'>) {
           name="price"
           label="Price"
           placeholder="Enter price"
-          keyboardType="numeric"
+          inputMode="decimal"
           // Whoever types takes the place of the "0".
           selectTextOnFocus={values.price === '0'}
         />

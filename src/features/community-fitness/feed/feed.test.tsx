@@ -35,7 +35,7 @@ test('a listing ends on the tab of the marketplace, also after the review’s pa
   await write();
   await press('Social');
   await press('Marketplace');
-  await type('Price', 'ten');
+  await type('Price', '1,000');
   await press('Done');
   await see('Price must be a number');
   await type('Price', '-45');
@@ -100,7 +100,7 @@ test('one’s own post also stays where the server begins with the oldest ones',
 test('without review a listing is there at once, and until it is deleted', async () => {
   await openMarketplace();
   await write();
-  await type('Price', '12.50');
+  await type('Price', '12,50');
   sandbox.next({ path: '/api/post', method: 'POST', status: 500, message: 'Not now' });
   await press('Done');
   await see('Not now');

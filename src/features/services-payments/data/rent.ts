@@ -29,7 +29,7 @@ export const shortPrice = (dollars: number) => `$${sumOf([dollars])}`;
 export const fullPrice = (dollars: number) => `$${dollars.toFixed(2)}`;
 
 /** Dollars with at most two decimals. */
-export const PRICE = /^\d+(\.\d{0,2})?$/;
+export const PRICE = /^\d+([.,]\d{0,2})?$/;
 
 /** "June, 1st". A day without a time, or at its midnight, is the same day in every time zone. */
 export function dueDate(postMonth?: string | null) {

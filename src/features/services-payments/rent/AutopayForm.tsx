@@ -15,7 +15,7 @@ import type { Schema } from '@/core/forms/schema';
 import { useForm } from '@/core/forms/useForm';
 import { leave } from '@/core/navigation';
 import { useSaveOver } from '@/core/requests/useSaveOver';
-import { toCents } from '@/core/utils/cents';
+import { toCents, withPoint } from '@/core/utils/cents';
 import { getAutopaySettings, setClientAutopay } from '../api';
 import { AutoPaymentEnabled, dayOfPaymentMap } from '../data/paymentConstants';
 import { PRICE } from '../data/rent';
@@ -71,7 +71,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
         wanted: {
           isAutoPayEnabled: isOn,
           dayOfTheMonth: dayOfPaymentMap.indexOf(dayOfPayment) + 1,
-          amount: toCents(Number(paymentAmount)),
+          amount: toCents(withPoint(paymentAmount)),
           paymentMethodToken: method.encryptedTokenId,
           paymentMethodType: method.cardType === 'ACH' ? 'ACH' : 'CreditCard',
         },
@@ -118,7 +118,7 @@ export function AutopayForm({ settings }: { settings: Partial<AutopaySettings> }
           label="Payment amount"
           labelStyle={styles.label}
           placeholder="1000"
-          keyboardType="numeric"
+          inputMode="decimal"
           // What can't be an amount is told at once, and an empty field to whoever is done with the rest.
           error={values.paymentAmount || hasAgreed ? errors.paymentAmount : undefined}
         />

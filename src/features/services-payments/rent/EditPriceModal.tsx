@@ -6,6 +6,7 @@ import { Modal } from '@/components/dialogs/Modal';
 import { Input } from '@/components/forms/Input';
 import { Text } from '@/components/Text';
 import { COLOR_BLACK_500 } from '@/components/theme/tokens';
+import { withPoint } from '@/core/utils/cents';
 import { balanceOf, PRICE } from '../data/rent';
 import type { RentCharge } from '../records';
 
@@ -31,7 +32,7 @@ export const EditPriceModal = ({ transactionItem, onSave, onClose }: Props) => (
 
 function errorOf(text: string, balance: number) {
   if (!PRICE.test(text)) return 'Invalid price format';
-  return Number(text) > balance
+  return Number(withPoint(text)) > balance
     ? 'Please enter an amount that is less than or equal to the total pay'
     : '';
 }
@@ -48,7 +49,7 @@ function PriceForm({ bill, onSave, onClose }: FormProps) {
     setError(errorOf(text, balance));
   };
   const save = () => {
-    onSave(bill.chargeCode, price);
+    onSave(bill.chargeCode, withPoint(price));
     onClose();
   };
 
@@ -63,7 +64,7 @@ function PriceForm({ bill, onSave, onClose }: FormProps) {
             accessibilityLabel="Total Pay"
             value={price}
             onChangeText={change}
-            keyboardType="numeric"
+            inputMode="decimal"
             maxLength={10}
             placeholder="Type here..."
             invalid={Boolean(error)}

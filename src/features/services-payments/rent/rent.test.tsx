@@ -34,7 +34,7 @@ async function choosePaymentMethod() {
   await type('Total Pay', '0');
   await press('Save');
   await press('Change what to pay of Rent, $0');
-  await type('Total Pay', '500.25');
+  await type('Total Pay', '500,25');
   await press('Save');
   await see(/decides which of your bills/);
   await press('Choose payment method');
@@ -129,7 +129,7 @@ test('saves autopay as it is on show, in whole cents, whatever somebody else has
   await see('Payment amount is required.');
   await type('Payment amount', '12.345');
   await see('Invalid price format');
-  await type('Payment amount', '1234.56');
+  await type('Payment amount', '1234,56');
   await press('Visa ending in 4242', 'radio');
   await setClientAutopay({
     autoPayTerms: true,

@@ -42,7 +42,7 @@ export function AddFunds() {
         <Input
           accessibilityLabel="Top up amount"
           placeholder="Enter top-up amount"
-          keyboardType={Platform.OS === 'ios' ? 'decimal-pad' : 'numeric'}
+          keyboardType={Platform.OS === 'android' ? 'numeric' : 'decimal-pad'}
           returnKeyType="done"
           value={amount}
           onChangeText={(text) => setAmount(amountOf(text))}

@@ -7,7 +7,8 @@ import type { AsyncAction } from '@/core/store';
 import { getBuildingLocation } from '../api';
 
 /** "12-14, Oak Ave" is the number "12-14" of "Oak Ave". */
-export function extractStreetNumberAndName(street = '') {
+export function extractStreetNumberAndName(line?: string | null) {
+  const street = line ?? '';
   const streetNum = /\b\d[\d&-]*\b/.exec(street)?.[0] ?? '';
   const streetName = street.replace(streetNum, '').replace(/^,+/, '').trim();
   return { streetNum, streetName };

@@ -121,6 +121,7 @@ test.each([
   ['12-14, Oak Ave', '12-14', 'Oak Ave'],
   ['5th Avenue 20', '20', '5th Avenue'],
   ['Main Street', '', 'Main Street'],
+  [null, '', ''],
 ])('reads "%s"', (street, streetNum, streetName) => {
   expect(extractStreetNumberAndName(street)).toEqual({ streetNum, streetName });
 });

@@ -62,7 +62,7 @@ export function getProperDeliveryHoursFormat(
   end: number | null | undefined,
   hours: number | undefined,
 ) {
-  const ends = [end, hours && start + hours * HOUR].filter((one) => typeof one === 'number');
+  const ends = [end, hours ? start + hours * HOUR : null].filter((one) => typeof one === 'number');
   const texts = [start, ...(ends.length > 0 ? [Math.min(...ends)] : [])];
   return texts.map(getTimeFromDayMinutes).join('-');
 }

@@ -53,6 +53,7 @@ test.each([
 test('writes a slot as people say it', () => {
   expect(getProperDeliveryHoursFormat(540, 720, 3)).toBe('09:00AM-12:00PM');
   expect(getProperDeliveryHoursFormat(960, 1020, 2)).toBe('04:00PM-05:00PM');
+  expect(getProperDeliveryHoursFormat(540, 1080, 0)).toBe('09:00AM-06:00PM');
   expect(getProperDeliveryHoursFormat(0, null, undefined)).toBe('12:00AM');
 });
 

@@ -128,6 +128,15 @@ async function findChanged(
 export const findReceived = (packages: PackageRecord[]) =>
   findChanged(packages, ({ status }) => status === 'Received');
 
+/** The proof of a hand-over would be deleted with them. */
+export async function refuseIfReceived(packages: PackageRecord[]) {
+  const received = await findChanged(
+    packages,
+    (now, shown) => now.status === 'Received' && shown.status !== 'Received',
+  );
+  if (received.length > 0) throw new Error('Received meanwhile. Nothing was deleted.');
+}
+
 /** Somebody waits for the delivery that was planned meanwhile, or has the package already. */
 export async function refuseIfMoved(packages: PackageRecord[]) {
   const moved = await findChanged(packages, (now, shown) => planOf(now) !== planOf(shown));

@@ -9,7 +9,7 @@ import { showMessage } from '@/core/flashMessage';
 import { SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { useAppSelector } from '@/core/store';
-import { removePackage, unlessNow } from '../api';
+import { refuseIfReceived, removePackage, unlessNow } from '../api';
 import { isReceived } from '../data/packageTexts';
 import type { PackageRecord } from '../records';
 import { DeleteModal } from './DeleteModal';
@@ -31,6 +31,7 @@ export function ResidentPackagesActions({ selected, isDoorToDoor }: Props) {
 
   const { submit: remove, isSubmitting } = useSubmit(async () => {
     try {
+      await refuseIfReceived(selected);
       await removePackage({ ids: selected.map(({ id }) => id) }).catch(
         unlessNow(undefined, selected),
       );

@@ -91,6 +91,17 @@ test("keeps a colleague's proof of a hand-over", async () => {
   expect(sent('PUT', '/api/packages/sign-out')).toHaveLength(1);
 });
 
+test("a colleague's proof of a hand-over isn't deleted with the package", async () => {
+  await openScreen('manager', SCREEN_NAMES.APP_RESIDENTS_LIST);
+  await press(/^Lena Fischer/);
+  await press(/Pending/);
+  await colleagueSignsOut(4835);
+  await press('Delete package');
+  await see(/^Received meanwhile/);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Delete package' })).toBeNull());
+  expect(sent('DELETE', '/api/packages')).toHaveLength(0);
+});
+
 test('hands over what a colleague has left, with the photo that is there', async () => {
   await photographHandOver(/^Maya Okafor/, [4837, 4838]);
   await colleagueSignsOut(4838);

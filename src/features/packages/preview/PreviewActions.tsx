@@ -8,7 +8,7 @@ import { showMessage } from '@/core/flashMessage';
 import { leave, SCREEN_NAMES, type ScreenNavigation } from '@/core/navigation';
 import { unlessGone, whenRefused } from '@/core/requests/failures';
 import { useSubmit } from '@/core/requests/useSubmit';
-import { removePackage, unlessNow } from '../api';
+import { refuseIfReceived, removePackage, unlessNow } from '../api';
 import type { PackageRecord } from '../records';
 
 type Props = { shown: PackageRecord };
@@ -35,6 +35,7 @@ export function StaffActions({ shown }: Props) {
   const navigation = useNavigation<ScreenNavigation>();
 
   const { submit: remove, isSubmitting } = useSubmit(async () => {
+    await refuseIfReceived([shown]);
     await removePackage({ ids: [shown.id] })
       .catch(unlessNow(undefined, [shown]))
       .catch(unlessGone)

@@ -19,7 +19,7 @@ export const getBrivoInvitation = (
   residentEmail: string,
   revoke?: true,
 ) =>
-  ApiService.get<{ code?: string }>('/brivo/code', {
+  ApiService.get<{ code?: string | number }>('/brivo/code', {
     params: { buildingId, residentEmail, revoke },
   }).then(
     ({ data }) => data.code ?? false,

@@ -75,8 +75,8 @@ async function moveHere(run: Run) {
   if (!isInvited) throw new Refusal('You have no invitation');
   await run.ask(INVITATION);
   const code = await run.wait(getBrivoInvitation(buildingId, email, true));
-  if (typeof code !== 'string') throw new Error('The server gives no code.');
-  return [email, code];
+  if (typeof code === 'boolean') throw new Error('The server gives no code.');
+  return [email, String(code)];
 }
 
 export const brivo: Vendor = {

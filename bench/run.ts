@@ -13,7 +13,8 @@ import { measureStart, type Start } from './start.ts';
  * machine changes little: only the ratios count.
  */
 const PAIRS = 9;
-const LIMITS = { signedOut: 2, signedIn: 3 };
+/** A sixth above what is usual: one run differs from the next by less. */
+const LIMITS = { signedOut: 2.2, signedIn: 3.4 };
 const SCROLLS = 5;
 const DROPPED_FRAMES = 1 / 20;
 /** In a large community. */

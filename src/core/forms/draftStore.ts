@@ -108,11 +108,7 @@ onStoredElsewhere(KEY, (before, after, key) => {
   const mine = drafts.get()[about];
   const sent: Draft | null = after ? null : JSON.parse(before ?? 'null');
   const isMine = mine?.writtenIn === THIS_RUN && formsOf(about).length > 0;
-  if (isMine && !(sent?.triedAt && isSame(sent.value, mine.value))) {
-    // It has gone from the device with the other one.
-    if (!after) put(about, mine);
-    return;
-  }
+  if (isMine && !(sent?.triedAt && isSame(sent.value, mine.value))) return;
   drafts.set({ ...drafts.get(), [about]: after ? JSON.parse(after) : undefined });
   tellForms(about);
 });

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { dropPendingAnswers } from '@/core/store';
-import { storage } from '@/platform/storage';
+import { onStoredElsewhere, storage } from '@/platform/storage';
 import { RequestFailure } from '../requests/failures';
 import { useSubmit } from '../requests/useSubmit';
 import {
@@ -14,6 +14,11 @@ import {
   useHasUnsent,
 } from './drafts';
 import { useForm } from './useForm';
+
+jest.mock('@/platform/storage', () => ({
+  ...jest.requireActual('@/platform/storage'),
+  onStoredElsewhere: jest.fn(),
+}));
 
 const draft = 'order 1: summary';
 const stored = async () => {
@@ -61,6 +66,19 @@ test('what was written stays until it was accepted, also when its page has gone 
   await second.end();
   expect(second.current().note).toBe('');
   expect(await stored()).toBeNull();
+});
+
+test('what another tab gives up stays here, and only here; what it sends goes here, too', async () => {
+  const [[, tell]] = jest.mocked(onStoredElsewhere).mock.calls;
+  const dialog = await openDialog();
+  await act(() => dialog.current().write('Wet floor'));
+  const before = await stored();
+  await storage.removeItem(`draft ${draft}`);
+  await act(() => tell(before, null, `draft ${draft}`));
+  expect([dialog.current().note, await stored()]).toEqual(['Wet floor', null]);
+  const sent = JSON.stringify({ value: 'Wet floor', triedAt: 1 });
+  await act(() => tell(sent, null, `draft ${draft}`));
+  expect(dialog.current().note).toBe('');
 });
 
 test('what is accepted after its author had to log in again doesn’t wait to be sent once more', async () => {

@@ -6,7 +6,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BASE_WHITE, COLOR_RED_500 } from '@/components/theme/tokens';
 import { config } from '@/core/config';
 import { showMessage } from '@/core/flashMessage';
-import { forgetDraft, useDraft } from '@/core/forms/drafts';
+import { beginTry, useDraft } from '@/core/forms/drafts';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSubmit } from '@/core/requests/useSubmit';
 import { selectUserRole } from '@/core/session/state';
@@ -72,7 +72,8 @@ export function Toolbar(props: Props) {
   const send = () => {
     if (typeOfMessage === MessageType.SMS) return sms.submit(text.trim());
     onSendText(text.trim());
-    forgetDraft(draft);
+    // Other tabs drop it, too: it was sent, and not given up.
+    beginTry(draft)('accepted');
   };
   const sendPicture = (picture: Picture, isLost?: boolean) => {
     onSendPicture(picture, isLost);

@@ -1,4 +1,5 @@
 import { draftsAreThere, getDraft, keepDraft, useDrafts } from '@/core/forms/drafts';
+import { onSessionEnd } from '@/core/store';
 import type { ChatMessage } from '../records';
 
 /** How the ids of the copies begin that show until the service has taken a message. */
@@ -18,6 +19,7 @@ export const useUnsentMessages = (name: string) =>
 
 /** By their ids: what this run of the app sends. */
 const own = new Set<string>();
+onSessionEnd(() => own.clear());
 
 /** Adds the message, or tells anew how it stands. */
 export function keepMessage(name: string, message: ChatMessage) {

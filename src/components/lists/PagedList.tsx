@@ -39,7 +39,7 @@ export function PagedList<Item>({
   const { error, loading, hasFailedAnew } = list;
   const [isPulled, setIsPulled] = useState(false);
   const isEmpty = items.length === 0;
-  useFailureMessage(hasFailedAnew && !isEmpty ? error : '');
+  useFailureMessage(hasFailedAnew ? error : '', !isEmpty);
 
   const pull = async () => {
     setIsPulled(true);

@@ -18,7 +18,7 @@ export function Groups({ navigation }: ScreenProps<'Groups'>) {
   const isEmpty = groups.length === 0;
   const room = useKeylessButtonRoom();
   const tile = [styles.tile, useHasLargeText() && styles.wide];
-  useFailureMessage(isEmpty ? '' : error);
+  useFailureMessage(error, !isEmpty);
 
   const open = (group: GroupRecord) =>
     group.joined

@@ -48,7 +48,7 @@ type Props<Item> = {
 export function PeopleToCall<Item>({ list, toPerson, emptyText }: Props<Item>) {
   const { items, error, loading, isAtEnd, loadMore, retry } = list;
   const [callee, setCallee] = useState<CallClientData>();
-  useFailureMessage(items.length > 0 ? error : '');
+  useFailureMessage(error, items.length > 0);
 
   return (
     <View style={styles.page}>

@@ -49,7 +49,7 @@ export function useFilteredConversations(filters: Filters = {}) {
   /** Where each page begins. */
   const starts = useRef<Start[]>([]);
   const read = useRef<ReadMessages>(new Map());
-  /** When the list last had all that is new. */
+  /** The list has all that was new then. */
   const completeAt = useRef(0);
 
   const isShown = (listed: Listed) =>
@@ -59,6 +59,7 @@ export function useFilteredConversations(filters: Filters = {}) {
     const { search, selectedFilterValue, selectedInboxValue } = filters;
     const isSearch =
       search?.trim() || selectedFilterValue || leavesOut(getState(), selectedInboxValue);
+    const askedAt = serverNow();
     const answer = await dispatch(
       fetchConversations({
         limit: PAGE_SIZE,
@@ -68,7 +69,7 @@ export function useFilteredConversations(filters: Filters = {}) {
       }),
     );
     starts.current[page + 1] = answer.next;
-    if (page === 0) completeAt.current = serverNow();
+    if (page === 0) completeAt.current = askedAt;
     return { items: answer.conversations as Listed[], isLast: answer.isLast };
   };
   const list = usePagedList(loadPage, JSON.stringify(filters), { isShown, atLeast: PAGE_SIZE });
@@ -83,13 +84,14 @@ export function useFilteredConversations(filters: Filters = {}) {
   const run = useLatest();
   const loadTop = () => {
     if (list.loading === 'first' || list.hasFailedAnew) return;
+    const askedAt = serverNow();
     const load = () => dispatch(fetchConversations({ limit: PAGE_SIZE, read: read.current }));
     run(
       () => load().catch(() => askAgain(load)),
       ({ conversations: top, isLast }) => {
         // After a night there are more, and they would be missing below these.
         if (!isLast && top.slice(-1).some(hasMissed)) return void list.refresh();
-        completeAt.current = serverNow();
+        completeAt.current = askedAt;
         list.change((items) => {
           const before = new Map(items.map((listed) => [listed.id, listed]));
           const moved = top.map((listed) => withMark(listed, before.get(listed.id)));

@@ -10,6 +10,13 @@ export const nameOf = (person?: { firstName?: string | null; lastName?: string |
 export const withUnit = (name?: string | null, unit?: string | number | null) =>
   [name, unit && `#${unit}`].filter(Boolean).join(' ');
 
+/** As a search compares it: "jose" finds "José", and "o'brien" finds "O’Brien". */
+export const forSearch = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f'’]/g, '')
+    .toLowerCase();
+
 /** Cuts a long text and marks the cut. An emoji counts as one character and is never halved. */
 export function getTrimmedString<Text extends string | null | undefined>(
   text: Text,

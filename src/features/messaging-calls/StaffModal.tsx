@@ -10,7 +10,7 @@ import { Text } from '@/components/Text';
 import { COLOR_BLACK_500, RADIUS } from '@/components/theme/tokens';
 import { Touchable } from '@/components/Touchable';
 import { getAvatarLink } from '@/core/links/fileLinks';
-import { nameOf } from '@/core/utils/text';
+import { forSearch, nameOf } from '@/core/utils/text';
 import type { BuildingStaffMember } from './records';
 
 type Props = {
@@ -32,8 +32,8 @@ export function StaffModal({ isVisible, onClose, staff, onSelect, isBusy, render
   const [known, setKnown] = useState(data);
   if (data && data !== known) setKnown(data);
   const [search, setSearch] = useState('');
-  const wanted = search.trimEnd().toLowerCase();
-  const found = known?.filter(({ user }) => nameOf(user).toLowerCase().includes(wanted));
+  const wanted = forSearch(search.trimEnd());
+  const found = known?.filter(({ user }) => forSearch(nameOf(user)).includes(wanted));
 
   return (
     <DialogCard

@@ -1,4 +1,5 @@
 import type { RootState } from '@/core/store';
+import { forSearch } from '@/core/utils/text';
 import type { EnrichedConversation, TeamType } from '../records';
 import { getChatTypeFromConversation, getClientIdFromConversation } from './conversationNames';
 import { getSearchableName, type Known } from './enrichConversation';
@@ -27,7 +28,7 @@ export function passes(known: Known, row: EnrichedConversation, filters: Filters
   const { search = '', selectedInboxValue: inbox, selectedFilterValue: status } = filters;
   if (inbox && !isInInbox(inbox, row.name)) return false;
   if (status && !passesStatus(row, status, known.session.user?.user.id)) return false;
-  return getSearchableName(known, row).toLowerCase().includes(search.trim().toLowerCase());
+  return forSearch(getSearchableName(known, row)).includes(forSearch(search.trim()));
 }
 
 /** Whether some of the user's conversations are in other inboxes. */

@@ -48,7 +48,7 @@ test('the inbox reads on until a filter fills the screen, and follows what happe
   await waitFor(() => expect(ids()[0]).toBe('16_MT'));
   expect(result.current.filteredConversations[0].lastMessage.text).toBe('Please answer');
 
-  await rerender({ search: 'OKAFOR #1204' });
+  await rerender({ search: 'OKÁFOR #1204' });
   await waitFor(() => expect(result.current.isAtEnd).toBe(true));
   expect(ids()).toEqual(['1_MTRQ_901', '1_MTRQ_902', '1_MTRQ_903']);
 

@@ -30,7 +30,7 @@ export function keepDraft(
   const written = { value, before, isSlight, changedAt: Date.now(), writtenIn: THIS_RUN };
   put(about, { ...drafts.get()[about], ...written });
 }
-/** When a record is closed: "order 12" has the drafts "order 12: summary" and "order 12: note". */
+/** When a record is closed: "order 12" has the draft "order 12: summary", but not "note on order 12". */
 export const forgetDraftsOf = (record: string) =>
   Object.keys(drafts.get())
     .filter((about) => about.startsWith(`${record}:`))
@@ -78,8 +78,8 @@ export function asSeen<Values extends object>(about: string, record: Values): Va
 /**
  * `useState` for what somebody writes outside of a `useForm`:
  *
- *   const [note, setNote, isMine] = useDraft(`order ${id}: note`, '');
- *   const { submit } = useSubmit(send, { draft: `order ${id}: note` });
+ *   const [note, setNote, isMine] = useDraft(`note on order ${id}`, '');
+ *   const { submit } = useSubmit(send, { draft: `note on order ${id}` });
  *
  * Whoever finds it there may leave it there: only what was written here (`isMine`) is asked about. Where a
  * question needs more than that, `isWork` says so.

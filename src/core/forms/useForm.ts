@@ -47,7 +47,10 @@ export function useForm<Values extends object>({
 }: {
   initialValues: Values;
   schema?: Schema<Values>;
-  /** `shown` is the record as the person has changed it, for `useSaveOver`. */
+  /**
+   * `shown` is the record as the person has changed it, for `useSaveOver`. Where the page stays open for the
+   * next one, `startFrom` empties it: else a second press sends the same again.
+   */
   onSubmit: (values: Values, shown: Values) => Promise<unknown>;
   /** Told what the person changes, to keep a draft or to drop what belongs to the old text. */
   onChange?: (changes: Partial<Values>) => void;

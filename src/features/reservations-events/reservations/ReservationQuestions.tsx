@@ -4,9 +4,9 @@ import { FormField } from '@/components/forms/FormField';
 import { FormPage } from '@/components/forms/FormPage';
 import { Text } from '@/components/Text';
 import { COLOR_GREY_200, SPACE } from '@/components/theme/tokens';
-import { keepDraft } from '@/core/forms/drafts';
 import { useForm } from '@/core/forms/useForm';
 import { SCREEN_NAMES, type ScreenProps } from '@/core/navigation';
+import { UNSENT } from '@/core/requests/useSubmit';
 import type { ReservationData } from '../data/reservationRequest';
 
 declare module '@/core/navigation/params' {
@@ -41,7 +41,7 @@ export function ReservationQuestions({ navigation, route }: ScreenProps<'Reserva
         reservationData: { ...reservationData, amenity },
       });
       // They are sent with the booking only.
-      keepDraft(draft, { ...answers });
+      return UNSENT;
     },
   });
 

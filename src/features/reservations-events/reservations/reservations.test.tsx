@@ -133,15 +133,19 @@ test('asks before a signature is left', async () => {
 });
 
 test('answers stand there again after a step back, but not for the next booking', async () => {
-  const question = 'How many people will come?';
-  await choose('Grill terrace', 'June 12', '10:00AM');
-  await type(question, 'Nine');
+  const question = 'What will you show?';
+  const room = 'Screening room with lounge and kitchen';
+  await choose(room, 'June 12', '10:00AM');
+  await type(question, 'Metropolis');
+  await press('Next');
+  await button('Reserve');
+  await act(() => NavigationService.goBack());
   await act(() => NavigationService.goBack());
   await press('Next');
-  expect(await screen.findByLabelText(question)).toHaveProp('value', 'Nine');
+  expect(await screen.findByLabelText(question)).toHaveProp('value', 'Metropolis');
 
   await act(() => NavigationService.returnTo(SCREEN_NAMES.APP_RESERVATIONS));
-  await pick('Grill terrace', 'June 12', '10:00AM');
+  await pick(room, 'June 12', '10:00AM');
   expect(await screen.findByLabelText(question)).toHaveProp('value', '');
 });
 

@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { signIn } from '@/core/session/actions';
 import { configureStore } from '@/core/store/configureStore';
+import { http } from '@/platform/http';
 import { startSandbox } from '@/testing/sandbox';
 import { useMaintenanceChoices } from './useMaintenanceChoices';
 
@@ -31,4 +32,9 @@ test("a manager gets the chosen building's choices, never those of the one befor
   await act(result.current.reload);
   expect(result.current).toMatchObject({ choices: { system: 'yardi' }, error: '' });
   expect(result.current.key).not.toBe(key);
+
+  // Nobody could choose a category.
+  http.send = async () => ({ status: 200, text: '{"categories": [], "prioriries": ["High"]}' });
+  await act(result.current.reload);
+  expect(result.current).toMatchObject({ choices: null, error: '' });
 });

@@ -29,6 +29,15 @@ const LOADS: Record<MaintenanceIntegration, Load> = {
   resman: getMaintenanceRequestsResmanConfig,
 };
 
+/** Every request to the system needs something from each of these lists. */
+const NEEDED: Record<MaintenanceIntegration, string[]> = {
+  realPage: ['categories', 'problems', 'issues'],
+  entrata: ['problems', 'locations'],
+  yardi: ['categories', 'prioriries'],
+  salesforce: ['categories'],
+  resman: ['categories', 'areas', 'priorities'],
+};
+
 type Target = {
   /** The building that staff or a manager chose. */
   buildingId?: number | null;
@@ -75,7 +84,12 @@ export function useMaintenanceChoices({
       if (!system || !building) return null;
       const config = await endsWithin(LIMIT, dispatch(LOADS[system](building.id, propertyId)));
       const choices = { system, config } as MaintenanceChoices;
-      return Object.keys(config).length > 0 ? { choices, key: JSON.stringify(choices) } : null;
+      const lists = config as Record<string, { data?: unknown[]; length?: number } | undefined>;
+      const isFilled = (name: string) => (lists[name]?.data ?? lists[name])?.length;
+      // Entrata may have no categories at all, but nobody can choose one from an empty list.
+      const needed = lists.categories ? ['categories', ...NEEDED[system]] : NEEDED[system];
+      const isOfUse = isForNames ? Object.keys(config).length > 0 : needed.every(isFilled);
+      return isOfUse ? { choices, key: JSON.stringify(choices) } : null;
     },
     isWanted ? key : null,
   );

@@ -15,6 +15,7 @@ const EXPECTED: Record<string, string[]> = {
   ],
   'app/src/main/AndroidManifest.xml': [
     'android:allowBackup="false"',
+    'android:supportsRtl="false"',
     '<provider android:name="com.reactnativestripesdk.StripeFileProvider" tools:node="remove"/>',
     ...['CAMERA', 'RECORD_AUDIO', 'BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT', 'WRITE_CALENDAR'].map(
       (name) => `<uses-permission android:name="android.permission.${name}"/>`,

@@ -13,6 +13,10 @@ module.exports = (config) =>
     mendPackages();
     const manifest = AndroidConfig.Manifest.ensureToolsAvailable(given.modResults);
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
+    // All its texts are English. Phones in Arabic or Hebrew would turn the pages round.
+    application.$['android:supportsRtl'] = 'false';
+    // A vendor's library may say otherwise: the build would stop there.
+    application.$['tools:replace'] = 'android:supportsRtl';
     const others = (application.provider ?? []).filter(({ $ }) => $['android:name'] !== UNUSED);
     const removal = { $: { 'android:name': UNUSED, 'tools:node': 'remove' } };
     application.provider = [...others, removal];

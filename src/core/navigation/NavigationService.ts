@@ -75,13 +75,15 @@ export const NavigationService = {
    */
   goBackTo<Name extends ScreenName>(name: Name, isIt: (given: ParamsOf<Name>) => boolean) {
     const open = getOpenScreens().slice(0, -1);
-    // The teams' inbox lies below each of their chats, from wherever that was opened.
+    // The teams' inbox may lie in between.
     const place = open.findLastIndex((one) => one.name !== SCREEN_NAMES.APP_CHAT_ROOMS);
     const isThere = open[place]?.name === name && isIt(open[place].params as ParamsOf<Name>);
     if (!isThere || hasUnsaved()) return false;
     container?.dispatch(StackActions.pop(open.length - place));
     return true;
   },
+
+  isOpen: (name: ScreenName) => getOpenScreens().some((one) => one.name === name),
 
   /** The name of the screen on top; empty while there is none. */
   topScreen: () => topRoute()?.name ?? '',

@@ -1,5 +1,7 @@
+import { act } from '@testing-library/react-native';
 import { NavigationService } from '@/core/navigation';
 import { guardUnsaved } from '@/core/navigation/unsaved';
+import { leaveApp, openScreen } from '@/testing/openScreen';
 import { startSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { store } from '../store';
@@ -75,4 +77,18 @@ test('a request opens as a work order for the staff', async () => {
   expect(await tap({ maintenanceId: '4' })).toEqual([
     ['StaffRequestMaintenance', { maintenanceId: '4' }],
   ]);
+});
+
+test('an inbox that is open lies there once, however many chats call', async () => {
+  jest.restoreAllMocks();
+  await openScreen('staff', 'ChatRooms');
+  const tools = { navigate: NavigationService.push, dispatch: store.dispatch };
+  const open = (data: Record<string, string>) => act(() => messageHandler({ data }, tools));
+  await open({ maintenanceId: '901' });
+  await open({ conversationSid: 'c' });
+  for (const below of ['StaffRequestMaintenance', 'ChatRooms', 'APP_STAFF_HOME_PAGE']) {
+    await act(() => NavigationService.goBack());
+    expect(NavigationService.topScreen()).toBe(below);
+  }
+  await leaveApp();
 });

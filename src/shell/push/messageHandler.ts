@@ -63,8 +63,10 @@ async function openChat({ data, navigate }: Tap) {
   if (NavigationService.topScreen() === SCREEN_NAMES.APP_CHAT_ROOM) {
     return NavigationService.replace(SCREEN_NAMES.APP_CHAT_ROOM, conversation);
   }
-  navigate(SCREEN_NAMES.APP_CHAT_ROOMS);
-  await nextStep();
+  if (!NavigationService.isOpen(SCREEN_NAMES.APP_CHAT_ROOMS)) {
+    navigate(SCREEN_NAMES.APP_CHAT_ROOMS);
+    await nextStep();
+  }
   navigate(SCREEN_NAMES.APP_CHAT_ROOM, conversation);
 }
 

@@ -63,3 +63,19 @@ test('a page that stays open leads to the login once the server has ended the se
   });
   await waitFor(() => expect(store.getState().session.isLoggedIn).toBe(false));
 });
+
+test('whoever leaves the team while the app lies behind is logged out on the return', async () => {
+  let change: (next: AppStateName) => void = () => {};
+  jest.spyOn(appState, 'onChange').mockImplementation((handler) => ((change = handler), () => {}));
+  const sandbox = startSandbox();
+  await signInAs('staff');
+  await render(
+    <Provider store={store}>
+      <ChatRoom />
+    </Provider>,
+  );
+  sandbox.next({ path: '/api/staff', status: 403, message: 'User deactivated' });
+  await act(() => change('background'));
+  await act(() => change('active'));
+  await waitFor(() => expect(store.getState().session.isLoggedIn).toBe(false));
+});

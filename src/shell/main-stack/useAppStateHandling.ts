@@ -37,7 +37,7 @@ export function useAppStateHandling(currentViewName: string, checkDueWindows: ()
     const isCurrent = watchSession();
     if (isChatScreen(currentViewName)) unsubscribeChatTopic(accountId);
     followUp('The building could not be reloaded', () => dispatch(loadBuilding(role ?? '')));
-    if (role === 'Client') await reloadUser();
+    if (role) await reloadUser();
     if (isCurrent()) checkDueWindows();
   };
 

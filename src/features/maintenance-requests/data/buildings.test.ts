@@ -5,6 +5,8 @@ import {
   getMaintenanceIntegration,
   getRequestBuilding,
 } from './buildings';
+import { getRequestBody } from './requestBody';
+import { NEW_VALUES } from './values';
 
 const realPage = { id: 1, name: 'Aster Court', realPagePropertyId: 'r', yardiPropertyId: 'y' };
 const yardi = { id: 2, name: 'Cedar Row', yardiPropertyId: 'y' };
@@ -48,6 +50,13 @@ test('the chosen building decides, wherever the manager belongs', () => {
   expect(getMaintenanceIntegration(manager, 1)).toBe('realPage');
   expect(getMaintenanceIntegration(manager, 2)).toBe('yardi');
   expect(getRequestBuilding(user('Staff', { buildingId: 5 }))?.id).toBe(5);
+});
+
+test('a request is never filed for the one building that is left in place of the chosen one', () => {
+  const manager = user('PropertyManager', { buildingIds: [yardi] });
+  const chosen = { ...NEW_VALUES, buildingId: 1 };
+  expect(getRequestBody(null, chosen, manager)).toMatchObject({ buildingId: 1 });
+  expect(getRequestBody(null, NEW_VALUES, manager)).toMatchObject({ buildingId: 2 });
 });
 
 test('a shift manager works for the own building, and each building has its colour', () => {

@@ -106,7 +106,8 @@ export function getRequestBody(
   const isForOthers = isManagement(user?.user.role);
   return {
     ...(isForOthers && {
-      buildingId: getRequestBuilding(user, values.buildingId)?.id,
+      // Also where it was taken from them meanwhile: then it is refused, not filed for the one that is left.
+      buildingId: values.buildingId ?? getRequestBuilding(user)?.id,
       ...forWhom(values),
     }),
     ...(!enterPermission && clientTimeframePreference && { clientTimeframePreference }),

@@ -1,7 +1,9 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { keepDraft, useHasUnsent } from '@/core/forms/drafts';
 import { NavigationService, SCREEN_NAMES } from '@/core/navigation';
+import { setUser } from '@/core/session/state';
 import { dropPendingAnswers } from '@/core/store';
+import { store } from '@/shell/store';
 import { leaveApp, openScreen } from '@/testing/openScreen';
 import { button, press, see, type } from '@/testing/person';
 import { startSandbox } from '@/testing/sandbox';
@@ -201,6 +203,19 @@ test('whoever has no list of buildings files for the own one', async () => {
   await press('Create Request');
   await see(CREATED);
   expect(newest()).toMatchObject({ buildingId: 1, category: 'Doors' });
+});
+
+test('whoever gets another building while they write files for the one they wrote for', async () => {
+  await open('shift');
+  await openForm();
+  await findUnit('807', '#807');
+  await choose(/^Category/, 'Doors');
+  await write('It sticks', 'Description');
+  const { user } = store.getState().session;
+  await act(() => store.dispatch(setUser({ ...user!, buildingId: { id: 7, name: 'Cedar Row' } })));
+  await press('Create Request');
+  await see(CREATED);
+  expect(newest()).toMatchObject({ buildingId: 1, unit: '807' });
 });
 
 test('when a system is down, a short request does; when it is back, its choices start anew', async () => {

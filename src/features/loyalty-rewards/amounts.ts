@@ -8,8 +8,10 @@ export const formatNumberWithCommas = (value: number | string) =>
 export const formatBalance = (cents: number) => `$${formatNumberWithCommas(cents / 100)}`;
 
 /** What somebody typed as dollars, in whole cents; null for anything that isn't an amount as a whole. */
-export const centsFrom = (text: string) =>
-  /^(\d+[.,]?\d{0,2}|[.,]\d{1,2})$/.test(text.trim()) ? toCents(withPoint(text.trim())) : null;
+export function centsFrom(text: string) {
+  const typed = withPoint(text.trim());
+  return /^(\d+\.?\d{0,2}|\.\d{1,2})$/.test(typed) ? toCents(typed) : null;
+}
 
 /** In dollars, what the claimed value grows to. */
 export const getPercentageValue = (cents: number, extraPercentage: number) =>

@@ -17,9 +17,19 @@ function ChatRoom() {
   return null;
 }
 
-test('a quick trip to the background takes the chat messages again', async () => {
+/** Gives what tells it that the app goes or comes back. */
+async function openChatRoom() {
   let change: (next: AppStateName) => void = () => {};
   jest.spyOn(appState, 'onChange').mockImplementation((handler) => ((change = handler), () => {}));
+  await render(
+    <Provider store={store}>
+      <ChatRoom />
+    </Provider>,
+  );
+  return (next: AppStateName) => change(next);
+}
+
+test('a quick trip to the background takes the chat messages again', async () => {
   const topics = new Set<string>();
   jest.spyOn(push, 'subscribe').mockImplementation(async (topic) => void topics.add(topic));
   jest.spyOn(push, 'unsubscribe').mockImplementation(async (topic) => void topics.delete(topic));
@@ -27,11 +37,7 @@ test('a quick trip to the background takes the chat messages again', async () =>
   await signInAs('resident');
   serveAccount({ accountId: 1, key: 'subscribedChatClientTopic' });
 
-  await render(
-    <Provider store={store}>
-      <ChatRoom />
-    </Provider>,
-  );
+  const change = await openChatRoom();
   const go = async (next: AppStateName) => {
     await act(async () => {
       change(next);
@@ -51,11 +57,7 @@ test('a quick trip to the background takes the chat messages again', async () =>
 test('a page that stays open leads to the login once the server has ended the session', async () => {
   const sandbox = startSandbox();
   await signInAs('resident');
-  await render(
-    <Provider store={store}>
-      <ChatRoom />
-    </Provider>,
-  );
+  await openChatRoom();
   sandbox.next({ path: '/api/packages', status: 401 });
   sandbox.next({ path: '/api/client', status: 401 });
   await act(async () => {
@@ -65,15 +67,9 @@ test('a page that stays open leads to the login once the server has ended the se
 });
 
 test('whoever leaves the team while the app lies behind is logged out on the return', async () => {
-  let change: (next: AppStateName) => void = () => {};
-  jest.spyOn(appState, 'onChange').mockImplementation((handler) => ((change = handler), () => {}));
   const sandbox = startSandbox();
   await signInAs('staff');
-  await render(
-    <Provider store={store}>
-      <ChatRoom />
-    </Provider>,
-  );
+  const change = await openChatRoom();
   sandbox.next({ path: '/api/staff', status: 403, message: 'User deactivated' });
   await act(() => change('background'));
   await act(() => change('active'));

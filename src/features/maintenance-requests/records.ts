@@ -89,6 +89,8 @@ export type ListedResident = { id: number; firstName: string; lastName: string; 
 export type ListedAssignee = { id: number; firstName: string; lastName: string };
 /** A unit without a resident has no `clientId`. */
 export type ResidentOrUnit = {
+  /** Where it was found: whoever searches may be given another building before they file. */
+  buildingId?: number;
   clientId?: number;
   clientName?: string;
   unit: string;

@@ -57,6 +57,8 @@ test('a request is never filed for the one building that is left in place of the
   const chosen = { ...NEW_VALUES, buildingId: 1 };
   expect(getRequestBody(null, chosen, manager)).toMatchObject({ buildingId: 1 });
   expect(getRequestBody(null, NEW_VALUES, manager)).toMatchObject({ buildingId: 2 });
+  const withUnit = { ...chosen, simpleResident: { buildingId: 2, unit: '3' } };
+  expect(getRequestBody(null, withUnit, manager)).toMatchObject({ buildingId: 2, unit: '3' });
 });
 
 test('a shift manager works for the own building, and each building has its colour', () => {

@@ -92,8 +92,8 @@ function fieldsFor(choices: MaintenanceChoices | null, values: Values, apartment
 /** A common area has neither a resident nor a unit. */
 function forWhom({ simpleResident, requestType }: Values) {
   if (requestType === MaintenanceRequestLocationType.commonArea || !simpleResident) return {};
-  const { clientId, unit } = simpleResident;
-  return clientId ? { clientId } : { unit };
+  const { buildingId, clientId, unit } = simpleResident;
+  return { ...(buildingId && { buildingId }), ...(clientId ? { clientId } : { unit }) };
 }
 
 /** What is sent of a filled-in form. Residents file for themselves; staff and managers say for whom. */

@@ -47,8 +47,6 @@ export function useFiling(
   /** The requests that were there before. They load while somebody writes: nobody waits for them. */
   const [since] = useState(() => serverNow() - HOUR);
   const building = getRequestBuilding(user, buildingId);
-  /** Whoever is given another building while they write has written for this one. */
-  const [onlyBuildingId] = useState(() => getRequestBuilding(user)?.id ?? null);
   const { data: before } = useRequest(
     async () => (await dispatch(readRequests(building?.id ?? 0, since))).map(({ id }) => id),
     building?.id ?? null,
@@ -66,8 +64,7 @@ export function useFiling(
 
     const known = before && (found ? [...before, found.id] : before);
     const attempt = { values, since, before: known ?? null };
-    const wanted = { ...values, buildingId: values.buildingId ?? onlyBuildingId };
-    const body = createFormData(getRequestBody(choices, wanted, user));
+    const body = createFormData(getRequestBody(choices, values, user));
     // The phone may end the app while it is being sent.
     if (isSameSession()) keepLostRequest(draft, attempt);
     const request = await dispatch(createMaintenanceRequest(body, choices !== null))

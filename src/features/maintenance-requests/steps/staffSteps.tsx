@@ -68,7 +68,8 @@ export function MaintenanceRequestResidentOrUnitForm({ params, goBack }: StepPro
       search={async (search, skip) => {
         if (!building) return [];
         const wanted = { buildingId: [building.id], skip, search, yardiPropertyId };
-        return (await getClientsOrUnitsForFilter(wanted)).data;
+        const { data } = await getClientsOrUnitsForFilter(wanted);
+        return data.map((one) => ({ ...one, buildingId: building.id }));
       }}
       idOf={({ clientId, unit }) => clientId ?? `#${unit}`}
       textOf={nameOfResidentOrUnit}
